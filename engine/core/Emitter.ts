@@ -1,0 +1,75 @@
+import { guard } from './report.ts';
+
+// biome-ignore lint/suspicious/noExplicitAny: an event carries whatever its sender and its listeners agree on.
+export type Listener = (...args: any[]) => void;
+
+interface Entry {
+  readonly listener: Listener;
+  readonly target: unknown;
+  readonly once: boolean;
+  live: boolean;
+}
+
+/**
+ * Listeners by event name. They may come and go while an event runs: one that left is not called any more, one that
+ * came waits for the next event.
+ */
+export class Emitter {
+  private readonly entries = new Map<string, Entry[]>();
+
+  /** The same listener with the same target is registered once. Returns the way to take it off again. */
+  on(type: string, listener: Listener, target?: unknown, once = false): () => void {
+    const list = this.entries.get(type) ?? [];
+    if (!list.some((entry) => entry.listener === listener && entry.target === target)) {
+      this.entries.set(type, [...list, { listener, target, once, live: true }]);
+    }
+    return () => this.off(type, listener, target);
+  }
+
+  off(type: string, listener: Listener, target?: unknown): void {
+    this.drop(type, (entry) => entry.listener === listener && entry.target === target);
+  }
+
+  offTarget(target: unknown): void {
+    for (const type of this.entries.keys()) this.drop(type, (entry) => entry.target === target);
+  }
+
+  has(type: string): boolean {
+    return this.entries.has(type);
+  }
+
+  /** How many listeners there are, for tests that look for what stays behind. */
+  get count(): number {
+    let sum = 0;
+    for (const list of this.entries.values()) sum += list.length;
+    return sum;
+  }
+
+  emit(type: string, ...args: unknown[]): void {
+    for (const entry of this.entries.get(type) ?? []) {
+      if (!entry.live) continue;
+      if (entry.once) this.off(type, entry.listener, entry.target);
+      guard(
+        () => `listener of ${type}`,
+        () => entry.listener.apply(entry.target, args),
+      );
+    }
+  }
+
+  clear(): void {
+    for (const list of this.entries.values()) for (const entry of list) entry.live = false;
+    this.entries.clear();
+  }
+
+  private drop(type: string, matches: (entry: Entry) => boolean): void {
+    const list = this.entries.get(type);
+    if (!list) return;
+    const rest = list.filter((entry) => {
+      if (!matches(entry)) return true;
+      entry.live = false;
+      return false;
+    });
+    if (rest.length > 0) this.entries.set(type, rest);
+    else this.entries.delete(type);
+  }
+}

@@ -1,0 +1,125 @@
+import type { Component } from './Component.ts';
+import { Emitter } from './Emitter.ts';
+import type { Node } from './Node.ts';
+import { guard } from './report.ts';
+import { timers } from './timers.ts';
+import { tweens } from './tween.ts';
+
+/** Components to call each frame, in the order in which they were enabled. Leaving during a frame is safe. */
+class Roll {
+  private list: (Component | null)[] = [];
+  private gaps = false;
+
+  add(component: Component): void {
+    this.list.push(component);
+  }
+
+  remove(component: Component): void {
+    const at = this.list.indexOf(component);
+    if (at < 0) return;
+    this.list[at] = null;
+    this.gaps = true;
+  }
+
+  call(step: 'update' | 'lateUpdate', dt: number): void {
+    const { list } = this;
+    const count = list.length;
+    for (let i = 0; i < count; i++) {
+      const component = list[i];
+      if (!component) continue;
+      try {
+        component[step]?.(dt);
+      } catch (error) {
+        guard(
+          () => `${component.node.path} ${component.constructor.name}.${step}`,
+          () => {
+            throw error;
+          },
+        );
+      }
+    }
+    if (!this.gaps) return;
+    this.list = list.filter((component) => component !== null);
+    this.gaps = false;
+  }
+
+  get size(): number {
+    let sum = 0;
+    for (const component of this.list) if (component) sum++;
+    return sum;
+  }
+}
+
+/** Longest frame that the game is told of, in seconds: after a stall it goes on from where it was. */
+const LONGEST_FRAME = 0.25;
+
+/** Runs the scene: one call of `tick` is one frame. */
+class Director {
+  /** Factor on the time that timers, tweens and components are told. */
+  timeScale = 1;
+  paused = false;
+  /** Frames so far. */
+  frame = 0;
+
+  /** "frame" (dt) at the start of every frame, "scene" (root) after a change of scene, "end" (dt) after all updates. */
+  readonly events = new Emitter();
+
+  private root: Node | null = null;
+  private fresh: Component[] = [];
+  private readonly updates = new Roll();
+  private readonly lateUpdates = new Roll();
+
+  get scene(): Node | null {
+    return this.root;
+  }
+
+  /** Replaces the scene; the old one is destroyed. */
+  run(scene: Node | null): void {
+    this.root?.destroy();
+    this.root = scene;
+    scene?._enter();
+    this.events.emit('scene', scene);
+  }
+
+  /** One frame of `seconds`: touches, timers, tweens, starts, updates, late updates, drawing. */
+  tick(seconds: number): void {
+    this.frame++;
+    const dt = this.paused ? 0 : Math.min(seconds, LONGEST_FRAME) * this.timeScale;
+    this.events.emit('frame', dt);
+    if (!this.paused) {
+      timers.advance(dt);
+      tweens.advance(dt);
+      this.startFresh();
+      this.updates.call('update', dt);
+      this.startFresh();
+      this.lateUpdates.call('lateUpdate', dt);
+    }
+    this.events.emit('end', dt);
+  }
+
+  /** Live components that are called each frame, for tests that look for what stays behind. */
+  get busy(): number {
+    return this.updates.size + this.lateUpdates.size;
+  }
+
+  _join(component: Component): void {
+    if (component.start) this.fresh.push(component);
+    if (component.update) this.updates.add(component);
+    if (component.lateUpdate) this.lateUpdates.add(component);
+  }
+
+  _leave(component: Component): void {
+    if (component.update) this.updates.remove(component);
+    if (component.lateUpdate) this.lateUpdates.remove(component);
+  }
+
+  private startFresh(): void {
+    while (this.fresh.length > 0) {
+      const list = this.fresh;
+      this.fresh = [];
+      for (const component of list) component._start();
+    }
+  }
+}
+
+export const director = new Director();

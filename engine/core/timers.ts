@@ -1,0 +1,90 @@
+import { clock } from './Clock.ts';
+import { guard } from './report.ts';
+
+export interface Timer {
+  dispose(): void;
+}
+
+interface Pending extends Timer {
+  due: number;
+  readonly order: number;
+  readonly work: () => void;
+  readonly target: unknown;
+  live: boolean;
+}
+
+/** Timers that fire inside a frame, the earliest first. Long waits are no problem: nothing is handed to the machine. */
+class TimerQueue {
+  private pending: Pending[] = [];
+  private made = 0;
+
+  constructor(private readonly time: () => number) {}
+
+  add(seconds: number, work: () => void, target?: unknown): Timer {
+    const timer: Pending = {
+      due: this.time() + Math.max(0, seconds),
+      order: this.made++,
+      work,
+      target,
+      live: true,
+      dispose: () => {
+        timer.live = false;
+      },
+    };
+    this.pending.push(timer);
+    return timer;
+  }
+
+  fire(): void {
+    const now = this.time();
+    const newest = this.made;
+    const due = this.pending.filter((timer) => timer.due <= now && timer.order < newest);
+    if (due.length === 0) return;
+    due.sort((a, b) => a.due - b.due || a.order - b.order);
+    for (const timer of due) {
+      if (!timer.live || (timer.target as { isValid?: boolean } | undefined)?.isValid === false) continue;
+      timer.live = false;
+      guard(() => 'timer', timer.work);
+    }
+    this.pending = this.pending.filter((timer) => timer.live);
+  }
+
+  clear(): void {
+    for (const timer of this.pending) timer.live = false;
+    this.pending = [];
+  }
+
+  get count(): number {
+    let sum = 0;
+    for (const timer of this.pending) if (timer.live) sum++;
+    return sum;
+  }
+}
+
+let frameTime = 0;
+const byFrames = new TimerQueue(() => frameTime);
+const byClock = new TimerQueue(() => clock.uptime() / 1000);
+
+export const timers = {
+  /** Once, after so many seconds of frames: stands still while the page is hidden. Ends with a destroyed `target`. */
+  after: (seconds: number, work: () => void, target?: unknown): Timer => byFrames.add(seconds, work, target),
+
+  /** Once, after so many seconds on the clock, at the next frame; bears weeks. */
+  afterReal: (seconds: number, work: () => void, target?: unknown): Timer => byClock.add(seconds, work, target),
+
+  /** Called by the director. */
+  advance(dt: number): void {
+    frameTime += dt;
+    byFrames.fire();
+    byClock.fire();
+  },
+
+  clear(): void {
+    byFrames.clear();
+    byClock.clear();
+  },
+
+  get count(): number {
+    return byFrames.count + byClock.count;
+  },
+};
