@@ -1,0 +1,51 @@
+/**
+ * What the asset compiler writes and the engine reads: `build/assets/<bundle>/index.json` names every asset of the
+ * bundle by its path, and the file that holds it. JSON assets of one folder share a pack, pictures share atlases.
+ */
+export interface BundleIndex {
+  name: string;
+  assets: Record<string, AssetEntry>;
+}
+
+export type AssetEntry =
+  /** An entry of a pack: a JSON file of { [path]: content }. */
+  { kind: 'json' | 'prefab' | 'scene' | 'rig' | 'sound' | 'music' | 'clip' | 'particles'; pack: string } | FrameEntry;
+
+export interface FrameEntry {
+  kind: 'frame';
+  /** The atlas picture. */
+  atlas: string;
+  /** Place in the atlas, in its pixels: x, y, width, height. */
+  at: [number, number, number, number];
+  /** Pixels of the atlas for one unit of the game. */
+  scale: number;
+  /** Size in units before empty edges were cut off, and where the rest lies in it (from the top left). */
+  full?: [width: number, height: number, left: number, top: number];
+  /** Edges that do not stretch, in units: top, right, bottom, left. */
+  borders?: [number, number, number, number];
+}
+
+/** A node of a prefab. What is left out has the node's own default. */
+export interface PrefabNode {
+  name: string;
+  x?: number;
+  y?: number;
+  scaleX?: number;
+  scaleY?: number;
+  angle?: number;
+  opacity?: number;
+  color?: number;
+  width?: number;
+  height?: number;
+  anchorX?: number;
+  anchorY?: number;
+  active?: false;
+  components?: PrefabComponent[];
+  children?: PrefabNode[];
+}
+
+export interface PrefabComponent {
+  type: string;
+  /** Set before `onLoad`. Texts that begin with one of these marks become things: "frame:", "prefab:", "rig:" + an address, "node:" + a path below the prefab's root. */
+  settings?: Record<string, unknown>;
+}
