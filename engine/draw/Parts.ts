@@ -1,0 +1,67 @@
+import { Renderable } from './Renderable.ts';
+import type { SpriteFrame } from './SpriteFrame.ts';
+
+/** What a renderer keeps for a part. */
+export interface PartView {
+  posed(part: Part): void;
+  framed(part: Part): void;
+}
+
+/** One picture of a `Parts`. It stands by its centre. */
+export class Part {
+  x = 0;
+  y = 0;
+  scaleX = 1;
+  scaleY = 1;
+  /** Degrees anticlockwise. */
+  angle = 0;
+  /** 0 to 1. */
+  opacity = 1;
+  view: PartView | null = null;
+  private _frame: SpriteFrame | null = null;
+  private _color = 0xffffff;
+
+  get frame(): SpriteFrame | null {
+    return this._frame;
+  }
+
+  set frame(frame: SpriteFrame | null) {
+    if (frame === this._frame) return;
+    this._frame = frame;
+    this.view?.framed(this);
+  }
+
+  get color(): number {
+    return this._color;
+  }
+
+  set color(color: number) {
+    if (color === this._color) return;
+    this._color = color;
+    this.view?.framed(this);
+  }
+
+  /** Place and look at once, in the space of the node: the cheap way to move it every frame. */
+  pose(x: number, y: number, scaleX: number, scaleY: number, angle: number, opacity: number): void {
+    this.x = x;
+    this.y = y;
+    this.scaleX = scaleX;
+    this.scaleY = scaleY;
+    this.angle = angle;
+    this.opacity = opacity;
+    this.view?.posed(this);
+  }
+}
+
+/** Several posed pictures on one node, the later ones in front: for skeletons and the like. */
+export class Parts extends Renderable {
+  readonly parts: readonly Part[] = [];
+
+  /** Makes it so many parts; those that stay keep their pose. */
+  setCount(count: number): void {
+    const parts = this.parts as Part[];
+    while (parts.length < count) parts.push(new Part());
+    parts.length = count;
+    this.changed();
+  }
+}
