@@ -1,0 +1,21 @@
+import { clock } from '#engine/core/Clock';
+
+/** A stream of random numbers whose whole state is `seed`: save it, put it back, and the same numbers follow. */
+export class SeedRandom {
+  seed: number;
+
+  constructor(seed?: number) {
+    this.seed = seed ?? clock.now();
+  }
+
+  /** The next number in [min, max). */
+  range(min = 0, max = 1): number {
+    if (Number.isNaN(this.seed)) this.seed = clock.now();
+    this.seed = (9301 * this.seed + 49297) % 233280;
+    return min + (this.seed / 233280) * ((max || 1) - min);
+  }
+
+  random(): number {
+    return this.range(0, 1);
+  }
+}
