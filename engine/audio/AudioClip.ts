@@ -1,8 +1,12 @@
+import { Asset } from '../assets/Asset.ts';
+
 /** A sound or a piece of music, made when it is first needed. */
-export class AudioClip {
+export class AudioClip extends Asset {
   constructor(
-    readonly name: string,
+    name: string,
     /** Seconds. */
     readonly duration: number,
-  ) {}
+  ) {
+    super(name);
+  }
 }

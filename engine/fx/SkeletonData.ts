@@ -1,3 +1,5 @@
+import { Asset } from '../assets/Asset.ts';
+
 /** A moment of an action at which something happens, in seconds from its start. */
 export interface RigEvent {
   name: string;
@@ -5,14 +7,16 @@ export interface RigEvent {
 }
 
 /** What a skeleton can do and when, known without a drawing. One per rig, shared by every skeleton that shows it. */
-export class SkeletonData {
+export class SkeletonData extends Asset {
   constructor(
-    readonly name: string,
+    name: string,
     readonly actions: readonly string[] = [],
     readonly bones: readonly string[] = [],
     readonly slots: readonly string[] = [],
     readonly skins: readonly string[] = [],
-  ) {}
+  ) {
+    super(name);
+  }
 
   has(action: string): boolean {
     return this.actions.includes(action);
