@@ -5,10 +5,12 @@
 export interface BundleIndex {
   name: string;
   assets: Record<string, AssetEntry>;
+  /** For a pack, the other packs and atlases that its contents name: they are fetched at the same time. */
+  needs?: Record<string, string[]>;
 }
 
 export type AssetEntry =
-  /** An entry of a pack: a JSON file of { [path]: content }. */
+  /** An entry of a pack: a JSON file of { [path]: content }. Files are named relative to the bundle's folder. */
   { kind: 'json' | 'prefab' | 'scene' | 'rig' | 'sound' | 'music' | 'clip' | 'particles'; pack: string } | FrameEntry;
 
 export interface FrameEntry {
