@@ -1,0 +1,18 @@
+/** Answers of the native host, heard on `API.event`. */
+export const APIEvent = {
+  AD_INCENTIVE_VIDEO_OPEN_CALLBACK: 'adIncentiveVideoOpenCallBack',
+  AD_INCENTIVE_VIDEO_FINAL_SUCCESS: 'adIncentiveVideoFinalSuccess',
+  AD_INCENTIVE_VIDEO_FAIL: 'adIncentiveVideoFail',
+  SHARE_SUCCESS: 'shareSuccess',
+  SHARE_FAIL: 'shareFail',
+  LOGIN_SUCCESS: 'loginSuccess',
+  LOGIN_ERROR: 'loginError',
+  PAY_SUCCESS: 'paySuccess',
+  PAY_ERROR: 'payError',
+  CLOUD_UPLOAD_SUCCESS: 'cloudUploadSuccess',
+  CLOUD_UPLOAD_ERROR: 'cloudUploadError',
+  CLOUD_DOWNLOAD_SUCCESS: 'cloudDownloadSuccess',
+  CLOUD_DOWNLOAD_ERROR: 'cloudDownloadError',
+  GET_QUDAO_BACK: 'GET_QUDAO_BACK',
+  GET_BASEVERSION_BACK: 'GET_BASEVERSION_BACK',
+} as const;

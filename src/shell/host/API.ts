@@ -1,0 +1,32 @@
+import { Emitter } from '#engine';
+import type { Callback, Platform_Base } from './Platform_Base.ts';
+import { waitTip } from './waitTip.ts';
+
+/** The one way to the phone application around the game. Its answers are heard on `event`, by the names of `APIEvent`. */
+export const API = {
+  event: new Emitter(),
+  platform: null as Platform_Base | null,
+
+  login: (): void => API.platform?.login(),
+  getQudao: (): void => API.platform?.getQudao(),
+  getBaseVersion: (): void => API.platform?.getBaseVersion(),
+  gameLogin: (userId = '', channel = 'Quilla'): void => API.platform?.gameLogin(userId, channel),
+  gameLoginOut: (): void => API.platform?.gameLoginOut(),
+  recodeRoleData: (record: string): void => API.platform?.recodeRoleData(record),
+  pay: (goods: string, amount: number, order: string): void => API.platform?.pay(goods, amount, order),
+
+  ad_IncentiveVideo_Open(answer: Callback<boolean>): void {
+    waitTip.open();
+    API.platform?.ad_IncentiveVideo_Open(answer);
+  },
+
+  analytics: (category: string, action: string, label: unknown): void =>
+    API.platform?.analytics(category, action, String(label)),
+  getInternetType: (answer: Callback<string>): void => API.platform?.getInternetType(answer),
+  getInternetState: (answer: Callback<boolean>): void => API.platform?.getInternetState(answer),
+  onRequestInternetPermission: (answer: Callback<boolean>): void => API.platform?.onRequestInternetPermission(answer),
+  openURL: (address: string): void => API.platform?.openURL(address),
+  setScreeOn: (state: 'on' | 'off'): void => API.platform?.setScreeOn(state),
+  share: (): void => API.platform?.share(),
+  reStart: (): void => API.platform?.reStart(),
+};

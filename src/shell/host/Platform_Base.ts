@@ -1,0 +1,62 @@
+import { restart } from '#engine';
+import { waitTip } from './waitTip.ts';
+
+export type Callback<T> = (answer: T) => void;
+
+/** What the game asks of the device it runs on, as it answers where nobody else does. */
+export class Platform_Base {
+  doPrivacy(): void {}
+  doIntoGame(): void {}
+  getQudao(): void {}
+  getBaseVersion(): void {}
+  openPrivacyWeb(): void {}
+  openUserWeb(): void {}
+  analytics(_category: string, _action: string, _label: string): void {}
+
+  /** Answers once: whether the reward was earned. */
+  ad_IncentiveVideo_Open(answer: Callback<boolean>): void {
+    waitTip.close();
+    answer(true);
+  }
+
+  share(): void {}
+  more(): void {}
+  inAppScore(): void {}
+  joinQQGroup(): void {}
+  setUserId(_id: string): void {}
+  dontPrivacy(): void {}
+
+  openURL(address: string): void {
+    globalThis.open?.(address, '_blank', 'noopener');
+  }
+
+  login(): void {}
+  /** `amount` in cents. */
+  pay(_goods: string, _amount: number, _order: string): void {}
+  recodeRoleData(_record: string): void {}
+  gameLogin(_userId: string, _channel: string): void {}
+  gameLoginOut(): void {}
+  cloud_upload(): void {}
+  cloud_download(): void {}
+  logUp(_kind: string, _name: string, _text: string): void {}
+  crash(_name: string, _text: string): void {}
+
+  /** "wifi" on a wireless network. */
+  getInternetType(answer: Callback<string>): void {
+    answer('phone');
+  }
+
+  getInternetState(answer: Callback<boolean>): void {
+    answer(true);
+  }
+
+  onRequestInternetPermission(answer: Callback<boolean>): void {
+    answer(true);
+  }
+
+  setScreeOn(_state: 'on' | 'off'): void {}
+
+  reStart(): void {
+    restart();
+  }
+}

@@ -1,0 +1,37 @@
+import type { Disposable } from '../events/Disposable.ts';
+import { dispose } from '../events/Disposable.ts';
+import { eventer } from '../events/eventer.ts';
+import { resetAllSingle } from '../events/singleton.ts';
+import { API } from '../host/API.ts';
+import { netChannel } from '../net/netChannel.ts';
+import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
+
+/** What logout clears on the floors above: sounds, kept nodes and panels. */
+export const logoutPlaces = {
+  clearAudio: () => {},
+  clearNodes: () => {},
+  clearPanels: () => {},
+};
+
+let pending: Disposable[] = [];
+
+export const GameRoot = {
+  /** Logout cancels this timer. */
+  registSetTime(timer: Disposable): void {
+    pending.push(timer);
+  },
+
+  /** Ends the player's login and starts the game anew. */
+  loginOut(): void {
+    pending = dispose(pending);
+    resetAllSingle();
+    eventer.clear();
+    ServeTimeUtils.Instance.clear();
+    logoutPlaces.clearAudio();
+    netChannel.clear();
+    logoutPlaces.clearNodes();
+    logoutPlaces.clearPanels();
+    API.gameLoginOut();
+    API.reStart();
+  },
+};
