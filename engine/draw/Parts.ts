@@ -20,6 +20,7 @@ export class Part {
   view: PartView | null = null;
   private _frame: SpriteFrame | null = null;
   private _color = 0xffffff;
+  private _visible = true;
 
   get frame(): SpriteFrame | null {
     return this._frame;
@@ -38,6 +39,16 @@ export class Part {
   set color(color: number) {
     if (color === this._color) return;
     this._color = color;
+    this.view?.framed(this);
+  }
+
+  get visible(): boolean {
+    return this._visible;
+  }
+
+  set visible(visible: boolean) {
+    if (visible === this._visible) return;
+    this._visible = visible;
     this.view?.framed(this);
   }
 
