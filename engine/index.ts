@@ -1,3 +1,5 @@
+import './components.ts';
+
 export { Asset } from './assets/Asset.ts';
 export { Bundle, type Progress } from './assets/Bundle.ts';
 export { bindView } from './assets/bindView.ts';
@@ -43,7 +45,7 @@ export { type FileSource, files } from './platform/files.ts';
 export { type HttpReply, type HttpRequest, http } from './platform/http.ts';
 export { program, quit, restart } from './platform/restart.ts';
 export { DESIGN, screen } from './platform/screen.ts';
-export { storage, type TextStore } from './platform/storage.ts';
+export { MemoryStore, storage, type TextStore } from './platform/storage.ts';
 export { type Manifest, type UpdateEvent, UpdateManager } from './platform/UpdateManager.ts';
 export { Button } from './ui/Button.ts';
 export { EditBox, type EditKind } from './ui/EditBox.ts';

@@ -1,42 +1,214 @@
+import { report } from '../core/report.ts';
+import { pictures } from '../draw/pictures.ts';
+import { SpriteFrame } from '../draw/SpriteFrame.ts';
+import { files } from '../platform/files.ts';
 import type { Asset } from './Asset.ts';
-import type { BundleIndex } from './formats.ts';
+import { addressesIn, parseAddress } from './addresses.ts';
+import type { AssetEntry, BundleIndex, FrameEntry } from './formats.ts';
+import { assetKinds, type PackedKind } from './kinds.ts';
+import { placeholder } from './placeholder.ts';
 
 export type Progress = (done: number, total: number) => void;
 
+/** Where a bundle finds the others that its assets name. */
+export interface BundleShelf {
+  load(name: string): Promise<Bundle>;
+  get(name: string): Bundle | null;
+}
+
+type Pack = Record<string, unknown>;
+
 /** A folder of `build/assets`: its assets by path. Each file is fetched once, whoever asks for it. */
 export class Bundle {
+  private readonly assets = new Map<string, Asset>();
+  private readonly packs = new Map<string, Pack>();
+  /** Files that are here or on their way. */
+  private readonly fetched = new Map<string, Promise<void>>();
+  /** How many loaded frames an atlas has. */
+  private readonly frames = new Map<string, number>();
+  private readonly reported = new Set<string>();
+
   constructor(
     readonly name: string,
     readonly index: BundleIndex,
+    private readonly shelf: BundleShelf,
   ) {}
 
   /** Resolves at once when the asset is loaded already. Rejects with an error that holds the address. */
-  load<T extends Asset>(_path: string): Promise<T> {
-    return Promise.reject(new Error('not loaded'));
+  async load<T extends Asset>(path: string): Promise<T> {
+    if (!this.assets.has(path)) await this.fetch(path, new Set());
+    return this.make(path) as T;
   }
 
   /** What is loaded already, or null. */
-  get<T extends Asset>(_path: string): T | null {
-    return null;
+  get<T extends Asset>(path: string): T | null {
+    return (this.assets.get(path) as T | undefined) ?? null;
   }
 
-  /** Everything below a folder, in the order of the paths. What cannot be loaded is reported and left out. */
-  loadFolder<T extends Asset>(_folder: string, _onProgress?: Progress): Promise<T[]> {
-    return Promise.resolve([]);
+  /** Everything below a folder, in the order of the index. What cannot be loaded is reported and left out. */
+  async loadFolder<T extends Asset>(folder: string, onProgress?: Progress): Promise<T[]> {
+    const paths = this.paths(folder);
+    let done = 0;
+    const loaded = await Promise.all(
+      paths.map(async (path) => {
+        const asset = await this.load<T>(path).catch((error) => this.complain(path, error));
+        onProgress?.(++done, paths.length);
+        return asset;
+      }),
+    );
+    return loaded.filter((asset) => asset !== null);
   }
 
-  /** Fetches what the asset needs, without making it. */
-  preload(_path: string): Promise<void> {
-    return Promise.resolve();
+  /** Fetches what the asset needs, so that loading it later takes no time. */
+  preload(path: string): Promise<void> {
+    return this.fetch(path, new Set());
   }
 
   has(path: string): boolean {
-    return path in this.index.assets;
+    return Object.hasOwn(this.index.assets, path);
   }
 
   /** The paths of all assets below a folder, loaded or not. */
   paths(folder = ''): string[] {
     const start = folder ? `${folder}/` : '';
     return Object.keys(this.index.assets).filter((path) => path.startsWith(start));
+  }
+
+  /** Forgets every asset. */
+  clear(): void {
+    for (const atlas of this.frames.keys()) pictures.free(this.address(atlas));
+    for (const asset of this.assets.values()) asset._forget = null;
+    for (const map of [this.assets, this.packs, this.fetched, this.frames]) map.clear();
+  }
+
+  // ---- files -------------------------------------------------------------------------------------------------------
+
+  /** Brings the files of an asset and of all that it names. `seen`: what this call is after already, for circles. */
+  private async fetch(path: string, seen: Set<string>): Promise<void> {
+    const key = `${this.name}:${path}`;
+    if (seen.has(key) || this.assets.has(path)) return;
+    seen.add(key);
+    const entry = this.entry(path);
+    if (entry.kind === 'frame') return this.atlas(entry.atlas);
+    await this.pack(entry.pack);
+    if (entry.kind === 'json') return;
+    const named = [...addressesIn(this.content(path, entry.pack))];
+    await Promise.all(named.map((text) => this.fetchNamed(text, seen)));
+  }
+
+  private async fetchNamed(text: string, seen: Set<string>): Promise<void> {
+    const { bundle, path } = parseAddress(text);
+    try {
+      const home = bundle ? await this.shelf.load(bundle) : this;
+      await home.fetch(path, seen);
+    } catch (error) {
+      this.complain(text, error);
+    }
+  }
+
+  private atlas(file: string): Promise<void> {
+    return this.once(file, () => pictures.load(this.address(file)));
+  }
+
+  private pack(file: string): Promise<void> {
+    return this.once(file, async () => {
+      // What the contents will ask for in a moment. A failure is met again, and told, by who needs the file.
+      for (const need of this.index.needs?.[file] ?? []) {
+        (need.endsWith('.json') ? this.pack(need) : this.atlas(need)).catch(() => {});
+      }
+      this.packs.set(file, await files.json<Pack>(this.address(file)));
+    });
+  }
+
+  private once(file: string, work: () => Promise<void>): Promise<void> {
+    let result = this.fetched.get(file);
+    if (!result) {
+      result = work();
+      this.fetched.set(file, result);
+      result.catch(() => this.fetched.delete(file));
+    }
+    return result;
+  }
+
+  private address(file: string): string {
+    return `assets/${this.name}/${file}`;
+  }
+
+  private entry(path: string): AssetEntry {
+    const entry = this.has(path) ? this.index.assets[path] : undefined;
+    if (!entry) throw new Error(`assets/${this.name} has no ${path}`);
+    return entry;
+  }
+
+  private content(path: string, pack: string): unknown {
+    const content = this.packs.get(pack)?.[path];
+    if (content === undefined) throw new Error(`${this.address(pack)} does not hold ${path}`);
+    return content;
+  }
+
+  // ---- assets ------------------------------------------------------------------------------------------------------
+
+  /** Makes the asset out of the files that were fetched. */
+  private make(path: string): Asset {
+    const ready = this.assets.get(path);
+    if (ready) return ready;
+    const entry = this.entry(path);
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    const asset = entry.kind === 'frame' ? this.makeFrame(name, entry) : this.makePacked(name, path, entry);
+    asset.path = path;
+    asset.bundle = this.name;
+    this.assets.set(path, asset);
+    return asset;
+  }
+
+  private makeFrame(name: string, entry: FrameEntry): SpriteFrame {
+    const { atlas } = entry;
+    const frame = new SpriteFrame(name, this.address(atlas), entry);
+    this.frames.set(atlas, (this.frames.get(atlas) ?? 0) + 1);
+    this.atlas(atlas).catch((error) => this.complain(atlas, error));
+    frame._forget = () => {
+      this.assets.delete(frame.path);
+      const left = (this.frames.get(atlas) ?? 1) - 1;
+      this.frames.set(atlas, left);
+      if (left > 0) return;
+      this.frames.delete(atlas);
+      this.fetched.delete(atlas);
+      pictures.free(this.address(atlas));
+    };
+    return frame;
+  }
+
+  private makePacked(name: string, path: string, entry: { kind: PackedKind; pack: string }): Asset {
+    const held: Asset[] = [];
+    const find = (text: string): Asset | null => {
+      const asset = this.find(text);
+      if (asset) held.push(asset.addRef());
+      return asset;
+    };
+    const asset = assetKinds.make(entry.kind, name, this.content(path, entry.pack), find);
+    asset._forget = () => {
+      this.assets.delete(path);
+      for (const one of held.splice(0)) one.release();
+    };
+    return asset;
+  }
+
+  private find(text: string): Asset | null {
+    const { kind, bundle, path } = parseAddress(text);
+    try {
+      const home = bundle ? this.shelf.get(bundle) : this;
+      if (!home) throw new Error(`bundle ${bundle} is not loaded`);
+      return home.make(path);
+    } catch (error) {
+      this.complain(text, error);
+      return placeholder(kind);
+    }
+  }
+
+  /** Tells of each address once. */
+  private complain(address: string, error: unknown): null {
+    if (!this.reported.has(address)) report(`asset ${this.name}:${address}`, error);
+    this.reported.add(address);
+    return null;
   }
 }

@@ -1,18 +1,43 @@
-import type { Bundle } from './Bundle.ts';
+import { files } from '../platform/files.ts';
+import { Bundle, type BundleShelf } from './Bundle.ts';
+import type { BundleIndex } from './formats.ts';
 
 /** The bundles of the program by name. */
-class Bundles {
+class Bundles implements BundleShelf {
+  private readonly loaded = new Map<string, Bundle>();
+  private readonly loading = new Map<string, Promise<Bundle>>();
+
   /** Loaded once, however often it is asked for. */
   load(name: string): Promise<Bundle> {
-    return Promise.reject(new Error(`bundle ${name} cannot be loaded`));
+    let result = this.loading.get(name);
+    if (!result) {
+      result = this.open(name);
+      this.loading.set(name, result);
+      result.catch(() => this.loading.delete(name));
+    }
+    return result;
   }
 
-  get(_name: string): Bundle | null {
-    return null;
+  get(name: string): Bundle | null {
+    return this.loaded.get(name) ?? null;
+  }
+
+  get all(): Bundle[] {
+    return [...this.loaded.values()];
   }
 
   /** Forgets the bundle and all its assets. */
-  remove(_name: string): void {}
+  remove(name: string): void {
+    this.get(name)?.clear();
+    this.loaded.delete(name);
+    this.loading.delete(name);
+  }
+
+  private async open(name: string): Promise<Bundle> {
+    const bundle = new Bundle(name, await files.json<BundleIndex>(`assets/${name}/index.json`), this);
+    this.loaded.set(name, bundle);
+    return bundle;
+  }
 }
 
 export const bundles = new Bundles();

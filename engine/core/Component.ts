@@ -15,6 +15,8 @@ export type ComponentClass<T extends Component = Component> = (abstract new (...
 export abstract class Component {
   /** The node it sits on; set before any step runs. */
   readonly node!: Node;
+  /** The settings it was made with: a copy of the node takes over the fields that they name. */
+  _given: object | undefined = undefined;
 
   private _enabled = true;
   private loaded = false;

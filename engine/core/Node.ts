@@ -355,6 +355,7 @@ export class Node {
     const component = new type();
     (component as { node: Node }).node = this;
     if (settings) Object.assign(component, settings);
+    component._given = settings;
     (this.components as Component[]).push(component);
     if (this._activeInTree) component._enable();
     return component;

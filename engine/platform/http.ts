@@ -3,7 +3,7 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: Uint8Array;
-  /** Given up after so many seconds. */
+  /** Given up after so many seconds, the reply's body included. */
   seconds?: number;
 }
 
@@ -12,9 +12,11 @@ export interface HttpReply {
   body: Uint8Array;
 }
 
-/** Bytes over HTTP. Resolves with whatever status came back; rejects when none did. */
+/** Bytes over HTTP. Resolves with whatever status came back; rejects when the network failed or took too long. */
 export const http = {
-  send(_request: HttpRequest): Promise<HttpReply> {
-    return Promise.reject(new Error('no network'));
+  async send({ method = 'GET', url, headers, body, seconds = 10 }: HttpRequest): Promise<HttpReply> {
+    const signal = AbortSignal.timeout(seconds * 1000);
+    const reply = await fetch(url, { method, headers, body: body as BodyInit | undefined, signal });
+    return { status: reply.status, body: new Uint8Array(await reply.arrayBuffer()) };
   },
 };
