@@ -1,0 +1,10 @@
+/**
+ * The messages of the three services. `game.Stamina` is the type of a message and what makes, encodes and decodes it:
+ *
+ *     const request = game.EnterStage.create({ targetStage: 1, targetLvl: 1 });
+ *     const reply = game.BaseRes.decode(bytes);
+ */
+export * as centerApiPb from './centerApiPb.ts';
+export * as game from './game.ts';
+export { type Init, type MessageType, messageTypes, presentFields, typeOf } from './message.ts';
+export * as srvMgr from './srvMgr.ts';
