@@ -42,6 +42,7 @@ export { BlockInput } from './input/BlockInput.ts';
 export { Touch } from './input/Touch.ts';
 export { touches } from './input/touches.ts';
 export { type FileSource, files } from './platform/files.ts';
+export { frames } from './platform/frames.ts';
 export { type HttpReply, type HttpRequest, http } from './platform/http.ts';
 export { program, quit, restart } from './platform/restart.ts';
 export { DESIGN, screen } from './platform/screen.ts';

@@ -1,0 +1,59 @@
+import { spawn } from 'node:child_process';
+import { createReadStream, existsSync } from 'node:fs';
+import { extname, join, normalize } from 'node:path';
+import { defineConfig, type Plugin } from 'vite';
+
+const TYPES: Record<string, string> = {
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+};
+
+/** Serves `build/assets` while developing; a change of their sources compiles them anew and reloads the page. */
+function assets(): Plugin {
+  return {
+    name: 'assets',
+    configureServer(server) {
+      server.middlewares.use('/assets', (request, response, next) => {
+        const file = join('build/assets', normalize(decodeURIComponent((request.url ?? '').split('?')[0] ?? '')));
+        if (!existsSync(file) || !extname(file)) return next();
+        response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+        createReadStream(file).pipe(response);
+      });
+      const compiler = spawn('tsx', ['tools/assets/compile.ts', '--watch'], {
+        stdio: ['ignore', 'inherit', 'inherit'],
+      });
+      server.httpServer?.on('close', () => compiler.kill());
+      server.watcher.add('build/assets');
+      let due: NodeJS.Timeout | undefined;
+      server.watcher.on('all', (_event, path) => {
+        if (!path.includes(join('build', 'assets'))) return;
+        clearTimeout(due);
+        due = setTimeout(() => server.ws.send({ type: 'full-reload' }), 300);
+      });
+    },
+  };
+}
+
+/** Adds `window.game`, through which tests and tools play, to every page but the production one. */
+function handle(mode: string): Plugin {
+  const tag = { tag: 'script', attrs: { type: 'module', src: '/src/dev/handle.ts' }, injectTo: 'head' } as const;
+  return {
+    name: 'handle',
+    transformIndexHtml: { order: 'pre', handler: () => (mode === 'production' ? [] : [tag]) },
+  };
+}
+
+const services = process.env.SERVICES;
+
+export default defineConfig(({ mode }) => ({
+  publicDir: false,
+  plugins: [assets(), handle(mode)],
+  build: { outDir: 'build/page', assetsDir: 'code', target: 'es2022', chunkSizeWarningLimit: 1500 },
+  server: {
+    port: Number(process.env.PORT ?? 8080),
+    strictPort: true,
+    host: true,
+    proxy: services ? { '^/(servicemgr|center|game|pay|dev)/': services } : undefined,
+  },
+}));

@@ -1,0 +1,18 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    projects: [
+      { test: { name: 'headless', include: ['**/*.test.ts'], exclude: ['node_modules', 'build'] } },
+      {
+        test: {
+          name: 'journeys',
+          include: ['tests/journeys/*.ts'],
+          testTimeout: 120_000,
+          hookTimeout: 60_000,
+          fileParallelism: false,
+        },
+      },
+    ],
+  },
+});
