@@ -1,0 +1,96 @@
+import { GameConsts } from '#shell/data/GameConsts';
+import { EEnemy_Type, EEnemyMoveType } from '../enemies/EnemyConst.ts';
+import { GameCell } from './GameCell.ts';
+import type { Occupant } from './Occupant.ts';
+
+const COLUMNS = GameConsts.CELL_NUM_X;
+/** Rows that hold occupants. */
+export const FIELD_ROWS = GameConsts.CELL_NUM_Y;
+/** With the two rows between the field and the heroes, so that a look-up by place succeeds along a bullet's way. */
+const ROWS = FIELD_ROWS + 2;
+
+/** Nothing worth a shot, although it stands on the field. */
+const INERT: ReadonlySet<EEnemy_Type> = new Set([
+  EEnemy_Type.SCENE_ITEM_STONE,
+  EEnemy_Type.SCENE_ITEM_STATICSTONE,
+  EEnemy_Type.SCENE_ITEM_STONEWALL,
+  EEnemy_Type.SCENE_ITEM_FLASHSTONE,
+  EEnemy_Type.SCENE_ITEM_TUTENG,
+]);
+
+/** The squares of the battlefield, row 0 at the top. */
+export class CellGrid {
+  /** By row, then by column. */
+  readonly cells: readonly (readonly GameCell[])[] = Array.from({ length: ROWS }, (_row, y) =>
+    Array.from({ length: COLUMNS }, (_cell, x) => new GameCell(x, y)),
+  );
+
+  /** The same cells in one row, for loops over all. */
+  readonly all: readonly GameCell[] = this.cells.flat();
+
+  /** Cells that may hold an occupant. */
+  readonly field: readonly GameCell[] = this.all.slice(0, FIELD_ROWS * COLUMNS);
+
+  getCellByIndex(column: number, row: number): GameCell | null {
+    return this.cells[row]?.[column] ?? null;
+  }
+
+  /** The cell under a point of the battlefield. */
+  getCellByPostion(x: number, y: number): GameCell | null {
+    const column = Math.floor((x - GameConsts.SCENE_LEFT) / GameConsts.CELL_WIDTH);
+    const row = Math.floor((GameConsts.SCENE_TOP - y) / GameConsts.CELL_WIDTH);
+    if (column < 0 || column >= COLUMNS || row < 0 || row >= ROWS) return null;
+    return this.all[row * COLUMNS + column] as GameCell;
+  }
+
+  /** Whether anything is left to shoot at; in the tower bullet boxes do not count. */
+  hasBeAttackEnemy(inTower = false): boolean {
+    return this.field.some(({ enemy }) => {
+      if (!enemy) return false;
+      if (enemy.data.isMonster()) return enemy.data.canBeattack();
+      return !INERT.has(enemy.data.type) && !(inTower && enemy.data.type === EEnemy_Type.SCENE_ITEM_BOX);
+    });
+  }
+
+  /** The rows where a new floor enters have room. */
+  checkCanGoNext(): boolean {
+    return this.getAddEnemyCellNums() > COLUMNS;
+  }
+
+  /** Free cells where a new floor enters. */
+  getAddEnemyCellNums(): number {
+    return this.field.filter((cell) => (cell.index_Y === 1 || cell.index_Y === 2) && !cell.enemy).length;
+  }
+
+  /** A walking monster that can be hit stands right before the heroes. */
+  isBottomHasCanbeattackWalkEnemy(): boolean {
+    return this.field.some(
+      ({ index_Y, enemy }) =>
+        index_Y === FIELD_ROWS - 1 && enemy?.data.canBeattack() && enemy.c?.moveType === EEnemyMoveType.walk,
+    );
+  }
+
+  getAllEmptyCell(): GameCell[] {
+    return this.field.filter((cell) => !cell.enemy);
+  }
+
+  /** Forgets who stands where, before everybody takes a new place. */
+  resetCellEnemys(): void {
+    for (const cell of this.all) cell.enemy = null;
+  }
+
+  /** Runs `visit` once for every occupant among the cells that passes the test, in the cells' order. */
+  eachOccupant(
+    cells: Iterable<GameCell>,
+    passes: (enemy: Occupant) => boolean,
+    visit: (enemy: Occupant, cell: GameCell) => void,
+  ): void {
+    const seen = new Set<number>();
+    for (const cell of cells) {
+      const { enemy } = cell;
+      if (!enemy || seen.has(enemy.data.entityId) || !passes(enemy)) continue;
+      seen.add(enemy.data.entityId);
+      visit(enemy, cell);
+    }
+  }
+}

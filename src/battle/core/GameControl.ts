@@ -1,0 +1,549 @@
+import type { Timer } from '#engine';
+import { EGame_StageType, GameConsts } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { SaveManager } from '#shell/save/SaveManager';
+import { Language } from '#shell/text/Language';
+import { playSound, resumeMusic } from '#ui/audio';
+import { UIManager } from '#ui/panels/UIManager';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
+import { BonusManager } from '../heroes/BonusManager.ts';
+import { BulletManager } from '../heroes/BulletManager.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
+import { MagicManager } from '../heroes/MagicManager.ts';
+import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
+import { GuideManager } from '../levels/GuideManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { AutoManager } from './AutoManager.ts';
+import { battleClock } from './BattleClock.ts';
+import { CellManager } from './CellManager.ts';
+import { ComboManager } from './ComboManager.ts';
+import { chance } from './chance.ts';
+import { EGameControl_Step as Step } from './EGameControl_Step.ts';
+import { GameScene } from './GameScene.ts';
+import type { Occupant } from './Occupant.ts';
+import { SpeedManager } from './SpeedManager.ts';
+
+/** In fixed steps. */
+export const GameControlConst = {
+  /** A walking enemy goes down one row. */
+  MOVE_SCENE_FRAME: 20,
+  /** The whole scroll, jumps included. */
+  MOVE_JUMP_FRAME: 40,
+  /** Between two bullets of a volley. */
+  SHOOT_INTERVAL: 6,
+} as const;
+
+/** Seconds that an enemy attack is given beyond what the attackers ask for. */
+const ATTACK_TAIL = 1.5;
+/** Seconds for the ranked boss's parts to come together. */
+const MERGE_SECONDS = 2.8;
+/** Angles, in degrees, between which a straying bullet may leave. */
+const FLATTEST = 10;
+
+const { NORMAL, DAILY_CHALLENGE, DAILY_CLEAR, TOWER, RANK, PRESKILL, HOME } = EGame_StageType;
+
+/** The turn: aim, volley, enemy attack, scroll, next floor, hero move, bonus picks, and again. */
+export class GameControl {
+  static getInstance(): GameControl {
+    return singleton(GameControl);
+  }
+
+  step = Step.WAIT;
+
+  private moveSceneTimer = 0;
+  /** Moves of enemies that last longer than the scroll and hold it open. */
+  private _specialEnemyMoveNum = 0;
+  private shootX = 0;
+  private shootY = 0;
+  private shootNum = 0;
+  private shootTimer = 0;
+  private waitBonusNum = 0;
+  /** Shots are left on this floor: the player aims again without an enemy attack between. */
+  private _isContinueShoot = false;
+  /** In the tower the first aim phase counts the heroes' cooldowns down more slowly. */
+  private _firstNoCheckHeroCd = false;
+  private attackTimers: Timer[] = [];
+
+  private get levels(): LevelManager {
+    return LevelManager.getInstance();
+  }
+
+  private get guide(): GuideManager {
+    return GuideManager.getInstance();
+  }
+
+  private get isOver(): boolean {
+    return this.step === Step.WIN || this.step === Step.LOST;
+  }
+
+  changeStep(step: Step): void {
+    this.step = step;
+    eventer.emit(GameEvent.GAME_STEP_CHANGE);
+  }
+
+  /** One fixed step. The order is part of the rules. */
+  mUpdate(dt: number): void {
+    this.updateShoot();
+    BulletManager.getInstance().mUpdate();
+    EnemyManager.getInstance().mUpdate(dt);
+    HeroManager.getInstance().mUpdate(dt);
+    HeroSkillManager.getInstance().mUpdate(dt);
+    BeastSkillManager.getInstance().mUpdate(dt);
+    MagicManager.getInstance().mUpdate(dt);
+    this.levels.mUpdate(dt);
+    AutoManager.getInstance().mUpdate(dt);
+    this.guide.mUpdate(dt);
+    EffecManager.getInstance().mUpdate(dt);
+    this.updateMoveScene();
+  }
+
+  // ---- aim ---------------------------------------------------------------------------------------------------------
+
+  /** Opens the aim phase, or sends the field on when nothing is left to aim at. */
+  wait(continueShot = false, showTip = true): void {
+    const again = continueShot || this._isContinueShoot;
+    const tip = showTip && !this._isContinueShoot;
+    this._isContinueShoot = false;
+    if (this.levels.gameType !== RANK && !this.hasTarget()) {
+      this.skipShot(tip);
+      return;
+    }
+    this.changeStep(Step.WAIT);
+    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE_WAIT);
+    this.levels.isShooted = false;
+    SaveManager.getInstance().saveGame();
+    if (this.levels.currentLevel.data.challenge_bonus_time > 0) {
+      ui.open('PrefabTip_ChallengeBonus');
+      return;
+    }
+    if (this.startSkills(again)) {
+      this.changeStep(Step.HEROSKILL);
+      return;
+    }
+    if (this.levels.getEnemyAttackNum() > 0) {
+      this.checkShootOver(true);
+      return;
+    }
+    this.guide.checkGuideFirstBoss();
+    this.guide.checkShowTip();
+    this.autoShoot();
+  }
+
+  private hasTarget(): boolean {
+    return CellManager.getInstance().hasBeAttackEnemy(this.levels.gameType === TOWER);
+  }
+
+  /** No monster is left in the tower, and its formation has no boss. */
+  private isTowerEmpty(): boolean {
+    return (
+      this.levels.gameType === TOWER &&
+      EnemyManager.getInstance().getAllMonster().length === 0 &&
+      (this.levels.level_tower.data.bossId ?? 0) <= 0
+    );
+  }
+
+  private skipShot(showTip: boolean): void {
+    if (this.guide.isGuideLevel() && this.levels.currentLevel.data.currentLevel === 1) return;
+    if (this.step === Step.WIN) return;
+    if (this.isTowerEmpty()) {
+      this.winEarly();
+      return;
+    }
+    if (showTip) TipManager.getInstance().openTip_Text(Language.getStrByStr('没有可攻击的怪，进入一下层'));
+    this.checkEnemyMove();
+  }
+
+  /** Skills whose time has come act before the player aims. */
+  private startSkills(again: boolean): boolean {
+    const fashion = FashionSkillManager.getInstance();
+    if (again) return fashion.checkDoSkill();
+    BeastSkillManager.getInstance().resetIsUsedSelfRound();
+    const heroes = HeroSkillManager.getInstance();
+    if (this.levels.gameType === TOWER && this._firstNoCheckHeroCd) {
+      this._firstNoCheckHeroCd = false;
+      return heroes.checkDoOneCD(true);
+    }
+    return heroes.checkDoOneCD() || fashion.checkDoSkill();
+  }
+
+  private autoShoot(): void {
+    const { gameType } = this.levels;
+    const mayAim = gameType === NORMAL || gameType === DAILY_CHALLENGE || gameType === TOWER;
+    if (this.step !== Step.WAIT || !mayAim || !AutoManager.getInstance().getIsAutoShoot()) return;
+    if (BeastSkillManager.getInstance().checkAutoUseBeastSkill(gameType)) return;
+    GameScene.getInstance()?.lineManager.autoShoot();
+  }
+
+  // ---- volley ------------------------------------------------------------------------------------------------------
+
+  startShoot(vx: number, vy: number): void {
+    const [retry, x, y] = this.guide.checkRetryStartShoot(vx, vy);
+    if (retry) return;
+    this.shootX = this.term(ELevelTermEffectType.ShootBack) ? -x : x;
+    this.shootY = y;
+    this.levels.subShootNum();
+    SpeedManager.getInstance().doStartShoot();
+    this.changeStep(Step.SHOOTING);
+    this.shootNum = GameData.getInstance().getTotalBulletNum();
+    this.shootTimer = 0;
+    ComboManager.getInstance().start();
+    HeroManager.getInstance().readyShoot();
+    this.levels.isShooted = true;
+    SaveManager.getInstance().saveGame();
+  }
+
+  private updateShoot(): void {
+    if (this.step !== Step.SHOOTING) return;
+    const heroes = HeroManager.getInstance();
+    heroes.updateShoot();
+    if (this.shootTimer > 1) {
+      this.shootTimer--;
+      return;
+    }
+    const data = GameData.getInstance();
+    const total = data.getTotalBulletNum();
+    if (this.shootNum <= 0) {
+      heroes.shoot(total, 1);
+      return;
+    }
+    const index = total - this.shootNum--;
+    this.shootTimer = GameControlConst.SHOOT_INTERVAL;
+    const [vx, vy] = this.strayed();
+    BulletManager.getInstance().newBullet(
+      data.getBulletByIndex(index),
+      heroes.getMainHeroX(),
+      GameConsts.getHeroY(true),
+      vx,
+      vy,
+      heroes.mainHero,
+    );
+    heroes.shoot(index, this.shootNum);
+    playSound('effect_attack', false, 30);
+  }
+
+  /** The launch velocity; a rule of the level may let every bullet stray, though never below the horizontal. */
+  private strayed(): [number, number] {
+    const degrees = this.term(ELevelTermEffectType.ShootRandom);
+    if (degrees <= 0) return [this.shootX, this.shootY];
+    const aimed = (Math.atan2(this.shootY, this.shootX) * 180) / Math.PI;
+    let angle = aimed + chance.sway() * degrees;
+    if (angle > 180 - FLATTEST || angle < FLATTEST) angle = 2 * aimed - angle;
+    const radians = (angle * Math.PI) / 180;
+    return [Math.cos(radians) * GameConsts.BULLET_SPEED, Math.sin(radians) * GameConsts.BULLET_SPEED];
+  }
+
+  startRecover(): void {
+    this.changeStep(Step.RECOVING);
+    this.hideRecall();
+    this.shootNum = 0;
+    BulletManager.getInstance().startRecover();
+    playSound('effect_recove');
+    HeroManager.getInstance().mainHero?.onShootEnd();
+  }
+
+  /** Ends the volley once no bullet is in flight; with `extraAttack` only the enemies' attack is made up for. */
+  checkShootOver(extraAttack = false): void {
+    if (BulletManager.getInstance().data_all.bullets.length > 0) return;
+    this.hideRecall();
+    ComboManager.getInstance().over();
+    if (this.isOver) return;
+    this.guide.checkEndShoot(() => {
+      if (this.isOver) return;
+      this.changeStep(Step.ENEMYATTACK);
+      this.levels.currentLevel.doBackAllDrop((seconds) => {
+        for (const timer of this.attackTimers) timer.dispose();
+        this.attackTimers = [battleClock.after(seconds, () => this.answerVolley(extraAttack))];
+      });
+    });
+  }
+
+  // ---- the enemies' turn -------------------------------------------------------------------------------------------
+
+  private answerVolley(extraAttack: boolean): void {
+    if (this.isOver) return;
+    if (this.levels.gameType === DAILY_CLEAR) {
+      this.endAttack();
+      return;
+    }
+    if (!extraAttack && this.levels.getShootNum() > 0) {
+      this._isContinueShoot = true;
+      this.startMoveHero();
+      return;
+    }
+    if (!extraAttack) this.levels.resetEnemyAttackNum();
+    this.levels.subEnemyAttackNum();
+    const merges = this.levels.gameType === RANK && this.levels.level_rank.checkPartMerge();
+    const seconds = merges ? MERGE_SECONDS : EnemyManager.getInstance().checkAttack();
+    const wait = seconds > 0 ? seconds + ATTACK_TAIL : 0;
+    this.attackTimers.push(
+      battleClock.after(wait, () => {
+        if (this.isOver) return;
+        // what the attacks set free flies home too
+        this.levels.currentLevel.doBackAllDrop((more) => battleClock.after(more, () => this.endAttack()));
+      }),
+    );
+  }
+
+  private endAttack(): void {
+    if (this.isOver) return;
+    HeroManager.getInstance().doBuffRound();
+    this.checkEnemyMove();
+  }
+
+  /** The field moves on: a scroll, then the next floor. */
+  checkEnemyMove(): void {
+    this.levels.resetShootNum();
+    if (this.guide.checkDoNextStep()) return;
+    if (this.levels.gameType === DAILY_CLEAR) this.nextFloor();
+    else this.startMoveScene();
+  }
+
+  private startMoveScene(): void {
+    const enemies = EnemyManager.getInstance();
+    if (enemies.data_all.enemys.length === 0) {
+      this.nextFloor();
+      return;
+    }
+    this.changeStep(Step.SHOW_SCENE);
+    this.moveSceneTimer = 0;
+    this._specialEnemyMoveNum = 0;
+    HeroManager.getInstance().startMoveScene();
+    enemies.startMove();
+  }
+
+  private updateMoveScene(): void {
+    if (this.step !== Step.SHOW_SCENE) return;
+    this.moveSceneTimer++;
+    if (this.moveSceneTimer <= GameControlConst.MOVE_JUMP_FRAME) {
+      EnemyManager.getInstance().updateMoveEnemy(this.moveSceneTimer);
+    } else if (this.moveSceneTimer === GameControlConst.MOVE_JUMP_FRAME + 1) this.checkDoEndMoveEnemy();
+  }
+
+  addSpecialEnemyMoveNum(): void {
+    this._specialEnemyMoveNum++;
+  }
+
+  delSpecialEnemyMoveNum(): void {
+    this._specialEnemyMoveNum--;
+    this.checkDoEndMoveEnemy();
+  }
+
+  private checkDoEndMoveEnemy(): void {
+    if (this.step !== Step.SHOW_SCENE || this._specialEnemyMoveNum > 0) return;
+    if (this.moveSceneTimer <= GameControlConst.MOVE_JUMP_FRAME) return;
+    battleClock.after(EnemyManager.getInstance().endMoveEnemy(), () => this.nextFloor());
+  }
+
+  /** What lasts for turns acts, then a new floor enters where there is room. */
+  nextFloor(): void {
+    const seconds = EnemyManager.getInstance().doRound();
+    BonusManager.getInstance().data_all.doRound();
+    battleClock.after(seconds, () => {
+      if (this.isOver) return;
+      const { gameType } = this.levels;
+      if (gameType === DAILY_CLEAR || gameType === RANK) {
+        this.levels.nextFloor();
+        if ((this.step as Step) !== Step.LOST) this.addEnemy();
+        return;
+      }
+      if (CellManager.getInstance().checkCanGoNext() || this.guide.isGuideLevel() || gameType === TOWER) {
+        this.levels.nextFloor();
+        this.addEnemy();
+      } else this.startMoveHero();
+    });
+  }
+
+  addEnemy(first = false): void {
+    if (first) {
+      this.addFirstEnemy();
+      return;
+    }
+    this.changeStep(Step.SHOW_ENEMY);
+    this.guide.checkClearEnemy();
+    this.levels.addEnemy();
+    this.levels.checkBossWarn(() => this.startMoveHero());
+    EnemyManager.getInstance().checkCellDilei();
+  }
+
+  private addFirstEnemy(): void {
+    this._firstNoCheckHeroCd = true;
+    const heroes = HeroManager.getInstance();
+    if (this.guide.isGuideLevel()) {
+      heroes.mainHero?.node.setPosition(0, GameConsts.HERO_Y);
+      this.guide.doLevelStep1(() => this.changeStep(Step.SHOW_ENEMY));
+      return;
+    }
+    HeroSkillManager.getInstance().checkDoFirstSkill(() => {
+      for (let i = GameData.getInstance().getFistBonusTimes(); i > 0; i--) this.getBonus();
+      this.changeStep(Step.SHOW_ENEMY);
+      this.levels.addEnemy();
+      this.levels.checkBossWarn(() => heroes.checkAddFightBullet(() => this.startMoveHero()));
+      EnemyManager.getInstance().checkCellDilei();
+    });
+  }
+
+  // ---- heroes and bonuses ------------------------------------------------------------------------------------------
+
+  startMoveHero(): void {
+    if (this.isOver) return;
+    CellManager.getInstance().doCellRound();
+    if (this.levels.getEnemyAttackNum() > 0) {
+      this.checkShootOver(true);
+      return;
+    }
+    this.changeStep(Step.HERO_MOVE);
+    HeroManager.getInstance().startMoveHero();
+  }
+
+  /** Every hero stands. */
+  endMoveHero(): void {
+    this.guide.checkGuideHeroIns();
+    this.startBonus();
+  }
+
+  /** One more bonus to pick after this turn. */
+  getBonus(): void {
+    this.waitBonusNum++;
+    this.guide.closeGuideTip();
+  }
+
+  startBonus(): void {
+    const { gameType, level_normal } = this.levels;
+    const bonus = BonusManager.getInstance();
+    const atFront = gameType === NORMAL && level_normal.maxStage === level_normal.stage;
+    if (atFront && bonus.data_all.checkShowUnlockBonus(level_normal.stage)) return;
+    if (this.waitBonusNum <= 0 || gameType === TOWER) {
+      if (gameType === TOWER) this.levels.level_tower.showKuangbaoTip(() => this.wait());
+      else if (gameType === RANK) this.levels.level_rank.showKuangbaoTip(() => this.wait());
+      else this.wait();
+      return;
+    }
+    if (gameType === HOME) return;
+    this.changeStep(Step.BONUS);
+    UIManager.getInstance()?.closeAllPanel();
+    bonus.showBonusTip();
+    this.waitBonusNum--;
+  }
+
+  /** A skill between volleys has ended. */
+  skillOver(continueShot = false): void {
+    if (this.isOver) return;
+    const { gameType } = this.levels;
+    if (gameType === RANK || this.hasTarget()) this.wait(continueShot);
+    else if (
+      gameType === DAILY_CLEAR ||
+      (gameType === TOWER && EnemyManager.getInstance().getAllMonster().length === 0)
+    ) {
+      this.gameWin();
+    } else {
+      TipManager.getInstance().openTip_Text(Language.getStrByStr('全部击败，进入一下层'));
+      this.checkEnemyMove();
+    }
+  }
+
+  // ---- ends --------------------------------------------------------------------------------------------------------
+
+  /** After every removed occupant: with nothing left to hit the run is won, or at least the volley is over. */
+  checkHasMonster(): void {
+    const { gameType } = this.levels;
+    if (gameType === RANK || this.isOver || this.hasTarget()) return;
+    const inAction = this.step === Step.SHOOTING || this.step === Step.SKILL;
+    if (gameType === DAILY_CLEAR || gameType === PRESKILL || this.isTowerEmpty()) this.winEarly();
+    else if (inAction) {
+      this.startRecover();
+      if (gameType !== TOWER) this.levels.removeEnemyAttack();
+      this.levels.doClearAll();
+      this.guide.closeGuideTip();
+      this.checkShootOver();
+    }
+  }
+
+  doBossKilled(enemy: Occupant): void {
+    this.levels.doBossKilled(enemy);
+  }
+
+  private winEarly(): void {
+    this.gameWin();
+    this.levels.doClearAll();
+    this.guide.closeGuideTip();
+  }
+
+  gameWin(delay = 0.8): void {
+    this.startRecover();
+    this.changeStep(Step.WIN);
+    battleClock.after(delay, () => {
+      this.levels.currentLevel.doBackAllDrop((seconds) => battleClock.after(seconds, () => this.doWin()));
+    });
+  }
+
+  doWin(): void {
+    this.levels.doWin();
+  }
+
+  /** The main hero fell, or the turns are used up: a revive may be offered. */
+  gameOver(): void {
+    if (this.step === Step.LOST) return;
+    this.changeStep(Step.LOST);
+    battleClock.after(1, () => {
+      this.levels.preLost();
+      ComboManager.getInstance().over();
+    });
+  }
+
+  /** The player gives up. */
+  gameOverByControl(): void {
+    if (this.step === Step.LOST) return;
+    this.changeStep(Step.LOST);
+    this.levels.doLost();
+    ComboManager.getInstance().over();
+  }
+
+  /** Revives the main hero, with half the hit points if asked, and completes the turn in which it fell. */
+  contiueGame(half = false): void {
+    const { gameType, level_normal, level_dailyChallenge } = this.levels;
+    if (gameType === NORMAL) level_normal.continueTimer--;
+    if (gameType === DAILY_CHALLENGE) level_dailyChallenge.continueTimer--;
+    const hero = HeroManager.getInstance().mainHero;
+    const total = GameData.getInstance().getHp();
+    if (hero) {
+      hero.initHp(half ? Math.ceil(total / 2) : total, total);
+      playSound('revive');
+      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Relife, hero.node.x, hero.node.y, 1);
+      hero.showHightLinght();
+    }
+    EnemyManager.getInstance().backEnemy();
+    this.checkEnemyMove();
+    resumeMusic();
+  }
+
+  clearAll(): void {
+    this.attackTimers = [];
+    this.hideRecall();
+    this.step = Step.LOST;
+    this.moveSceneTimer = 0;
+    this.shootNum = 0;
+    this.shootTimer = 0;
+    this.waitBonusNum = 0;
+    this._firstNoCheckHeroCd = false;
+    this._isContinueShoot = false; // a run left between two shots of a floor must not colour the next one
+  }
+
+  private term(key: ELevelTermEffectType): number {
+    return this.levels.currentLevel.getTermEffectValue(key);
+  }
+
+  private hideRecall(): void {
+    const line = GameScene.getInstance()?.lineManager;
+    if (line) line.btnRecover.active = false;
+  }
+}

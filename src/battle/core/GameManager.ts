@@ -1,0 +1,143 @@
+import { Component, screen, tweens, Widget } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { ServerConst } from '#shell/events/ServerConst';
+import { getScreenScale, isWideScreen } from '#shell/launch/WindowSize';
+import { ui } from '#ui/panels/ui';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
+import { BonusManager } from '../heroes/BonusManager.ts';
+import { BulletManager } from '../heroes/BulletManager.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
+import { MagicManager } from '../heroes/MagicManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { AutoManager } from './AutoManager.ts';
+import { battleClock, STEP } from './BattleClock.ts';
+import { CellManager } from './CellManager.ts';
+import { ComboManager } from './ComboManager.ts';
+import { DropItemManager } from './DropItemManager.ts';
+import { GameControl } from './GameControl.ts';
+import { GameScene } from './GameScene.ts';
+import { battlePlaces } from './places.ts';
+import { SpeedManager } from './SpeedManager.ts';
+
+/** Game time that may wait for the next frame, in seconds: nearly two steps, so that frames of uneven length run even. */
+const SLACK = 0.03;
+const WIDE_ROOT = { width: 750, height: 1334 };
+
+/** Turns frames into fixed steps; sits on the root of the main scene. */
+export class GameManager extends Component {
+  private static instance: GameManager | null = null;
+
+  static getInstance(): GameManager | null {
+    return GameManager.instance;
+  }
+
+  /** No step runs; pictures and panels move on. */
+  isPause = false;
+
+  /** Game time not yet taken by steps, in seconds. */
+  private timer = 0;
+  private resumeTweens: (() => void) | null = null;
+  private readonly unlisten = [screen.onResize(() => this.changeScreen())];
+
+  override onLoad(): void {
+    GameManager.instance = this;
+    this.changeScreen();
+  }
+
+  override start(): void {
+    LevelManager.getInstance().startInitLevel();
+    SystemManager.getInstance().setIsInitUnlock(true);
+    battlePlaces.checkTitleIdsInit();
+    eventer.on(ServerConst.EVENT_NET_DO_NET_ERROR, this.onNetError, this);
+  }
+
+  override update(dt: number): void {
+    if (this.isPause || LevelManager.getInstance().gameType === EGame_StageType.HOME) return;
+    const speed = SpeedManager.getInstance();
+    this.timer += dt * speed.getGameSpeed();
+    while (this.timer > SLACK && !this.isPause) {
+      this.timer -= STEP;
+      speed.mUpdate(STEP / speed.getGameSpeed());
+      battleClock.advance();
+      GameControl.getInstance().mUpdate(STEP);
+    }
+    BulletManager.getInstance().show(1 - (SLACK - this.timer) / STEP);
+  }
+
+  override onDestroy(): void {
+    for (const off of this.unlisten) off();
+    eventer.offTarget(this);
+    if (GameManager.instance === this) GameManager.instance = null;
+  }
+
+  /** Holds the battle alone: introductions and results play over the still field. */
+  pauseGame(): void {
+    this.isPause = true;
+  }
+
+  resumeGame(): void {
+    this.isPause = false;
+  }
+
+  /** Holds everything that moves. */
+  pauseByControl(): void {
+    this.resumeTweens ??= tweens.pauseAll();
+    this.pauseGame();
+  }
+
+  resumeByControl(): void {
+    this.resumeTweens?.();
+    this.resumeTweens = null;
+    this.resumeGame();
+  }
+
+  /** Empties the battle. The order matters: whoever comes later may still look at those before. */
+  clearAll(): void {
+    eventer.emit(GameEvent.EVENT_BEASTSKILL_END);
+    EnemyManager.getInstance().clearAll();
+    CellManager.getInstance().clearAll();
+    HeroManager.getInstance().clearAll();
+    HeroSkillManager.getInstance().clearAll();
+    BeastSkillManager.getInstance().clearAll();
+    BulletManager.getInstance().clearAll();
+    MagicManager.getInstance().clearAll();
+    GameControl.getInstance().clearAll();
+    ComboManager.getInstance().clearAll();
+    GameData.getInstance().clearAll();
+    BonusManager.getInstance().clearAll();
+    DropItemManager.getInstance().clearAll();
+    FashionSkillManager.getInstance().clearAll();
+    EffecManager.getInstance().clear();
+    battleClock.clear();
+    eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE);
+    eventer.emit(GameEvent.EVENT_GAME_CLEAR);
+    ui.close('PrefabTip_GetBonusTxt');
+    GameScene.getInstance()?.clearAll();
+  }
+
+  /** Fits the battle's root to the window: a wide one keeps the battle's shape and leaves its sides free. */
+  changeScreen(): void {
+    const root = this.node.child('rootZone');
+    if (!root) return;
+    const wide = isWideScreen();
+    const widget = root.get(Widget);
+    if (widget) widget.enabled = !wide;
+    root.setScale(getScreenScale());
+    if (wide) root.setSize(WIDE_ROOT.width, WIDE_ROOT.height);
+    else root.setSize(this.node.width, this.node.height);
+  }
+
+  /** After the dialog about the connection the player goes on by hand. */
+  private onNetError(): void {
+    const auto = AutoManager.getInstance();
+    if (auto.getIsAutoShoot()) auto.setAuto(false);
+  }
+}

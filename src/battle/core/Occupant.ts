@@ -1,0 +1,34 @@
+import type { Node } from '#engine';
+import type { EDamage_Direction } from '#shell/data/GameConsts';
+import type { EnemyData } from '../enemies/EnemyData.ts';
+import type { Bullet } from '../heroes/Bullet.ts';
+import type { DamageOpt } from '../heroes/DamageOpt.ts';
+import type { EAttackType } from './EAttackType.ts';
+import type { GameCell } from './GameCell.ts';
+
+/** What the grid, the bullets and the skills know of whatever stands in a cell. */
+export interface Occupant {
+  readonly node: Node;
+  readonly data: EnemyData;
+  /** Row of the monster table; scene items have none. */
+  readonly c?: { moveType: string };
+  /** The anchor cell. */
+  cell: GameCell | null;
+  /** The anchor's column and row after the coming scroll. */
+  nextIndexX: number;
+  nextIndexY: number;
+
+  /** True when damage above 0 landed. */
+  beAttack(
+    damage: number,
+    opt: DamageOpt,
+    source: Bullet | null,
+    direction?: EDamage_Direction,
+    attackType?: EAttackType,
+    textSize?: number,
+    quiet?: boolean,
+    cell?: GameCell,
+  ): boolean;
+
+  isCanMove(): boolean;
+}

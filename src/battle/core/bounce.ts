@@ -1,0 +1,50 @@
+import type { CellGrid } from './CellGrid.ts';
+import type { GameCell } from './GameCell.ts';
+
+/** How a path turns where it meets cells that block; the values of X and Y add up. */
+export const Turn = { NONE: 0, X: 1, Y: 2, BOTH: 3, CORNER: 4 } as const;
+export type Turn = (typeof Turn)[keyof typeof Turn];
+
+/** The two cells that a diagonal step passes between. */
+export const sideOf = (grid: CellGrid, from: GameCell, to: GameCell): GameCell | null =>
+  grid.getCellByIndex(to.index_X, from.index_Y);
+export const aboveOf = (grid: CellGrid, from: GameCell, to: GameCell): GameCell | null =>
+  grid.getCellByIndex(from.index_X, to.index_Y);
+
+/** The path reaches the row of `to` before its column. */
+export function passesRowFirst(from: GameCell, to: GameCell, x: number, y: number, vx: number, vy: number): boolean {
+  const edge = to.index_X > from.index_X ? to.startX : to.endX;
+  const height = y + ((edge - x) / vx) * vy;
+  return height >= to.startY && height <= to.endY;
+}
+
+/**
+ * The one rule by which bullets, the aiming line and auto aim turn when a step from (x, y) with the velocity (vx, vy)
+ * leads from one cell into another.
+ */
+export function turnBetween(
+  grid: CellGrid,
+  from: GameCell,
+  to: GameCell,
+  x: number,
+  y: number,
+  vx: number,
+  vy: number,
+): Turn {
+  if (to.index_X === from.index_X) return to.hasObstacle() ? Turn.Y : Turn.NONE;
+  if (to.index_Y === from.index_Y) return to.hasObstacle() ? Turn.X : Turn.NONE;
+  const side = sideOf(grid, from, to)?.hasObstacle() ?? false;
+  const above = aboveOf(grid, from, to)?.hasObstacle() ?? false;
+  if (to.hasObstacle()) {
+    if (!side && !above) return Turn.CORNER;
+    return ((side ? Turn.X : 0) + (above ? Turn.Y : 0)) as Turn;
+  }
+  if (side && above) return Turn.BOTH;
+  if (!side && !above) return Turn.NONE;
+  if (passesRowFirst(from, to, x, y, vx, vy)) return above ? Turn.Y : Turn.NONE;
+  return side ? Turn.X : Turn.NONE;
+}
+
+/** A corner throws a path back about the diagonal of the cell: both parts swap, and turn round when they run alike. */
+export const cornerSign = (from: GameCell, to: GameCell): 1 | -1 =>
+  to.index_X > from.index_X === to.index_Y < from.index_Y ? -1 : 1;

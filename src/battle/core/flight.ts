@@ -1,0 +1,77 @@
+import type { Point } from '#engine';
+import { GameConsts } from '#shell/data/GameConsts';
+import { cornerSign, Turn, turnBetween } from './bounce.ts';
+import type { CellGrid } from './CellGrid.ts';
+import type { GameCell } from './GameCell.ts';
+
+const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, SCENE_BOTTOM, HERO_Y, BULLET_SPEED } = GameConsts;
+
+/** A bullet as the eye sees it before it is fired: a place and a step. */
+export interface Flight {
+  x: number;
+  y: number;
+  vx: number;
+  vy: number;
+}
+
+export interface WalkRules {
+  /** Goes on after it met an occupant or the top. */
+  bounces: boolean;
+  /** Contacts with the side walls that do not end the walk. */
+  walls: number;
+  /** Called with every place on the way. */
+  visit?(x: number, y: number): void;
+  /** Called for every cell entered; an answer ends the walk with it. */
+  enter?(from: GameCell, to: GameCell, turn: Turn): boolean | null;
+}
+
+/** The flight of a bullet that leaves the hero towards a point. */
+export function launchTowards(heroX: number, target: Point): Flight {
+  const dx = target.x - heroX;
+  const dy = target.y - HERO_Y;
+  const scale = BULLET_SPEED / (Math.hypot(dx, dy) || 1);
+  return { x: heroX, y: HERO_Y, vx: dx * scale, vy: dy * scale };
+}
+
+/** Follows the way that a bullet will take for so many steps; answers what `enter` said, false when it said nothing. */
+export function walkPath(grid: CellGrid, flight: Flight, steps: number, rules: WalkRules): boolean {
+  let contacts = 0;
+  for (let step = 0; step < steps; step++) {
+    const { x, y } = flight;
+    rules.visit?.(x, y);
+    if (y + flight.vy <= SCENE_BOTTOM && flight.vy < 0) return false;
+    if (x + flight.vx < SCENE_LEFT || x + flight.vx >= SCENE_RIGHT) {
+      flight.vx = -flight.vx;
+      if (++contacts > rules.walls) return false;
+    }
+    if (y + flight.vy >= SCENE_TOP) {
+      if (!rules.bounces) return false;
+      flight.vy = -flight.vy;
+    } else {
+      const from = grid.getCellByPostion(x, y);
+      const to = grid.getCellByPostion(x + flight.vx, y + flight.vy);
+      if (from && to && from !== to) {
+        const turn = turnBetween(grid, from, to, x, y, flight.vx, flight.vy);
+        const answer = rules.enter?.(from, to, turn) ?? null;
+        if (answer !== null) return answer;
+        if (turn !== Turn.NONE && !rules.bounces) return false;
+        bend(flight, turn, from, to);
+      }
+    }
+    flight.x = x + flight.vx;
+    flight.y = y + flight.vy;
+  }
+  return false;
+}
+
+function bend(flight: Flight, turn: Turn, from: GameCell, to: GameCell): void {
+  if (turn === Turn.CORNER) {
+    const sign = cornerSign(from, to);
+    const { vx } = flight;
+    flight.vx = sign * flight.vy;
+    flight.vy = sign * vx;
+    return;
+  }
+  if (turn & Turn.X) flight.vx = -flight.vx;
+  if (turn & Turn.Y) flight.vy = -flight.vy;
+}

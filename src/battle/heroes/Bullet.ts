@@ -1,0 +1,338 @@
+import { type ClipAnimation, Component, instantiate, type Node, Trail } from '#engine';
+import { EDamage_Direction, GameConsts } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { getScreenScale } from '#shell/launch/WindowSize';
+import type { BulletRow } from '#shell/tables/BulletJson';
+import { LoaderManager } from '#ui/assets/LoaderManager';
+import { aboveOf, cornerSign, passesRowFirst, sideOf, Turn, turnBetween } from '../core/bounce.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { chance } from '../core/chance.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { GameScene } from '../core/GameScene.ts';
+import { EEnemy_Type } from '../enemies/EnemyConst.ts';
+import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import type { BattleHero } from './BattleHero.ts';
+import { BeastSkillManager } from './BeastSkillManager.ts';
+import { EBullet_State } from './BulletConsts.ts';
+import { BulletData } from './BulletData.ts';
+import type { BulletInfo } from './BulletInfo.ts';
+import { BulletManager } from './BulletManager.ts';
+import { hitCell, shooterKind } from './bulletHit.ts';
+import { HeroManager } from './HeroManager.ts';
+import { HeroSkillManager } from './HeroSkillManager.ts';
+
+const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, SCENE_BOTTOM, HERO_Y, BULLET_SPEED } = GameConsts;
+/** Below this a bullet is gone. */
+const FLOOR = HERO_Y - 120;
+/** A bullet that has been above this may bounce off a skill's wall below the field. */
+const CROSSING = SCENE_BOTTOM + 50;
+/** Sideways share with which a bullet leaves the top of a boss at least, so that it does not dance there for ever. */
+const BOSS_SLOPE = 0.07;
+const DEGREES = 180 / Math.PI;
+
+/** The side by which a bullet came in, told from where it goes after it turned. */
+const sideAfterTurn = (vy: number): EDamage_Direction => (vy > 0 ? EDamage_Direction.back : EDamage_Direction.front);
+
+/** One bullet: flies in straight steps, bounces, hits, and comes home. Its place is (x, y); the node follows each frame. */
+export class Bullet extends Component {
+  img: Node | null = null;
+  anim: ClipAnimation | null = null;
+
+  /** Names its pool. */
+  idStr = '';
+  state = EBullet_State.NORMAL;
+  data!: BulletData;
+  x = 0;
+  y = 0;
+  /** Where it was before its last step. */
+  private lastX = 0;
+  private lastY = 0;
+  /** Hits that did damage in this flight. */
+  hitNum = 0;
+  _owner: BattleHero | null = null;
+  _info!: BulletInfo;
+  /** The first hit, which many effects wait for, is still to come. */
+  _isFirst = true;
+
+  private _isCrossBottomLine = false;
+  /** Degrees by which every rebound strays, by a rule of the level. */
+  private _termReboundRandom = 0;
+  private grid!: CellManager;
+  private streak: Node | null = null;
+  private streakFlag = '';
+  private flying = false;
+
+  init(row: BulletRow): void {
+    this.data = new BulletData(row);
+  }
+
+  resetFashionData(flag = '', odds = 0): void {
+    this.data.fashionFlag = flag;
+    this.data.fashionFlagOdds = odds;
+  }
+
+  setInfo(info: BulletInfo, owner: BattleHero | null): void {
+    this._info = info;
+    this._owner = owner;
+    this.data.damage = (GameData.getInstance().getAttack() * info.getAttackPercent()) / 1000;
+    LevelManager.getInstance().currentLevel.analytics.analBulletNum({
+      type: shooterKind(owner),
+      flag: info.config?.flag ?? 'Physics',
+    });
+  }
+
+  begin(x: number, y: number, speedX: number, speedY: number, isCopy = false): void {
+    this.grid = CellManager.getInstance();
+    this.flying = true;
+    this.hitNum = 0;
+    this.x = x;
+    this.y = y <= FLOOR ? FLOOR + 1 : y;
+    this.lastX = this.x;
+    this.lastY = this.y;
+    this.data.speedX = speedX;
+    this.data.speedY = speedY;
+    this.state = EBullet_State.NORMAL;
+    this._isFirst = !isCopy;
+    this._isCrossBottomLine = false;
+    this._termReboundRandom = LevelManager.getInstance().currentLevel.getTermEffectValue(
+      ELevelTermEffectType.ReboundRandom,
+    );
+    this.show(1);
+    this.doRotation();
+    this.play();
+    this.beginStreak();
+  }
+
+  /** One fixed step. */
+  mUpdate(): void {
+    this.lastX = this.x;
+    this.lastY = this.y;
+    if (this.state === EBullet_State.NORMAL) {
+      const { speedX, speedY } = this.data;
+      if (this.move()) {
+        if (this._termReboundRandom > 0 && (this.data.speedX !== speedX || this.data.speedY !== speedY)) {
+          this.stray(this._termReboundRandom);
+        }
+        this.doRotation();
+      }
+      if (this.y > CROSSING) this._isCrossBottomLine = true;
+    }
+    if (this.state === EBullet_State.RECOVER && this.flying) this.moveHome();
+  }
+
+  /** Turns home. */
+  startRecove(): void {
+    this.state = EBullet_State.RECOVER;
+    this.moveHome();
+    this.doRotation();
+  }
+
+  /** Ends the flight; once for each. */
+  remove(): void {
+    if (!this.flying) return;
+    this.flying = false;
+    this.stop();
+    if (this.streak) this.node.add(this.streak, 0);
+    BulletManager.getInstance().removeBullet(this);
+  }
+
+  /** Turns by a random angle of up to so many degrees, at full speed. */
+  stray(degrees: number): void {
+    const angle = Math.atan2(this.data.speedY, this.data.speedX) + chance.sway() * (degrees / DEGREES);
+    this.data.speedX = Math.cos(angle) * BULLET_SPEED;
+    this.data.speedY = Math.sin(angle) * BULLET_SPEED;
+  }
+
+  hitCell(cell: GameCell, side = EDamage_Direction.mind): void {
+    if (cell.enemy) hitCell(this, cell, side);
+  }
+
+  /** Puts the node on its way from the last step to this one, once a frame: frames and steps do not keep time. */
+  show(ratio: number): void {
+    const x = this.lastX + (this.x - this.lastX) * ratio;
+    const y = this.lastY + (this.y - this.lastY) * ratio;
+    this.node.setPosition(x, y);
+    this.streak?.setPosition(x, y);
+  }
+
+  play(): void {
+    this.anim?.play();
+  }
+
+  stop(): void {
+    this.anim?.stop();
+  }
+
+  doRotation(): void {
+    if (this.img) this.img.angle = Math.atan2(this.data.speedY, this.data.speedX) * DEGREES;
+  }
+
+  clear(): void {
+    this.flying = false;
+    this.streak?.destroy();
+    this.node.destroy();
+  }
+
+  /** A step of ordinary flight; tells whether the direction may have changed. */
+  private move(): boolean {
+    const { data, x, y, grid } = this;
+    let changed = false;
+    let nextX = x + data.speedX;
+    let nextY = y + data.speedY;
+    if (nextY <= FLOOR) {
+      this.remove();
+      return false;
+    }
+    if (nextY < SCENE_BOTTOM && data.speedY <= 0) {
+      if (!this._isCrossBottomLine || !this.meetsWall(nextX)) {
+        this.startRecove();
+        return false;
+      }
+      data.speedY = -data.speedY;
+      nextY = y + data.speedY;
+      changed = true;
+    }
+    if (nextX < SCENE_LEFT || nextX >= SCENE_RIGHT) {
+      data.speedX = -data.speedX;
+      nextX = x + data.speedX;
+      changed = true;
+    }
+    if (nextY < SCENE_BOTTOM) return this.moveTo(nextX, nextY, changed);
+    if (nextY >= SCENE_TOP) {
+      data.speedY = -data.speedY;
+      return this.moveTo(nextX, y + data.speedY, true);
+    }
+    const from = grid.getCellByPostion(x, y);
+    const to = grid.getCellByPostion(nextX, nextY);
+    if (!from || !to) {
+      console.warn('move warn:', from?.getId(), to?.getId(), nextX, nextY, data.speedX, data.speedY);
+      return false;
+    }
+    if (from === to) return this.moveTo(nextX, nextY, changed);
+    if (from.index_X === to.index_X) this.enterVertically(to);
+    else if (from.index_Y === to.index_Y) this.enterSideways(to);
+    else this.enterAcross(from, to);
+    return true;
+  }
+
+  private moveTo(x: number, y: number, changed: boolean): boolean {
+    this.x = x;
+    this.y = y;
+    return changed;
+  }
+
+  /** Takes the step with the velocity as it is now. */
+  private advance(): void {
+    this.x += this.data.speedX;
+    this.y += this.data.speedY;
+  }
+
+  private enterVertically(to: GameCell): void {
+    const { data } = this;
+    const side = data.speedY < 0 ? EDamage_Direction.back : EDamage_Direction.front;
+    if (to.hasObstacle()) {
+      data.speedY = -data.speedY;
+      if (
+        data.speedY > 0 &&
+        Math.abs(data.speedX / data.speedY) < BOSS_SLOPE &&
+        to.enemy?.data.type === EEnemy_Type.BOSS
+      ) {
+        data.speedX = BOSS_SLOPE * data.speedY * (data.speedX > 0 ? 1 : -1);
+      }
+    }
+    this.advance();
+    this.hitCell(to, side);
+  }
+
+  private enterSideways(to: GameCell): void {
+    if (to.hasObstacle()) this.data.speedX = -this.data.speedX;
+    this.advance();
+    this.hitCell(to, EDamage_Direction.flank);
+  }
+
+  private enterAcross(from: GameCell, to: GameCell): void {
+    const { data, grid, x, y } = this;
+    const beside = sideOf(grid, from, to) as GameCell;
+    const above = aboveOf(grid, from, to) as GameCell;
+    const besideBlocks = beside.hasObstacle();
+    const aboveBlocks = above.hasObstacle();
+    const blocks = to.hasObstacle();
+    const turn =
+      blocks || besideBlocks || aboveBlocks ? turnBetween(grid, from, to, x, y, data.speedX, data.speedY) : 0;
+    const rowFirst = !blocks && turn === Turn.BOTH && passesRowFirst(from, to, x, y, data.speedX, data.speedY);
+
+    if (turn === Turn.CORNER) {
+      const sign = cornerSign(from, to);
+      const { speedX } = data;
+      data.speedX = sign * data.speedY;
+      data.speedY = sign * speedX;
+    } else {
+      if (turn & Turn.X) data.speedX = -data.speedX;
+      if (turn & Turn.Y) data.speedY = -data.speedY;
+    }
+
+    if (blocks) {
+      const side = turn !== Turn.CORNER && turn & Turn.Y ? sideAfterTurn(data.speedY) : EDamage_Direction.flank;
+      if (aboveBlocks) this.hitCell(above, side);
+      const nextX = x + data.speedX;
+      const nextY = y + data.speedY;
+      if (!besideBlocks) this.hitCell(beside, side);
+      if (!aboveBlocks) this.hitCell(above, side);
+      this.hitCell(to, side);
+      this.moveTo(nextX, nextY, true);
+      return;
+    }
+    const nextX = x + data.speedX;
+    const nextY = y + data.speedY;
+    if (turn === Turn.NONE) {
+      this.hitCell(to, besideBlocks || aboveBlocks ? EDamage_Direction.flank : EDamage_Direction.mind);
+    } else if (turn === Turn.X) this.hitCell(beside, EDamage_Direction.flank);
+    else this.hitCell(turn === Turn.Y || rowFirst ? above : beside, sideAfterTurn(data.speedY));
+    this.moveTo(nextX, nextY, true);
+  }
+
+  /** Whether a wall raised by a hero or a beast stands below the field where the bullet falls. */
+  private meetsWall(nextX: number): boolean {
+    const from = this.grid.getCellByPostion(this.x, this.y);
+    const to = this.grid.getCellByPostion(nextX, this.y);
+    const blockedSideways = to !== from && (!to || to.hasObstacle());
+    return [HeroSkillManager.getInstance(), BeastSkillManager.getInstance()].some(
+      (walls) => walls.processWall(nextX) || (blockedSideways && walls.processWall(this.x)),
+    );
+  }
+
+  /** A step of the way home, at twice the speed. */
+  private moveHome(): void {
+    const { data } = this;
+    const dx = HeroManager.getInstance().getMainHeroX() - this.x;
+    const dy = Math.abs(HERO_Y - this.y);
+    const length = Math.hypot(dx, dy) || 1;
+    data.speedX = (dx / length) * BULLET_SPEED;
+    data.speedY = (-dy / length) * BULLET_SPEED;
+    const nextY = this.y + 2 * data.speedY;
+    if (nextY <= HERO_Y) this.remove();
+    else this.moveTo(this.x + 2 * data.speedX, nextY, true);
+  }
+
+  private beginStreak(): void {
+    const flag = this._info.config?.flag ?? 'Physics';
+    if (this.streak && this.streakFlag !== flag) {
+      this.streak.destroy();
+      this.streak = this.makeStreak(flag);
+    } else if (!this.streak && BulletManager.getInstance().isShowPart) this.streak = this.makeStreak(flag);
+    if (!this.streak) return;
+    this.streakFlag = flag;
+    this.streak.active = true;
+    const trail = this.streak.getAll(Trail)[0];
+    if (trail) trail.width = 40 * getScreenScale();
+    this.streak.setPosition(this.x, this.y);
+    GameScene.getInstance()?.addParticle(this.streak, flag);
+    trail?.reset();
+  }
+
+  private makeStreak(flag: string): Node | null {
+    const prefab = LoaderManager.getInstance().prefabDic_Bullet[`PrefabsGame_BulletStreak_${flag}`];
+    return prefab ? instantiate(prefab) : null;
+  }
+}

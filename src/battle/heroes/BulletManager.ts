@@ -1,0 +1,96 @@
+import { GameData } from '#shell/data/GameData';
+import { singleton } from '#shell/events/singleton';
+import { GameControl } from '../core/GameControl.ts';
+import { GameScene } from '../core/GameScene.ts';
+import { battlePlaces } from '../core/places.ts';
+import { RecordManager } from '../levels/RecordManager.ts';
+import type { BattleHero } from './BattleHero.ts';
+import type { Bullet } from './Bullet.ts';
+import { BulletAllData } from './BulletAllData.ts';
+import { EBulletEffect_Type } from './BulletConsts.ts';
+import type { BulletInfo } from './BulletInfo.ts';
+import { HeroManager } from './HeroManager.ts';
+
+/** Launches every bullet of the battle, moves those in flight and takes them back. */
+export class BulletManager {
+  static getInstance(): BulletManager {
+    return singleton(BulletManager);
+  }
+
+  readonly data_all = new BulletAllData();
+  /** Bullets draw a streak behind them. */
+  isShowPart = true;
+
+  parseConf(): void {
+    this.data_all.parseConf();
+  }
+
+  newBullet(
+    info: BulletInfo | undefined,
+    x: number,
+    y: number,
+    speedX: number,
+    speedY: number,
+    owner: BattleHero | null,
+    isCopy = false,
+  ): void {
+    if (!info) return;
+    // The sword wears the bullet of the worn fashion, and borrows its element.
+    const dress = info.id === 0 ? this.data_all.getBulletInfo(battlePlaces.upFashionBulletId()) : undefined;
+    const worn = dress && dress.id > 0 ? dress : undefined;
+    const bullet = this.data_all.getBullet(info.id, worn?.id);
+    if (!bullet) return;
+    bullet.resetFashionData(worn?.config?.flag, worn?.getEffectValue(EBulletEffect_Type.FLAG_ODDS));
+    if (bullet.node.parent) bullet.node.active = true;
+    else GameScene.getInstance()?.addBullet(bullet);
+    bullet.setInfo(info, owner);
+    bullet.begin(x, y, speedX, speedY, isCopy);
+    RecordManager.getInstance().shoot();
+  }
+
+  removeBullet(bullet: Bullet): void {
+    bullet.node.active = false;
+    this.data_all.removeBullet(bullet);
+    GameControl.getInstance().checkShootOver();
+  }
+
+  /** One fixed step; from the last to the first, since a bullet may leave, and copies wait for the next step. */
+  mUpdate(): void {
+    const { bullets } = this.data_all;
+    for (let i = bullets.length - 1; i >= 0; i--) bullets[i]?.mUpdate();
+  }
+
+  /** Draws the bullets, `ratio` of the way from their last step to this one. */
+  show(ratio: number): void {
+    for (const bullet of this.data_all.bullets) bullet.show(ratio);
+  }
+
+  startRecover(): void {
+    const { bullets } = this.data_all;
+    for (let i = bullets.length - 1; i >= 0; i--) bullets[i]?.startRecove();
+  }
+
+  /** Bullet of a box that names none: now and then one of the team's, else the sword. */
+  getRandBulletId(): number {
+    const ids = HeroManager.getInstance().getBulletIdsByTeam();
+    if (ids.length === 0 || this.roll(1000) >= 200) return 0;
+    return ids[Math.floor(this.roll(ids.length))] as number;
+  }
+
+  /** Another bullet of the team in place of `id`, more often the larger the team is. */
+  getRandBulletIdWithOutId(id: number): number {
+    const heroes = HeroManager.getInstance();
+    const ids = heroes.getBulletIdsByTeam().filter((other) => other !== id);
+    if (ids.length === 0) return this.roll(1) < 0.7 ? id : 0;
+    const chance = 300 + 50 * Math.max(0, heroes.getTeamHeros().length - 2);
+    return this.roll(1000) < chance ? (ids[Math.floor(this.roll(ids.length))] as number) : id;
+  }
+
+  clearAll(): void {
+    this.data_all.clear();
+  }
+
+  private roll(below: number): number {
+    return GameData.getInstance().currentData.getFinghtRandom(0, below);
+  }
+}
