@@ -15,7 +15,8 @@ export interface Painter {
 
 /** Makes painters. There is none when the game runs without a screen. */
 export interface Easel {
-  paint(component: Renderable): Painter;
+  /** Nothing for a component that is not seen by itself. */
+  paint(component: Renderable): Painter | null;
 }
 
 /** Anything that can be seen. It holds plain state and works without a screen. */

@@ -7,6 +7,8 @@ export class SpriteFrame extends Asset {
   readonly height: number;
   /** Edges that do not stretch: top, right, bottom, left. */
   readonly borders: readonly [number, number, number, number];
+  /** What is left of it once empty edges were cut off, from the top left. */
+  readonly part: { readonly left: number; readonly top: number; readonly width: number; readonly height: number };
   /** What the renderer keeps for it. */
   texture: unknown = null;
 
@@ -17,8 +19,11 @@ export class SpriteFrame extends Asset {
     readonly entry: FrameEntry,
   ) {
     super(name);
-    this.width = entry.full?.[0] ?? entry.at[2] / entry.scale;
-    this.height = entry.full?.[1] ?? entry.at[3] / entry.scale;
+    const [, , width, height] = entry.at.map((pixels) => pixels / entry.scale) as [number, number, number, number];
+    const [fullWidth, fullHeight, left, top] = entry.full ?? [width, height, 0, 0];
+    this.width = fullWidth;
+    this.height = fullHeight;
+    this.part = { left, top, width, height };
     this.borders = entry.borders ?? [0, 0, 0, 0];
   }
 }

@@ -1,0 +1,75 @@
+import { CanvasSource, Rectangle, Texture } from 'pixi.js';
+
+const SIDE = 1024;
+const GAP = 2;
+
+type Draw = (context: CanvasRenderingContext2D) => void;
+
+/** Small pictures drawn while the game runs, many on one texture, so that they share their batches. */
+export class Sheet {
+  /** A white dot, for plain shapes. */
+  readonly white: Texture;
+  private source = newSource();
+  private x = GAP;
+  private y = GAP;
+  private rowHeight = 0;
+  private stale = false;
+
+  constructor() {
+    this.white = this.add(8, 8, (context) => {
+      context.fillStyle = '#fff';
+      context.fillRect(0, 0, 8, 8);
+    });
+    // Only its middle, so that no edge is seen however large it is drawn.
+    this.white.frame.pad(-3);
+    this.white.update();
+  }
+
+  /** Sizes in pixels; `draw` has its origin at the upper left. */
+  add(width: number, height: number, draw: Draw): Texture {
+    if (this.x + width + GAP > SIDE) {
+      this.x = GAP;
+      this.y += this.rowHeight + GAP;
+      this.rowHeight = 0;
+    }
+    if (this.y + height + GAP > SIDE) {
+      this.flush();
+      this.source = newSource();
+      this.x = GAP;
+      this.y = GAP;
+      this.rowHeight = 0;
+    }
+    const context = contextOf(this.source);
+    context.save();
+    context.translate(this.x, this.y);
+    context.beginPath();
+    context.rect(0, 0, width, height);
+    context.clip();
+    draw(context);
+    context.restore();
+    this.stale = true;
+    const texture = new Texture({ source: this.source, frame: new Rectangle(this.x, this.y, width, height) });
+    this.x += width + GAP;
+    this.rowHeight = Math.max(this.rowHeight, height);
+    return texture;
+  }
+
+  /** Sends what was added to the graphics chip, once for all of it. */
+  flush(): void {
+    if (this.stale) this.source.update();
+    this.stale = false;
+  }
+}
+
+function newSource(): CanvasSource {
+  const canvas = document.createElement('canvas');
+  canvas.width = SIDE;
+  canvas.height = SIDE;
+  return new CanvasSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' });
+}
+
+function contextOf(source: CanvasSource): CanvasRenderingContext2D {
+  const context = source.resource.getContext('2d');
+  if (!context) throw new Error('the browser gives no canvas to draw texts on');
+  return context as CanvasRenderingContext2D;
+}

@@ -1,0 +1,56 @@
+import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import type { PictureLoader } from '../draw/pictures.ts';
+import type { SpriteFrame } from '../draw/SpriteFrame.ts';
+import type { Sheet } from './Sheet.ts';
+
+/** The atlases on the graphics chip, and the textures of frames. */
+export class Textures implements PictureLoader {
+  private readonly atlases = new Map<string, TextureSource>();
+  private readonly missing: Texture;
+
+  constructor(
+    sheet: Sheet,
+    /** Called when pictures that showed the placeholder may be drawn again. */
+    private readonly arrived: () => void,
+  ) {
+    this.missing = sheet.add(32, 32, (context) => {
+      context.fillStyle = '#ff00c8';
+      context.fillRect(0, 0, 32, 32);
+      context.fillStyle = '#1c0a26';
+      context.fillRect(0, 0, 16, 16);
+      context.fillRect(16, 16, 16, 16);
+    });
+  }
+
+  async load(address: string): Promise<void> {
+    if (this.atlases.has(address)) return;
+    const reply = await fetch(address);
+    if (!reply.ok) throw new Error(`${address}: the server answered ${reply.status}`);
+    const resource = await createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' });
+    if (this.atlases.has(address)) return resource.close();
+    const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
+    source.mipmapFilter = 'linear';
+    this.atlases.set(address, source);
+    this.arrived();
+  }
+
+  free(address: string): void {
+    this.atlases.get(address)?.destroy();
+    this.atlases.delete(address);
+  }
+
+  /** The texture of the frame's atlas part; a placeholder when its atlas is not there. */
+  of(frame: SpriteFrame): Texture {
+    const known = frame.texture as Texture | null;
+    if (known && !known.source.destroyed) return known;
+    const source = this.atlases.get(frame.atlas);
+    if (!source) return this.missing;
+    const texture = new Texture({ source, frame: new Rectangle(...frame.entry.at) });
+    frame.texture = texture;
+    return texture;
+  }
+
+  isMissing(texture: Texture): boolean {
+    return texture === this.missing;
+  }
+}

@@ -1,0 +1,123 @@
+import {
+  type Batch,
+  type BatchableMeshElement,
+  type BatchableQuadElement,
+  type Batcher,
+  type BoundsData,
+  Matrix,
+  type Texture,
+} from 'pixi.js';
+import type { Surface } from '../draw/Surface.ts';
+import { LOOK_CODES, type Look } from './materials.ts';
+import type { NodeBox } from './NodeBox.ts';
+
+const swapped = (rgb: number): number => ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
+
+/** Something that PixiJS can put into a batch with everything else. It takes its place and fade from a `NodeBox`. */
+abstract class Element {
+  readonly batcherName = 'default';
+  readonly topology = 'triangle-list';
+  readonly blendMode = 'normal';
+  transform = new Matrix();
+  /** Alpha, blue, green, red, as the batch packs them. */
+  color = 0xffffffff;
+  /** The batch has this field for whole pixels only; ours reads the material from it as well. */
+  roundPixels = 0;
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher = null as unknown as Batcher;
+  _batch = null as unknown as Batch;
+  /** 0 to 1, on top of the node's own. */
+  alpha = 1;
+  private tint = 0xffffff;
+
+  constructor(public texture: Texture) {}
+
+  /** Multiplied into the picture. */
+  dye(rgb: number, look: Look = 'normal'): this {
+    this.tint = look === 'white' ? 0xffffff : swapped(rgb);
+    this.roundPixels = LOOK_CODES[look];
+    return this;
+  }
+
+  /** Called before it is packed. */
+  place(box: NodeBox): void {
+    this.transform = box.groupTransform;
+    this.fade(box);
+  }
+
+  protected fade(box: NodeBox): void {
+    this.color = this.tint | ((box.groupAlpha * this.alpha * 255) << 24);
+  }
+}
+
+/** A picture in an upright box; y grows upwards. */
+export class Quad extends Element implements BatchableQuadElement {
+  readonly packAsQuad = true;
+  readonly attributeSize = 4;
+  readonly indexSize = 6;
+  readonly bounds: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+  /** The top of the picture lies at `top`, whichever is greater. */
+  span(left: number, bottom: number, right: number, top: number): this {
+    this.bounds.minX = left;
+    this.bounds.maxX = right;
+    this.bounds.minY = top;
+    this.bounds.maxY = bottom;
+    return this;
+  }
+}
+
+/** A quad with a place of its own in the space of its node. */
+export class PosedQuad extends Quad {
+  private readonly pose = new Matrix();
+  private readonly own = new Matrix();
+
+  /** `cos` and `sin` of its angle, anticlockwise. */
+  put(x: number, y: number, scaleX: number, scaleY: number, cos: number, sin: number): void {
+    this.pose.set(cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, x, y);
+  }
+
+  override place(box: NodeBox): void {
+    this.transform = this.own.appendFrom(this.pose, box.groupTransform);
+    this.fade(box);
+  }
+}
+
+/** Triangles. Another number of them needs `box.reshape()`. */
+export class Patch extends Element implements BatchableMeshElement {
+  readonly packAsQuad = false;
+  readonly indexOffset = 0;
+  readonly attributeOffset = 0;
+  positions = new Float32Array(0);
+  uvs = new Float32Array(0);
+  indices = new Uint16Array(0);
+
+  /** Says whether it has as many corners as before. */
+  cover({ positions, uvs, indices }: Surface, texture: Texture): boolean {
+    const same = positions.length === this.positions.length && indices.length === this.indices.length;
+    if (!same) {
+      this.positions = new Float32Array(positions.length);
+      this.uvs = new Float32Array(positions.length);
+      this.indices = new Uint16Array(indices.length);
+    }
+    this.texture = texture;
+    this.positions.set(positions);
+    this.indices.set(indices);
+    const { x0, y0, x1, y2 } = texture.uvs;
+    for (let i = 0; i < uvs.length; i += 2) {
+      this.uvs[i] = x0 + (x1 - x0) * (uvs[i] as number);
+      this.uvs[i + 1] = y0 + (y2 - y0) * (uvs[i + 1] as number);
+    }
+    return same;
+  }
+
+  get attributeSize(): number {
+    return this.positions.length / 2;
+  }
+
+  get indexSize(): number {
+    return this.indices.length;
+  }
+}

@@ -1,0 +1,55 @@
+import {
+  colorBitGl,
+  compileHighShaderGlProgram,
+  DefaultBatcher,
+  generateTextureBatchBitGl,
+  roundPixelsBitGl,
+} from 'pixi.js';
+import type { Material } from '../draw/Renderable.ts';
+
+/** 'silhouette': its shape in its colour. 'crisp': on whole pixels, for texts. */
+export type Look = Material | 'silhouette' | 'crisp';
+
+/**
+ * What each picture of a batch carries to the shader. 1 is PixiJS's own "on whole pixels". A glow is drawn as silhouettes
+ * behind the picture, so the picture itself is a normal one.
+ */
+export const LOOK_CODES: Record<Look, number> = {
+  normal: 0,
+  glow: 0,
+  crisp: 1,
+  grey: 2,
+  add: 3,
+  highlight: 4,
+  white: 5,
+  silhouette: 5,
+};
+
+const materialBit = {
+  name: 'material-bit',
+  vertex: { header: 'out float vMaterial;', main: 'vMaterial = aTextureIdAndRound.x;' },
+  fragment: {
+    header: 'in float vMaterial;',
+    main: `
+      if (vMaterial > 1.5) {
+        if (vMaterial < 2.5) outColor.rgb = vec3(dot(outColor.rgb, vec3(0.3, 0.59, 0.11)));
+        else if (vMaterial > 4.5) outColor.rgb = vec3(outColor.a);
+        else if (vMaterial > 3.5) outColor.rgb = min(outColor.rgb * 1.3 + 0.12 * outColor.a, vec3(outColor.a));
+      }
+    `,
+    // Colours carry their alpha already: without it they are added to what lies below.
+    end: 'if (vMaterial > 2.5 && vMaterial < 3.5) finalColor.a = 0.0;',
+  },
+};
+
+/**
+ * Teaches the one shader of all batches our materials. So a white flash or a glowing bullet stays in the batch with
+ * everything else: no filter, no change of state.
+ */
+export function teachMaterials(maxTextures: number): void {
+  const { shader } = new DefaultBatcher({ maxTextures });
+  shader.glProgram = compileHighShaderGlProgram({
+    name: 'batch',
+    bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, materialBit],
+  });
+}

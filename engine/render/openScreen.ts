@@ -1,0 +1,98 @@
+import { Container, extensions, WebGLRenderer } from 'pixi.js';
+import { director } from '../core/director.ts';
+import { Node } from '../core/Node.ts';
+import { pictures } from '../draw/pictures.ts';
+import { Renderable } from '../draw/Renderable.ts';
+import { listenToTouches } from '../input/listenToTouches.ts';
+import { screen } from '../platform/screen.ts';
+import { BoxPipe } from './BoxPipe.ts';
+import { teachMaterials } from './materials.ts';
+import type { NodeBox } from './NodeBox.ts';
+import { Studio } from './Studio.ts';
+
+/** The widest screen that the game is shown on, as a share of its height; on a wider window it stands in the middle. */
+const WIDEST = 3 / 4;
+/** More pixels than this across are not seen on a phone, but paid for. */
+const MOST_PIXELS = 1500;
+
+extensions.add(BoxPipe);
+
+/** Shows the game inside `parent`, which it fills, and feeds it touches. Call it before the first scene runs. */
+export async function openScreen(parent: HTMLElement): Promise<Screen> {
+  const renderer = new WebGLRenderer();
+  await renderer.init({
+    width: 1,
+    height: 1,
+    antialias: true,
+    background: 0x000000,
+    powerPreference: 'high-performance',
+  });
+  teachMaterials(renderer.limits.maxBatchableTextures);
+  return new Screen(parent, renderer);
+}
+
+class Screen {
+  private readonly root = new Container();
+  private readonly studio: Studio;
+  private readonly endings: (() => void)[] = [];
+
+  constructor(
+    private readonly parent: HTMLElement,
+    private readonly renderer: WebGLRenderer,
+  ) {
+    this.studio = new Studio(renderer);
+    Node.stage = this.studio;
+    Renderable.easel = this.studio;
+    pictures.loader = this.studio.textures;
+    parent.append(this.canvas);
+    const observer = new ResizeObserver(() => this.fit());
+    observer.observe(parent);
+    this.endings.push(
+      () => observer.disconnect(),
+      director.events.on('scene', this.showScene, this),
+      director.events.on('end', this.draw, this),
+      listenToTouches(this.canvas),
+    );
+    this.fit();
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas as HTMLCanvasElement;
+  }
+
+  close(): void {
+    for (const end of this.endings) end();
+    Node.stage = null;
+    Renderable.easel = null;
+    pictures.loader = null;
+    this.canvas.remove();
+    this.renderer.destroy();
+  }
+
+  private fit(): void {
+    const { clientWidth, clientHeight } = this.parent;
+    if (!clientWidth || !clientHeight) return;
+    const width = Math.min(clientWidth, clientHeight * WIDEST);
+    const sharpness = Math.min(devicePixelRatio, MOST_PIXELS / width);
+    const pixelWidth = Math.round(width * sharpness);
+    const pixelHeight = Math.round(clientHeight * sharpness);
+    Object.assign(this.canvas.style, { width: `${width}px`, height: `${clientHeight}px` });
+    if (pixelWidth === screen.canvas.width && pixelHeight === screen.canvas.height && this.root.scale.x !== 1) return;
+    this.renderer.resize(pixelWidth, pixelHeight);
+    screen.resize(pixelWidth, pixelHeight);
+    const scale = pixelWidth / screen.size.width;
+    this.root.scale.set(scale, -scale);
+    this.root.y = pixelHeight;
+    this.studio.repaint();
+  }
+
+  private showScene(scene: Node | null): void {
+    this.root.removeChildren();
+    if (scene?.view) this.root.addChild(scene.view as NodeBox);
+  }
+
+  private draw(dt: number): void {
+    this.studio.refresh(dt);
+    this.renderer.render({ container: this.root });
+  }
+}

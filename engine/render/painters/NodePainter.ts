@@ -1,0 +1,68 @@
+import type { Painter, Renderable } from '../../draw/Renderable.ts';
+import type { Patch, Quad } from '../elements.ts';
+import type { NodeBox } from '../NodeBox.ts';
+import type { Studio } from '../Studio.ts';
+
+/** Draws one component of a node. What changed in the course of a frame is drawn once, at its end. */
+export abstract class NodePainter<T extends Renderable = Renderable> implements Painter {
+  /** What it shows now. Whoever changes their number calls `box.reshape()`. */
+  elements: readonly (Quad | Patch)[] = [];
+  shown = true;
+  private waiting = false;
+
+  constructor(
+    protected readonly component: T,
+    protected readonly box: NodeBox,
+    protected readonly studio: Studio,
+  ) {
+    box.painters.push(this);
+    studio.painters.add(this);
+    this.changed();
+  }
+
+  /** Brings the elements up to date with the component. */
+  abstract draw(): void;
+
+  /** For what moves by itself: called each frame, `dt` in seconds, when the studio was told to. */
+  tick?(dt: number): void;
+
+  changed(): void {
+    if (this.waiting) return;
+    this.waiting = true;
+    this.studio.queue.push(this);
+  }
+
+  /** For reports. */
+  get where(): string {
+    return `${this.component.node.path} ${this.component.constructor.name}`;
+  }
+
+  /** Called by the studio at the end of the frame. */
+  refresh(): void {
+    this.waiting = false;
+    if (this.box.destroyed) return;
+    this.draw();
+    this.box.redraw();
+  }
+
+  show(on: boolean): void {
+    if (on === this.shown) return;
+    this.shown = on;
+    this.box.reshape();
+  }
+
+  destroy(): void {
+    this.studio.painters.delete(this);
+    this.studio.moving.delete(this);
+    const { painters } = this.box;
+    const at = painters.indexOf(this);
+    if (at < 0) return;
+    painters.splice(at, 1);
+    this.box.reshape();
+  }
+
+  protected setElements(elements: readonly (Quad | Patch)[]): void {
+    this.elements = elements;
+    this.box.reshape();
+  }
+}

@@ -1,0 +1,70 @@
+import { Texture } from 'pixi.js';
+import type { Part, Parts, PartView } from '../../draw/Parts.ts';
+import { PosedQuad } from '../elements.ts';
+import { NodePainter } from './NodePainter.ts';
+
+const RADIANS = Math.PI / 180;
+
+class PartQuad extends PosedQuad implements PartView {
+  constructor(private readonly painter: PartsPainter) {
+    super(Texture.EMPTY);
+  }
+
+  posed(part: Part): void {
+    const angle = part.angle * RADIANS;
+    const shown = part.visible ? 1 : 0;
+    this.put(
+      part.x,
+      part.y,
+      part.scaleX * shown,
+      part.scaleY * shown,
+      angle ? Math.cos(angle) : 1,
+      angle ? Math.sin(angle) : 0,
+    );
+    this.alpha = part.opacity;
+    this.painter.redraw();
+  }
+
+  framed(): void {
+    this.painter.changed();
+  }
+}
+
+export class PartsPainter extends NodePainter<Parts> {
+  redraw(): void {
+    this.box.redraw();
+  }
+
+  draw(): void {
+    const { parts, node, material } = this.component;
+    for (const part of parts) part.view ??= new PartQuad(this);
+    const quads = parts.map((part) => part.view as PartQuad);
+    if (quads.length !== this.elements.length || quads.some((quad, i) => quad !== this.elements[i])) {
+      this.setElements(quads);
+    }
+    for (const part of parts) {
+      const quad = part.view as PartQuad;
+      const { frame } = part;
+      if (frame) {
+        const { left, top, width, height } = frame.part;
+        const x = left - frame.width / 2;
+        const y = frame.height / 2 - top;
+        quad.texture = this.studio.textures.of(frame);
+        quad.span(x, y - height, x + width, y);
+      } else quad.span(0, 0, 0, 0);
+      quad.dye(multiply(part.color, node.color), material).posed(part);
+    }
+  }
+
+  override destroy(): void {
+    for (const part of this.component.parts) part.view = null;
+    super.destroy();
+  }
+}
+
+function multiply(a: number, b: number): number {
+  if (b === 0xffffff) return a;
+  if (a === 0xffffff) return b;
+  const channel = (shift: number) => Math.round((((a >> shift) & 255) * ((b >> shift) & 255)) / 255) << shift;
+  return channel(16) | channel(8) | channel(0);
+}
