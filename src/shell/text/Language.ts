@@ -1,0 +1,63 @@
+import { Component, Label } from '#engine';
+import { LanguageJson, type LanguageRow } from '../tables/LanguageJson.ts';
+import { format } from './format.ts';
+
+/** Each is its column in the Language table. */
+export enum ELanguageType {
+  CHS = 'chs',
+  CHT = 'cht',
+  EN = 'en',
+}
+
+export enum ELanguageMode {
+  /** By the label's own text. */
+  AUTO = 0,
+  USE_ID = 1,
+}
+
+/**
+ * Every text for the player passes through here at the moment it is shown. Texts are written in simplified Chinese,
+ * which is also the key of their translations. On a node it translates the node's label once.
+ */
+export class Language extends Component {
+  /** The language that the player reads. */
+  static LANGUAGE_TYPE = ELanguageType.CHS;
+
+  type = ELanguageMode.AUTO;
+  id = 0;
+  txt: Label | null = null;
+
+  /** `params` fill the placeholders: ('暴击率+{num}%', { num: 5 }). */
+  static getStrByStr(text: string, params?: object | null): string {
+    if (Language.LANGUAGE_TYPE === ELanguageType.CHS) return format(text, params);
+    const record = LanguageJson.jsonData.find((row) => row.chs === String(text));
+    if (record) return format(Language.getString(record), params);
+    console.warn('no language str:', text);
+    return 'err';
+  }
+
+  static getStrById(id: number): string {
+    const record = LanguageJson.getData(id);
+    if (record) return Language.getString(record);
+    console.warn('no language ID:', id);
+    return 'err';
+  }
+
+  static getString(record: LanguageRow): string {
+    return record[Language.LANGUAGE_TYPE];
+  }
+
+  override onLoad(): void {
+    this.txt ??= this.node.get(Label);
+  }
+
+  override start(): void {
+    if (!this.txt) {
+      console.error('翻译文本框没绑定');
+    } else if (this.type === ELanguageMode.AUTO) {
+      this.txt.text = Language.getStrByStr(this.txt.text);
+    } else if (Language.LANGUAGE_TYPE !== ELanguageType.CHS) {
+      this.txt.text = Language.getStrById(this.id);
+    }
+  }
+}

@@ -1,0 +1,4 @@
+import { components } from '#engine';
+import { Language } from './Language.ts';
+
+components.register({ Language });

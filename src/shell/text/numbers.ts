@@ -1,0 +1,46 @@
+/** 1,000 to the power of the position. Latin letters, which every font of the game has. */
+const UNITS = ['', 'K', 'M', 'B', 'T', 'P', 'E', 'Z', 'Y', 'R', 'Q'];
+
+/** The short text of a large number, never more than it is: 9999, 12.3K, 4.56M. */
+export function getNumStr(value: number): string {
+  if (value < 0) return `-${getNumStr(-value)}`;
+  if (!(value >= 10000)) return String(Math.ceil(value) || 0);
+  if (!Number.isFinite(value)) return '∞';
+  let unit = 1;
+  while (value >= 1000 ** (unit + 1) && unit < UNITS.length - 1) unit++;
+  const worth = 1000 ** unit;
+  const steps = value >= 100 * worth ? 1 : value >= 10 * worth ? 10 : 100;
+  return `${Math.floor((value * steps) / worth) / steps}${UNITS[unit]}`;
+}
+
+/** A number of the message schema, which may be a 64-bit record or missing, as a plain number. */
+export function getLongNumber(value: unknown): number {
+  if (typeof value === 'object' && value && 'toNumber' in value) return (value as { toNumber(): number }).toNumber();
+  return Number(value ?? 0) || 0;
+}
+
+/** I, II, III, IV ... */
+export function toRoman(value: number): string {
+  const digits: [number, string][] = [
+    [50, 'L'],
+    [40, 'XL'],
+    [10, 'X'],
+    [9, 'IX'],
+    [5, 'V'],
+    [4, 'IV'],
+    [1, 'I'],
+  ];
+  let text = '';
+  let rest = value;
+  for (const [worth, digit] of digits) {
+    while (rest >= worth) {
+      text += digit;
+      rest -= worth;
+    }
+  }
+  return text;
+}
+
+export function randomText(length: number): string {
+  return Array.from({ length }, () => Math.floor(Math.random() * 36).toString(36)).join('');
+}

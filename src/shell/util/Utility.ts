@@ -1,0 +1,60 @@
+import { Component, clock, type Node, type Point, Skeleton, setMaterial, tween, tweens } from '#engine';
+
+const DAY = 86400000;
+
+/** Offsets that a shaken node passes, in units. */
+const SHAKE: [x: number, y: number][] = [
+  [10, 10],
+  [0, 0],
+  [-10, 10],
+  [10, -10],
+  [0, 0],
+  [0, 0],
+  [-5, 0],
+  [0, 0],
+];
+
+/** Where shaken nodes belong, so that a shake that interrupts another ends in the right place. */
+const restPlaces = new WeakMap<Node, Point>();
+
+export const Utility = {
+  /** Takes the colour out of everything on the target's node and below, or gives it back. */
+  setNodeGray(target: Node | Component, gray: boolean): void {
+    setMaterial(target instanceof Component ? target.node : target, gray ? 'grey' : 'normal');
+  },
+
+  /** The white flash of a hit. Only skeletons flash. */
+  setNodeHitWhite(node: Node, on: boolean): void {
+    if (!on) setMaterial(node, 'normal');
+    else for (const skeleton of node.getAll(Skeleton)) setMaterial(skeleton.node, 'white');
+  },
+
+  hitShake(node: Node | null, duration = 0.4, strength = 1, times = 1, done?: () => void): void {
+    if (!node) return;
+    const rest = restPlaces.get(node) ?? { x: node.x, y: node.y };
+    restPlaces.set(node, rest);
+    tweens.stopTarget(node);
+    const shake = tween(node);
+    for (const [x, y] of SHAKE) {
+      shake.to(duration / SHAKE.length, { x: rest.x + x * strength, y: rest.y + y * strength });
+    }
+    shake
+      .repeat(times)
+      .call(() => done?.())
+      .start();
+  },
+
+  /** The midnight that began that day, here. All times in milliseconds. */
+  getZeroTime(time: number | string): number {
+    return new Date(Number(time)).setHours(0, 0, 0, 0);
+  },
+
+  /** Calendar days from the day of `a` to the day of `b`. */
+  getOverDays(a: number | string, b: number | string): number {
+    return Math.floor((Utility.getZeroTime(b) - Utility.getZeroTime(a)) / DAY);
+  },
+
+  isSameDay(a: number | string, b: number | string = clock.now()): boolean {
+    return Boolean(Number(a) && Number(b)) && Utility.getZeroTime(a) === Utility.getZeroTime(b);
+  },
+};

@@ -1,0 +1,89 @@
+import { describe, expect, it, vi } from 'vitest';
+import { director, Node } from '#engine';
+import { SeedRandom } from '../data/SeedRandom.ts';
+import { arrays } from './arrays.ts';
+import { MathUtils } from './MathUtils.ts';
+import { Queue } from './Queue.ts';
+import { Utility } from './Utility.ts';
+
+describe('containers', () => {
+  it('queues in order and refuses null', () => {
+    const queue = new Queue<number>();
+    for (const one of [1, 2, 3, null]) queue.push(one);
+    expect([queue.size(), queue.pop(), queue.first(), queue.last()]).toEqual([3, 1, 2, 3]);
+    queue.clear();
+    expect([queue.isEmpty(), queue.first()]).toEqual([true, null]);
+  });
+
+  it('removes one value or all that match', () => {
+    const list = [1, 2, 1, 3];
+    expect([arrays.remove(list, 1), list]).toEqual([true, [2, 1, 3]]);
+    expect([arrays.remove(list, (n) => n > 1), list, arrays.remove(list, 9)]).toEqual([true, [1], false]);
+  });
+});
+
+describe('SeedRandom', () => {
+  it('goes on from a saved seed, and 0 is one', () => {
+    const stream = new SeedRandom(0);
+    expect(stream.range(0, 0)).toBeCloseTo(49297 / 233280);
+    const copy = new SeedRandom(stream.seed);
+    expect([copy.range(5, 9), copy.random()]).toEqual([stream.range(5, 9), stream.random()]);
+  });
+});
+
+describe('movement', () => {
+  const onStage = (): Node => {
+    const root = new Node();
+    const node = root.add(new Node());
+    director.run(root);
+    return node;
+  };
+
+  const pass = (seconds: number): void => {
+    for (let left = seconds; left > 1e-9; left -= 0.1) director.tick(0.1);
+  };
+
+  it('flies along the curve looking ahead, and a destroyed node never arrives', () => {
+    const [node, done] = [onStage(), vi.fn()];
+    MathUtils.Instance.doBezier(node, { x: 0, y: 0 }, { x: -50, y: 100 }, { x: -100, y: 0 }, 1, done);
+    pass(0.5);
+    expect([node.x, node.y, node.scaleY]).toEqual([-50, 50, -1]);
+    pass(0.6);
+    expect([node.x, node.y, done.mock.calls.length]).toEqual([-100, 0, 1]);
+    MathUtils.Instance.doBezier(node, { x: 0, y: 0 }, { x: 0, y: 0 }, { x: 9, y: 0 }, 1, done);
+    node.destroy();
+    pass(2);
+    expect(done).toHaveBeenCalledTimes(1);
+  });
+
+  it('comes to rest where it belongs though a shake interrupts another', () => {
+    const node = onStage();
+    node.setPosition(7, 8);
+    Utility.hitShake(node);
+    director.tick(0.05);
+    expect(node.x).not.toBe(7);
+    const done = vi.fn();
+    Utility.hitShake(node, 0.4, 2, 1, done);
+    pass(1);
+    expect([node.x, node.y, done.mock.calls.length]).toEqual([7, 8, 1]);
+  });
+
+  it('measures from a segment, its ends included', () => {
+    const distance = (...p: [number, number, number, number, number, number]) =>
+      MathUtils.Instance.distancePointToSegment(...p);
+    expect([distance(5, 3, 0, 0, 10, 0), distance(13, 4, 0, 0, 10, 0), distance(3, 4, 0, 0, 0, 0)]).toEqual([3, 5, 5]);
+  });
+});
+
+describe('calendar days', () => {
+  it('count midnights, not hours', () => {
+    const late = new Date(2025, 0, 1, 23, 59).getTime();
+    const early = new Date(2025, 0, 2, 0, 1).getTime();
+    expect([Utility.getOverDays(late, early), Utility.getOverDays(early, late)]).toEqual([1, -1]);
+    expect([Utility.isSameDay(late, early), Utility.isSameDay(0, 0), Utility.isSameDay(late, late - 1000)]).toEqual([
+      false,
+      false,
+      true,
+    ]);
+  });
+});
