@@ -1,0 +1,423 @@
+import type { Point } from '#engine';
+import { GameConsts } from '#shell/data/GameConsts';
+import { EEnemy_Type } from '../enemies/EnemyConst.ts';
+import { FIELD_ROWS } from './CellGrid.ts';
+import { CellPlan } from './CellPlan.ts';
+import { chance } from './chance.ts';
+import type { GameCell } from './GameCell.ts';
+import type { Occupant } from './Occupant.ts';
+
+const COLUMNS = GameConsts.CELL_NUM_X;
+const HALF = GameConsts.CELL_WIDTH / 2;
+/** How far from its line a rolling wheel strikes, in units. */
+const WHEEL_REACH = 100;
+/** Most mines on the field. */
+const MOST_MINES = 9;
+
+type Offset = readonly [column: number, row: number];
+
+const BESIDE: readonly Offset[] = [
+  [-1, 1],
+  [0, 1],
+  [1, 1],
+  [-1, 0],
+  [1, 0],
+  [-1, -1],
+  [0, -1],
+  [1, -1],
+];
+
+/** All cells of a block but those that `skip` names. */
+function block(from: Offset, to: Offset, skip: (x: number, y: number) => boolean): Offset[] {
+  const offsets: Offset[] = [];
+  for (let y = from[1]; y <= to[1]; y++) for (let x = from[0]; x <= to[0]; x++) if (!skip(x, y)) offsets.push([x, y]);
+  return offsets;
+}
+
+/** The border of the 5 × 5 block. */
+const RING_2 = block([-2, -2], [2, 2], (x, y) => Math.abs(x) < 2 && Math.abs(y) < 2);
+const BLOCK_5 = block([-2, -2], [2, 2], (x, y) => x === 0 && y === 0);
+/** Around a 2 × 2 occupant, from its bottom left cell. */
+const RING_BIG = block([-1, -2], [2, 1], (x, y) => x >= 0 && x <= 1 && y >= -1 && y <= 0);
+
+const canBeHit = (enemy: Occupant): boolean => enemy.data.canBeattack();
+const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
+const isHit = (cell: GameCell): boolean => cell.enemy?.data.canBeattack() ?? false;
+
+/** The first `count` of the mixed first list, filled up from the mixed second one. */
+function draw(count: number, first: GameCell[], second: GameCell[] = []): GameCell[] {
+  const cells = chance.shuffle(first).slice(0, count);
+  return cells.length < count ? [...cells, ...chance.shuffle(second).slice(0, count - cells.length)] : cells;
+}
+
+/** Where skills, magic and monsters strike, heal and place things. No query changes the field. */
+export class CellTargets extends CellPlan {
+  // ---- cells by luck -----------------------------------------------------------------------------------------------
+
+  getRandomCells_ForAttack(count: number, noBoss = false): GameCell[] {
+    return draw(
+      count,
+      this.field.filter((cell) => isHit(cell) && !(noBoss && cell.enemy?.data.isBoss())),
+    );
+  }
+
+  getRandomCells_ForEmpty(count: number): GameCell[] {
+    return draw(count, this.emptyRows(2, 7));
+  }
+
+  /** Prefers the upper rows; may keep the place of a boss free. */
+  getRandomCells_ForEmpty2(count: number, keepTopMiddle: boolean): GameCell[] {
+    const free = (cell: GameCell): boolean => !keepTopMiddle || !isTopMiddle(cell, 1);
+    return draw(count, this.emptyRows(2, 6).filter(free), this.emptyRows(7, 7).filter(free));
+  }
+
+  /** Prefers the row where floors enter. */
+  getRandomCells_ForEmpty3(count: number, keepTopMiddle = false): GameCell[] {
+    const free = (cell: GameCell): boolean => !keepTopMiddle || !isTopMiddle(cell, 0);
+    return draw(count, this.emptyRows(1, 1).filter(free), this.emptyRows(2, 7).filter(free));
+  }
+
+  /** Bottom left cells of free 2 × 2 spots that do not overlap. */
+  getRandomCells_ForBigMonster(count: number): GameCell[] {
+    const taken = new Set<GameCell>();
+    const spots: GameCell[] = [];
+    for (const cell of this.field) {
+      if (cell.index_Y < 2 || cell.index_X > COLUMNS - 2) continue;
+      const four = this.offsets(
+        cell,
+        block([0, -1], [1, 0], () => false),
+      );
+      if (four.some((one) => one.enemy || taken.has(one))) continue;
+      for (const one of four) taken.add(one);
+      spots.push(cell);
+    }
+    return draw(count, spots);
+  }
+
+  getRandomCells_ForDilei(count: number): GameCell[] {
+    const mines = this.all.filter((cell) => cell.getDileiValue() > 0).length;
+    const room = this.rows(2, 7).filter((cell) => cell.getDileiValue() <= 0);
+    return draw(
+      Math.max(0, Math.min(MOST_MINES - mines, count)),
+      room.filter((cell) => !cell.enemy),
+      room.filter(({ enemy }) => enemy?.data.cellCount === 1 && canBeReached(enemy)),
+    );
+  }
+
+  /** Where lightning jumps on to: near ones first. */
+  getRandomCells_ForLight(from: GameCell, count: number): GameCell[] {
+    const anchors = this.field.filter(
+      (cell) => cell.enemy && cell.isMain && cell.enemy !== from.enemy && canBeReached(cell.enemy),
+    );
+    if (anchors.length <= count) return anchors;
+    const isNear = (cell: GameCell): boolean =>
+      Math.abs(cell.index_X - from.index_X) <= 3 && Math.abs(cell.index_Y - from.index_Y) <= 3;
+    return draw(
+      count,
+      anchors.filter(isNear),
+      anchors.filter((cell) => !isNear(cell)),
+    );
+  }
+
+  /** A small monster to kill at once; only from the lowest row that has one, if asked. */
+  getCellByKillOne(lowestRow: boolean): GameCell | null {
+    const cells = this.field.filter((cell) => isHit(cell) && cell.enemy?.data.cellCount === 1);
+    const lowest = cells.at(-1)?.index_Y;
+    return chance.pick(lowestRow ? cells.filter((cell) => cell.index_Y === lowest) : cells);
+  }
+
+  getCellInTopEnemy(): GameCell | null {
+    const cells = this.field.filter(isHit);
+    return chance.pick(cells.filter((cell) => cell.index_Y === cells[0]?.index_Y));
+  }
+
+  /** Two targets, as low on the field as there are. */
+  getColumnCells_ForZhongZhang(): GameCell[] {
+    const anchors = this.field.filter((cell) => isHit(cell) && cell.isMain && cell.index_Y > 0);
+    const bottom = anchors.filter((cell) => cell.index_Y === FIELD_ROWS - 1);
+    const others = anchors
+      .filter((cell) => cell.index_Y < FIELD_ROWS - 1)
+      .sort((a, b) => b.index_Y - a.index_Y || a.index_X - b.index_X);
+    return [...chance.shuffle(bottom), ...others].slice(0, 2);
+  }
+
+  // ---- the best place ----------------------------------------------------------------------------------------------
+
+  /** Centre of the 3 × 3 block with the most occupants that can be reached; a boss decides a draw. */
+  getMaxEnemyCellBy3x3(): GameCell | null {
+    let best: GameCell | null = null;
+    let most = 0;
+    for (const centre of this.centres3()) {
+      const enemies = this.distinct(this.around3(centre), canBeReached);
+      if (enemies.length > most || (enemies.length === most && most > 0 && enemies.some((one) => one.data.isBoss()))) {
+        best = centre;
+        most = enemies.length;
+      }
+    }
+    return best;
+  }
+
+  getCells_MaxEnemyBy3or3(): GameCell[] {
+    return this.fullest(
+      this.centres3().map((centre) => this.around3(centre)),
+      canBeHit,
+    );
+  }
+
+  getCells_MaxEnemyBy4or4(): GameCell[] {
+    const blocks = this.field
+      .filter(({ index_X: x, index_Y: y }) => x >= 1 && x <= 4 && y >= 1 && y <= 6)
+      .map((cell) =>
+        this.offsets(
+          cell,
+          block([-1, -1], [2, 2], () => false),
+        ),
+      );
+    return this.fullest(blocks, canBeReached);
+  }
+
+  /** The way to the fullest 3 × 3 block, and the block. */
+  getCells_Fenghuolun(start: Point): { lineCells: GameCell[]; endCells: GameCell[] } {
+    const endCells = this.getCells_MaxEnemyBy3or3();
+    const centre = endCells[4] as GameCell;
+    const end = { x: centre.pos_X, y: centre.pos_Y };
+    const lineCells = this.field.filter(
+      (cell) =>
+        cell.enemy &&
+        canBeReached(cell.enemy) &&
+        distanceToSegment({ x: cell.pos_X, y: cell.pos_Y }, start, end) <= WHEEL_REACH,
+    );
+    return { lineCells, endCells };
+  }
+
+  /** The two neighbouring rows with the most targets, and the height of the line between them. */
+  getCells_LongXi(): { cells: GameCell[]; posY: number } {
+    let best = { cells: [] as GameCell[], posY: this.topOf(1) };
+    for (let row = 1; row < FIELD_ROWS; row++) {
+      const pair = (this.cells[row] as readonly GameCell[]).flatMap((cell) => [
+        cell,
+        this.getCellByIndex(cell.index_X, row - 1) as GameCell,
+      ]);
+      const cells = this.firstCells(pair, canBeHit);
+      if (cells.length > best.cells.length) best = { cells, posY: this.topOf(row) };
+    }
+    return best;
+  }
+
+  /** A row with targets: the fullest, or any. */
+  getColumnCells_ForQifa(fullestFirst: boolean): GameCell[] {
+    const rows = this.cells
+      .slice(1, FIELD_ROWS)
+      .map((cells) => ({ cells, count: cells.filter(isHit).length }))
+      .filter(({ count }) => count > 0);
+    const most = Math.max(...rows.map(({ count }) => count));
+    const row = fullestFirst ? rows.find(({ count }) => count === most) : chance.pick(rows);
+    return [...(row?.cells ?? (this.cells[4] as readonly GameCell[]))];
+  }
+
+  /** The targets of a column: the fullest, or any. */
+  getColumnCells_ForShuangtou(fullestFirst: boolean): GameCell[] {
+    const columns = chance.shuffle(
+      this.columns(0, COLUMNS - 1)
+        .map((cells) => this.firstCells(cells, canBeHit))
+        .filter((cells) => cells.length > 0),
+    );
+    const most = Math.max(...columns.map((cells) => cells.length));
+    return (fullestFirst ? columns.find((cells) => cells.length === most) : columns[0]) ?? [];
+  }
+
+  /** The free cell with the most targets around it. */
+  getEmptyCellByTuteng(): GameCell | null {
+    let best: GameCell | null = null;
+    let most = 0;
+    for (const cell of this.emptyRows(3, FIELD_ROWS - 1)) {
+      const count = this.offsets(cell, BESIDE).filter(isHit).length;
+      if (count <= most) continue;
+      best = cell;
+      most = count;
+    }
+    return best;
+  }
+
+  /** Centres that a beast skill on a block may be aimed at. */
+  getRandoAllCell_ForBeastSkillOneCell(): GameCell[] {
+    return this.centres3().filter((centre) =>
+      this.around3(centre).some(
+        ({ enemy }) => enemy && canBeReached(enemy) && enemy.data.type !== EEnemy_Type.SCENE_ITEM_RANKBOSS,
+      ),
+    );
+  }
+
+  /** The targets of some 2 × 2 block, and its middle. */
+  getCellsByDaodan(): { enemys: Occupant[]; pos: Point } {
+    const blocks = this.field
+      .filter(({ index_X: x, index_Y: y }) => x <= COLUMNS - 2 && y >= 1 && y <= 7)
+      .map((cell) => ({
+        enemys: this.distinct(
+          this.offsets(
+            cell,
+            block([0, 0], [1, 1], () => false),
+          ),
+          canBeHit,
+        ),
+        pos: { x: cell.pos_X + HALF, y: cell.pos_Y - HALF },
+      }))
+      .filter(({ enemys }) => enemys.length > 0);
+    return chance.pick(blocks) ?? { enemys: [], pos: { x: 0, y: 0 } };
+  }
+
+  // ---- shapes around a cell ----------------------------------------------------------------------------------------
+
+  /** The cell and those around it; for a big healer the ring around its body. */
+  getCellsByPriest(cell: GameCell, big: boolean): GameCell[] {
+    return [cell, ...this.offsets(cell, big ? RING_2 : BESIDE)];
+  }
+
+  /** The cells that border an occupant of so many cells, from its anchor. */
+  getCellsByBurnAoe(cell: GameCell, cellCount = 1): GameCell[] {
+    return this.offsets(cell, cellCount === 9 ? RING_2 : cellCount === 4 ? RING_BIG : BESIDE);
+  }
+
+  getCellsByKillEnemyFlag(cell: GameCell, big: boolean): GameCell[] {
+    return this.offsets(cell, big ? BLOCK_5 : BESIDE);
+  }
+
+  getCellsbyTwosides(cell: GameCell): GameCell[] {
+    return this.withTargets(cell, [-1, 0], [1, 0]);
+  }
+
+  getCellsbyUpDown(cell: GameCell): GameCell[] {
+    return this.withTargets(cell, [0, -1], [0, 1]);
+  }
+
+  /** Some target, and all others in its row and column, and on its diagonals if asked. */
+  getColumnCells_ForLeidian(diagonals: boolean): GameCell[] {
+    const [first] = this.getRandomCells_ForAttack(1);
+    if (!first) return [];
+    const inLine = this.field.filter((cell) => {
+      const dx = Math.abs(cell.index_X - first.index_X);
+      const dy = Math.abs(cell.index_Y - first.index_Y);
+      return dx === 0 || dy === 0 || (diagonals && dx === dy);
+    });
+    return this.firstCells([first, ...inLine], canBeHit);
+  }
+
+  // ---- bands of columns --------------------------------------------------------------------------------------------
+
+  getColumnCells_FashionSkill(
+    width = 2,
+    x = 0,
+    middle = false,
+  ): { posXes: number[]; totalX: number; enemys: Occupant[] } {
+    const along = x - GameConsts.SCENE_LEFT;
+    const shift = width >= 3 || along % GameConsts.CELL_WIDTH < HALF ? 1 : 0;
+    const column = Math.floor(along / GameConsts.CELL_WIDTH) - shift;
+    const first = middle ? 2 : Math.max(0, Math.min(column, COLUMNS - width));
+    const band = this.columns(first, first + width - 1);
+    const posXes = band.map((cells) => (cells[0] as GameCell).pos_X);
+    return { posXes, totalX: posXes.reduce((sum, at) => sum + at, 0), enemys: this.distinct(band.flat(), canBeHit) };
+  }
+
+  /** A tornado's two columns; whoever stands under free room there is marked to be lifted one row. */
+  getColumnCells_ForLongjuanfeng(): { posXes: number[]; enemys: Occupant[] } {
+    const column = chance.pick(this.columns(0, COLUMNS - 1).filter((cells) => cells.some(isHit)));
+    const right = Math.max(1, column?.[0]?.index_X ?? 1);
+    const band = this.columns(right - 1, right);
+    for (const cells of band) {
+      let roomAbove = false;
+      for (const cell of cells) {
+        const { enemy } = cell;
+        if (!enemy || !canBeHit(enemy)) roomAbove = !enemy;
+        else if (roomAbove && enemy.data.cellCount === 1 && cell.index_Y >= 2) enemy.nextIndexY = cell.index_Y - 1;
+        else roomAbove = false;
+      }
+    }
+    return {
+      posXes: band.map((cells) => (cells[0] as GameCell).pos_X),
+      enemys: this.distinct(band.flat(), canBeHit),
+    };
+  }
+
+  // ---- building stones ---------------------------------------------------------------------------------------------
+
+  private rows(from: number, to: number): GameCell[] {
+    return this.field.filter((cell) => cell.index_Y >= from && cell.index_Y <= to);
+  }
+
+  /** Height of a row's upper edge. */
+  private topOf(row: number): number {
+    return (this.all[row * COLUMNS] as GameCell).endY;
+  }
+
+  private emptyRows(from: number, to: number): GameCell[] {
+    return this.rows(from, to).filter((cell) => !cell.enemy);
+  }
+
+  /** Columns of the field, each from the top. */
+  private columns(from: number, to: number): GameCell[][] {
+    return Array.from({ length: to - from + 1 }, (_column, i) =>
+      this.field.filter((cell) => cell.index_X === from + i),
+    );
+  }
+
+  private offsets(cell: GameCell, offsets: readonly Offset[]): GameCell[] {
+    return offsets
+      .map(([dx, dy]) => this.getCellByIndex(cell.index_X + dx, cell.index_Y + dy))
+      .filter((one) => one !== null && one.index_Y < FIELD_ROWS) as GameCell[];
+  }
+
+  private withTargets(cell: GameCell, ...offsets: Offset[]): GameCell[] {
+    return [cell, ...this.offsets(cell, offsets).filter(isHit)];
+  }
+
+  private centres3(): GameCell[] {
+    return this.field.filter(({ index_X: x, index_Y: y }) => x >= 1 && x <= 5 && y >= 1 && y <= 7);
+  }
+
+  /** The 3 × 3 block, row by row. */
+  private around3(centre: GameCell): GameCell[] {
+    return this.offsets(
+      centre,
+      block([-1, -1], [1, 1], () => false),
+    );
+  }
+
+  private distinct(cells: Iterable<GameCell>, passes: (enemy: Occupant) => boolean): Occupant[] {
+    const enemies: Occupant[] = [];
+    this.eachOccupant(cells, passes, (enemy) => enemies.push(enemy));
+    return enemies;
+  }
+
+  /** The first cell met of every occupant that passes. */
+  private firstCells(cells: Iterable<GameCell>, passes: (enemy: Occupant) => boolean): GameCell[] {
+    const first: GameCell[] = [];
+    this.eachOccupant(cells, passes, (_enemy, cell) => first.push(cell));
+    return first;
+  }
+
+  /** The block with the most occupants that pass; the last one of equals. */
+  private fullest(blocks: GameCell[][], passes: (enemy: Occupant) => boolean): GameCell[] {
+    let best: GameCell[] = [];
+    let most = 0;
+    for (const cells of blocks) {
+      const count = this.distinct(cells, passes).length;
+      if (count < most) continue;
+      best = cells;
+      most = count;
+    }
+    return best;
+  }
+}
+
+/** Where a boss stands, from row `top` on. */
+const isTopMiddle = ({ index_X: x, index_Y: y }: GameCell, top: number): boolean =>
+  x >= 2 && x <= 4 && y >= top && y <= 3;
+
+function distanceToSegment(point: Point, from: Point, to: Point): number {
+  const dx = to.x - from.x;
+  const dy = to.y - from.y;
+  const length = dx * dx + dy * dy;
+  const share = length === 0 ? 0 : ((point.x - from.x) * dx + (point.y - from.y) * dy) / length;
+  const at = Math.max(0, Math.min(1, share));
+  return Math.hypot(point.x - from.x - at * dx, point.y - from.y - at * dy);
+}
