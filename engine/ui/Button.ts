@@ -1,11 +1,92 @@
 import { Component } from '../core/Component.ts';
+import { type Tween, tween } from '../core/tween.ts';
+import type { Touch } from '../input/Touch.ts';
 
-/** Sinks under the finger and emits 'click' on its node when the touch ends on it. */
+/** Seconds that a button takes to sink and to come up again. */
+const PRESS = 0.07;
+const RELEASE = 0.18;
+
+/** Sinks under the finger. Its node emits 'click' (button) when the finger is lifted on it. */
 export class Button extends Component {
-  /** Called for every button whose touch ended on it, before its own 'click'. */
+  /** Called for every button that a finger was lifted on, before its own 'click'. */
   static onRelease: ((button: Button) => void) | null = null;
 
   interactable = true;
-  /** Scale while it is pressed; 1 for none. */
+  /** Scale while it is pressed, as a share of its own; 1 for none. */
   pressScale = 0.92;
+
+  private pressed = false;
+  /** The node's scale before the press, while the button plays with it. */
+  private base: { x: number; y: number } | null = null;
+  private shown = 1;
+  private motion: Tween<{ depth: number }> | null = null;
+
+  override onEnable(): void {
+    this.node.on('touchstart', this.press, this);
+    this.node.on('touchend', this.lift, this);
+    this.node.on('touchcancel', this.leave, this);
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
+    this.pressed = false;
+    this.motion?.stop();
+    this.settle();
+  }
+
+  /** What a tap does, without the tap. */
+  click(): void {
+    Button.onRelease?.(this);
+    this.node.emit('click', this);
+  }
+
+  private press(touch: Touch): void {
+    touch.stop(); // what lies around a button is not pressed with it
+    if (!this.interactable) return;
+    this.pressed = true;
+    this.move(this.pressScale, PRESS);
+  }
+
+  private lift(touch: Touch): void {
+    touch.stop();
+    if (!this.pressed) return;
+    this.leave();
+    if (this.interactable) this.click();
+  }
+
+  private leave(): void {
+    if (!this.pressed) return;
+    this.pressed = false;
+    this.move(1, RELEASE);
+  }
+
+  private move(to: number, seconds: number): void {
+    if (this.pressScale === 1) return;
+    this.base ??= { x: this.node.scaleX, y: this.node.scaleY };
+    this.motion?.stop();
+    const state = { depth: this.shown };
+    this.motion = tween(state)
+      .to(seconds, { depth: to }, { easing: to === 1 ? 'backOut' : 'quadOut', onUpdate: () => this.show(state.depth) })
+      .call(() => to === 1 && this.settle())
+      .start();
+  }
+
+  private show(depth: number): void {
+    const { base, node } = this;
+    if (!base) return;
+    if (node.scaleX === base.x * this.shown) {
+      this.shown = depth;
+      node.setScale(base.x * depth, base.y * depth);
+    } else this.forget(); // somebody else scales the node now
+  }
+
+  private settle(): void {
+    this.show(1);
+    this.forget();
+  }
+
+  private forget(): void {
+    this.base = null;
+    this.shown = 1;
+  }
 }

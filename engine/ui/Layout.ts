@@ -1,6 +1,19 @@
 import { Component } from '../core/Component.ts';
+import type { Node } from '../core/Node.ts';
 
-/** Puts the active children of its node in a row, a column or a grid. */
+type Place = 'start' | 'center' | 'end';
+const SHARE: Record<Place, number> = { start: 0, center: 0.5, end: 1 };
+
+interface Cell {
+  node: Node;
+  width: number;
+  height: number;
+}
+
+/**
+ * Puts the active children of its node in a row, a column or a grid, from the left and from the top. It looks every
+ * frame whether a child came, went or changed its size; switched off, it leaves them where they are.
+ */
 export class Layout extends Component {
   type: 'none' | 'horizontal' | 'vertical' | 'grid' = 'none';
   spacingX = 0;
@@ -11,9 +24,112 @@ export class Layout extends Component {
   resize: 'none' | 'container' | 'children' = 'none';
   /** Of a grid; 0 for as many as fit. */
   columns = 0;
-  /** Across the direction of the row or column, and of the last row of a grid. */
-  align: 'start' | 'center' | 'end' = 'center';
+  /** Along the row or column, when there is room left. */
+  justify: Place = 'center';
+  /** Across it; 'start' is the top of a row and the left of a column. */
+  align: Place = 'center';
 
-  /** Places the children at once; otherwise it happens by itself before the frame is drawn. */
-  refresh(): void {}
+  /** What the children looked like when they were placed. */
+  private seen = Number.NaN;
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override lateUpdate(): void {
+    if (this.type !== 'none' && this.look() !== this.seen) this.refresh();
+  }
+
+  /** Places the children at once, after those of layouts below. */
+  refresh(): void {
+    if (this.type === 'none') return;
+    for (const child of this.node.children) if (child.active) child.get(Layout)?.refresh();
+    const cells = this.node.children.filter((child) => child.active).map(cellOf);
+    if (this.resize === 'children') this.share(cells);
+    const lines = this.lines(cells);
+    const content = this.measure(lines);
+    const [top, right, bottom, left] = this.padding;
+    if (this.resize === 'container') {
+      const across = this.type === 'vertical' ? this.node.width : content.width + left + right;
+      const down = this.type === 'horizontal' ? this.node.height : content.height + top + bottom;
+      this.node.setSize(across, down);
+    }
+    this.place(lines, content);
+    this.seen = this.look();
+  }
+
+  private place(lines: Cell[][], content: { width: number; height: number }): void {
+    const { node, type } = this;
+    const [top, right, bottom, left] = this.padding;
+    const { x, y } = node.box;
+    const room = { width: node.width - left - right, height: node.height - top - bottom };
+    const across = SHARE[type === 'vertical' ? this.align : this.justify];
+    const down = type === 'grid' ? 0 : SHARE[type === 'horizontal' ? this.align : this.justify];
+    const start = x + left + (room.width - content.width) * across;
+    let lineTop = y + bottom + room.height - (room.height - content.height) * down;
+    for (const line of lines) {
+      const height = tallest(line);
+      let at = type === 'vertical' ? x + left + (room.width - (line[0]?.width ?? 0)) * across : start;
+      for (const cell of line) {
+        const { node: child, width } = cell;
+        const sink = type === 'horizontal' ? (height - cell.height) * SHARE[this.align] : (height - cell.height) / 2;
+        child.setPosition(at + width * child.anchorX, lineTop - sink - cell.height * (1 - child.anchorY));
+        at += width + this.spacingX;
+      }
+      lineTop -= height + this.spacingY;
+    }
+  }
+
+  private lines(cells: Cell[]): Cell[][] {
+    if (this.type === 'horizontal') return cells.length > 0 ? [cells] : [];
+    const columns = this.type === 'vertical' ? 1 : this.columns || this.fitting(cells);
+    const lines: Cell[][] = [];
+    for (let at = 0; at < cells.length; at += columns) lines.push(cells.slice(at, at + columns));
+    return lines;
+  }
+
+  private fitting(cells: Cell[]): number {
+    const width = Math.max(1, ...cells.map((cell) => cell.width)) + this.spacingX;
+    return Math.max(1, Math.floor((this.innerWidth + this.spacingX + 0.01) / width));
+  }
+
+  private get innerWidth(): number {
+    return this.node.width - this.padding[1] - this.padding[3];
+  }
+
+  private measure(lines: Cell[][]): { width: number; height: number } {
+    const widths = lines.map((line) => line.reduce((sum, cell) => sum + cell.width + this.spacingX, -this.spacingX));
+    const height = lines.reduce((sum, line) => sum + tallest(line) + this.spacingY, -this.spacingY);
+    return { width: Math.max(0, ...widths), height: Math.max(0, height) };
+  }
+
+  /** Gives each child its part of the node's size along the row or column. */
+  private share(cells: Cell[]): void {
+    const vertical = this.type === 'vertical';
+    const columns = this.type === 'grid' ? this.columns || 1 : cells.length;
+    const height = this.node.height - this.padding[0] - this.padding[2];
+    for (const cell of cells) {
+      if (vertical) cell.height = (height - this.spacingY * (cells.length - 1)) / cells.length;
+      else cell.width = (this.innerWidth - this.spacingX * (columns - 1)) / columns;
+      cell.node.setSize(cell.width / (cell.node.scaleX || 1), cell.height / (cell.node.scaleY || 1));
+    }
+  }
+
+  /** A number that changes with everything that the places hang on. */
+  private look(): number {
+    let sum = this.node.width * 3 + this.node.height * 7;
+    for (const { active, width, height, scaleX, scaleY } of this.node.children) {
+      if (active) sum = sum * 31 + 1 + width * scaleX + height * scaleY * 5;
+      if (sum > 1e12) sum %= 1e6 + 3;
+    }
+    return sum;
+  }
 }
+
+const cellOf = (node: Node): Cell => ({
+  node,
+  width: node.width * Math.abs(node.scaleX),
+  height: node.height * Math.abs(node.scaleY),
+});
+
+const tallest = (line: Cell[]): number => Math.max(0, ...line.map((cell) => cell.height));

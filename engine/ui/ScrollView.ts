@@ -1,26 +1,260 @@
 import { Component } from '../core/Component.ts';
-import type { Point } from '../core/math.ts';
+import { clamp, type Point } from '../core/math.ts';
 import type { Node } from '../core/Node.ts';
+import { type Tween, tween } from '../core/tween.ts';
+import type { Touch } from '../input/Touch.ts';
+
+/** Units that a finger moves before it scrolls instead of tapping. */
+const SLOP = 12;
+/** Share of the speed that is left after a second of rolling. */
+const GLIDE = 0.03;
+/** Units a second under which it stands still. */
+const REST = 12;
+/** How fast it comes back from beyond an edge: share of the way left after a second. */
+const RETURN = 0.00002;
+/** Seconds over which the speed of the finger is taken. */
+const MEMORY = 0.08;
+
+type Axis = 'x' | 'y';
 
 /**
- * Moves `content` under the finger inside its own box. Offsets tell how far it is scrolled from the top left, rightwards
- * and downwards. Node events: 'scroll-began', 'scroll', 'scroll-ended'.
+ * Moves `content` under the finger, within the box of the node around it. Offsets tell how far it is scrolled from the
+ * top left, rightwards and downwards. Node events: 'scroll-began', 'scroll', 'scroll-ended'.
  */
 export class ScrollView extends Component {
-  content: Node | null = null;
   horizontal = false;
   vertical = true;
+  /** Rolls on when the finger leaves. */
   inertia = true;
+  /** Gives way beyond the edges and comes back. */
   bounce = true;
+  /** Where it should come to rest, given where it would by itself; a list rests on whole rows. */
+  snap: ((offset: Point) => Point) | null = null;
+
+  private _content: Node | null = null;
+  private held = false;
+  private dragging = false;
+  private moving = false;
+  /** Units a second. */
+  private readonly speed: Point = { x: 0, y: 0 };
+  private trace: { time: number; x: number; y: number }[] = [];
+  private time = 0;
+  private run: Tween<Point> | null = null;
+
+  get content(): Node | null {
+    return this._content;
+  }
+
+  set content(node: Node | null) {
+    this._content?.offTarget(this);
+    this._content = node;
+    node?.on('size', this.hold, this);
+  }
 
   get offset(): Point {
-    return { x: 0, y: 0 };
+    const { view, _content: content } = this;
+    if (!view || !content) return { x: 0, y: 0 };
+    const box = content.box;
+    return {
+      x: view.box.x - (content.x + box.x * content.scaleX) || 0,
+      y: content.y + (box.y + box.height) * content.scaleY - (view.box.y + view.height) || 0,
+    };
+  }
+
+  set offset(to: Point) {
+    const content = this._content;
+    if (!content) return;
+    const from = this.offset;
+    if (to.x === from.x && to.y === from.y) return;
+    content.setPosition(content.x - (to.x - from.x), content.y + (to.y - from.y));
+    this.node.emit('scroll', this);
   }
 
   get maxOffset(): Point {
-    return { x: 0, y: 0 };
+    const { view, _content: content } = this;
+    if (!view || !content) return { x: 0, y: 0 };
+    return {
+      x: Math.max(0, content.width * content.scaleX - view.width),
+      y: Math.max(0, content.height * content.scaleY - view.height),
+    };
+  }
+
+  /** Under the finger, rolling, or on its way to a place. */
+  get isMoving(): boolean {
+    return this.dragging || this.moving || this.run !== null;
   }
 
   /** Within the limits; a direction that is left out stays. */
-  scrollTo(_to: Partial<Point>, _seconds = 0): void {}
+  scrollTo(to: Partial<Point>, seconds = 0): void {
+    this.halt();
+    const state = this.offset;
+    const target = this.within({ ...state, ...to });
+    if (seconds <= 0) {
+      this.offset = target;
+      return;
+    }
+    const options = { easing: 'cubicOut', onUpdate: () => this.go(state) } as const;
+    this.run = tween(state)
+      .to(seconds, target, options)
+      .call(() => {
+        this.run = null;
+        this.node.emit('scroll-ended', this);
+      })
+      .start();
+  }
+
+  override onEnable(): void {
+    const { node } = this;
+    node.on('capture:touchstart', this.touch, this);
+    node.on('touchmove', this.drag, this);
+    node.on('capture:touchmove', this.follow, this);
+    node.on('capture:touchend', this.lift, this);
+    node.on('capture:touchcancel', this.lift, this);
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
+    this.held = false;
+    this.dragging = false;
+    this.halt();
+    this.hold();
+  }
+
+  override lateUpdate(dt: number): void {
+    this.time += dt;
+    if (!this.moving || this.held || dt <= 0) return;
+    const next = this.offset;
+    for (const axis of ['x', 'y'] as const) next[axis] = this.roll(axis, next[axis], dt);
+    this.offset = next;
+    if (this.speed.x !== 0 || this.speed.y !== 0) return;
+    this.moving = false;
+    this.node.emit('scroll-ended', this);
+  }
+
+  /** The node whose box the content is seen through. */
+  private get view(): Node | null {
+    return this._content?.parent ?? null;
+  }
+
+  // ---- the finger --------------------------------------------------------------------------------------------------
+
+  private touch(touch: Touch): void {
+    this.held = true;
+    this.dragging = false;
+    this.halt();
+    this.trace = [{ time: this.time, x: touch.x, y: touch.y }];
+  }
+
+  /** Heard on the way up, so that of two scroll views one inside the other the inner one decides first. */
+  private drag(touch: Touch): void {
+    if (!this.held || this.dragging) return;
+    const x = Math.abs(touch.x - touch.startX);
+    const y = Math.abs(touch.y - touch.startY);
+    if (!((this.horizontal && x > SLOP && x >= y) || (this.vertical && y > SLOP && y >= x))) return;
+    this.dragging = true;
+    touch.stop();
+    // What lies under the finger is not tapped any more.
+    for (let node = touch.node; node && node !== this.node; node = node.parent) node.emit('touchcancel', touch);
+    this.node.emit('scroll-began', this);
+  }
+
+  private follow(touch: Touch): void {
+    if (!this.dragging) return;
+    touch.stop();
+    const scale = this.node.worldScale;
+    const { x, y } = this.offset;
+    const to = {
+      x: this.horizontal ? x - touch.deltaX / (scale.x || 1) : x,
+      y: this.vertical ? y + touch.deltaY / (scale.y || 1) : y,
+    };
+    this.offset = this.resist({ x, y }, to);
+    this.trace.push({ time: this.time, x: touch.x, y: touch.y });
+    while (this.trace.length > 2 && this.time - (this.trace[0]?.time ?? 0) > MEMORY) this.trace.shift();
+  }
+
+  private lift(touch: Touch): void {
+    this.held = false;
+    if (!this.dragging) {
+      this.moving = !this.isWithin(); // it was caught beyond an edge
+      return;
+    }
+    touch.stop();
+    this.dragging = false;
+    this.moving = true;
+    const first = this.trace[0];
+    const passed = this.time - (first?.time ?? 0);
+    if (this.inertia && first && passed > 0 && passed < MEMORY * 2) {
+      if (this.horizontal) this.speed.x = (first.x - touch.x) / passed;
+      if (this.vertical) this.speed.y = (touch.y - first.y) / passed;
+    }
+    if (this.snap) this.settle(this.snap);
+  }
+
+  /** Rolls to the place that `snap` chooses. */
+  private settle(snap: (offset: Point) => Point): void {
+    const { x, y } = this.offset;
+    const far = 1 / -Math.log(GLIDE);
+    const target = snap(this.within({ x: x + this.speed.x * far, y: y + this.speed.y * far }));
+    this.scrollTo(target, 0.3);
+  }
+
+  // ---- motion ------------------------------------------------------------------------------------------------------
+
+  private roll(axis: Axis, offset: number, dt: number): number {
+    const max = this.maxOffset[axis];
+    const limit = clamp(offset, 0, max);
+    if (offset !== limit) {
+      const back = limit + (offset - limit) * RETURN ** dt;
+      this.speed[axis] *= RETURN ** dt;
+      const next = back + this.speed[axis] * dt;
+      if (Math.abs(next - limit) > 0.5) return next;
+      this.speed[axis] = 0;
+      return limit;
+    }
+    const next = offset + this.speed[axis] * dt;
+    this.speed[axis] *= GLIDE ** dt;
+    if (Math.abs(this.speed[axis]) < REST) this.speed[axis] = 0;
+    if (this.bounce || (next >= 0 && next <= max)) return next;
+    this.speed[axis] = 0;
+    return clamp(next, 0, max);
+  }
+
+  /** Beyond an edge the content follows the finger by half, or not at all. */
+  private resist(from: Point, to: Point): Point {
+    const max = this.maxOffset;
+    const soft = (axis: Axis): number => {
+      const limit = clamp(to[axis], 0, max[axis]);
+      if (limit === to[axis]) return to[axis];
+      return this.bounce ? from[axis] + (to[axis] - from[axis]) / 2 : limit;
+    };
+    return { x: this.horizontal ? soft('x') : to.x, y: this.vertical ? soft('y') : to.y };
+  }
+
+  private go(to: Point): void {
+    this.offset = { x: to.x, y: to.y };
+  }
+
+  private halt(): void {
+    this.run?.stop();
+    this.run = null;
+    this.moving = false;
+    this.speed.x = 0;
+    this.speed.y = 0;
+  }
+
+  /** Keeps the content in its limits when it became smaller. */
+  private hold(): void {
+    if (!this.held && !this.isMoving) this.offset = this.within(this.offset);
+  }
+
+  private within({ x, y }: Point): Point {
+    const max = this.maxOffset;
+    return { x: clamp(x, 0, max.x), y: clamp(y, 0, max.y) };
+  }
+
+  private isWithin(): boolean {
+    const now = this.offset;
+    const { x, y } = this.within(now);
+    return x === now.x && y === now.y;
+  }
 }
