@@ -1,0 +1,199 @@
+import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Transformer } from '@napi-rs/image';
+import { type RenderedImage, renderAsync } from '@resvg/resvg-js';
+import potpack from 'potpack';
+import type { FrameEntry } from '../../engine/assets/formats.ts';
+import { hash } from './sources.ts';
+import type { PictureFacts, Thing } from './things.ts';
+
+/** Raise it when the same pictures would give other atlases. */
+const VERSION = '1';
+const PAGE = 2048;
+/** Between pictures, in pixels; the inner one repeats the picture's edge, so that stretched frames have no seam. */
+const GAP = 4;
+/** Pixels of pictures in one atlas: what a page holds with some room to place them. */
+const FILL = PAGE * PAGE * 0.8;
+const LARGEST_FILE = 500 * 1024;
+
+type Place = Pick<FrameEntry, 'at' | 'full'>;
+
+/** An atlas in the cache. */
+interface Atlas {
+  file: string;
+  /** By the look of the picture. */
+  places: Record<string, Place>;
+}
+
+/** Draws the pictures of a bundle into atlases below `out` and tells where each one is. */
+export async function packFrames(root: string, frames: Thing[], out: string): Promise<Map<string, FrameEntry>> {
+  const entries = new Map<string, FrameEntry>();
+  for (const [group, things] of Object.entries(groupsOf(frames))) {
+    const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(root, page)))).flat();
+    for (const [index, atlas] of atlases.entries()) {
+      const name = `${group.replaceAll('/', '.')}-${index + 1}.webp`;
+      const target = join(out, name);
+      const file = join(root, atlas.file);
+      if (!sameFile(file, target)) copyFileSync(file, target);
+      for (const { path, content } of things) {
+        const { look, scale, borders } = content as PictureFacts;
+        const place = atlas.places[look];
+        if (place) entries.set(path, { kind: 'frame', atlas: name, scale, ...place, ...(borders && { borders }) });
+      }
+    }
+  }
+  return entries;
+}
+
+const sameFile = (a: string, b: string): boolean => existsSync(b) && readFileSync(a).equals(readFileSync(b));
+
+/** Pictures that are shown together lie together: by the first folder below `textures`. */
+function groupsOf(frames: Thing[]): Record<string, Thing[]> {
+  const groups: Record<string, Thing[]> = {};
+  for (const frame of frames) {
+    const group = frame.path.split('/').slice(0, -2).slice(0, 2).join('/');
+    groups[group] ??= [];
+    groups[group].push(frame);
+  }
+  return groups;
+}
+
+/** Neighbours by name share a page, so that a change touches few pages. */
+function pagesOf(things: Thing[]): PictureFacts[][] {
+  const pages: PictureFacts[][] = [];
+  const seen = new Set<string>();
+  let room = 0;
+  for (const facts of things.map((thing) => thing.content as PictureFacts)) {
+    if (seen.has(facts.look)) continue;
+    seen.add(facts.look);
+    const pixels = (facts.width * facts.scale + GAP) * (facts.height * facts.scale + GAP);
+    if (pixels > room || pages.length === 0) {
+      pages.push([]);
+      room = FILL;
+    }
+    pages.at(-1)?.push(facts);
+    room -= pixels;
+  }
+  return pages;
+}
+
+async function atlasesOf(root: string, page: PictureFacts[]): Promise<Atlas[]> {
+  const key = hash(VERSION, ...page.map(({ look, borders }) => look + (borders ? 'sliced' : '')));
+  const folder = 'build/cache/atlases';
+  const known = join(root, folder, `${key}.json`);
+  if (existsSync(known)) return JSON.parse(readFileSync(known, 'utf8')) as Atlas[];
+  mkdirSync(join(root, folder), { recursive: true });
+  const drawn = await Promise.all(page.map((facts) => draw(root, facts)));
+  const atlases = await encode(drawn, (data, index) => {
+    const file = `${folder}/${key}-${index}.webp`;
+    writeFileSync(join(root, file), data);
+    return file;
+  });
+  writeFileSync(known, JSON.stringify(atlases));
+  return atlases;
+}
+
+/** A drawn picture without its empty edges. */
+interface Drawn {
+  look: string;
+  image: RenderedImage;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  full?: FrameEntry['full'];
+}
+
+const drawings = new Map<string, Record<string, string>>();
+
+async function draw(root: string, facts: PictureFacts): Promise<Drawn> {
+  let svgs = drawings.get(facts.drawings);
+  if (!svgs) {
+    svgs = JSON.parse(readFileSync(join(root, facts.drawings), 'utf8')) as Record<string, string>;
+    drawings.set(facts.drawings, svgs);
+  }
+  const { width, height, scale, look } = facts;
+  const size = `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`;
+  const image = await renderAsync(
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" preserveAspectRatio="none" viewBox="0 0 ${width} ${height}" ${size}>${svgs[look]}</svg>`,
+    { font: { loadSystemFonts: false } },
+  );
+  const whole = { look, image, left: 0, top: 0, width: image.width, height: image.height };
+  const box = facts.borders ? whole : contentOf(image);
+  if (box.width === image.width && box.height === image.height) return whole;
+  return { look, image, ...box, full: [width, height, box.left / scale, box.top / scale] };
+}
+
+function contentOf({ pixels, width, height }: RenderedImage): Pick<Drawn, 'left' | 'top' | 'width' | 'height'> {
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = 0, at = 3; y < height; y++) {
+    for (let x = 0; x < width; x++, at += 4) {
+      if (pixels[at] === 0) continue;
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      bottom = y + 1;
+    }
+  }
+  return right > 0
+    ? { left, top, width: right - left, height: bottom - top }
+    : { left: 0, top: 0, width: 1, height: 1 };
+}
+
+/** Packs and encodes; what gives too large a file or does not fit one page is cut in halves. */
+async function encode(drawn: Drawn[], keep: (data: Buffer, index: number) => string, first = 0): Promise<Atlas[]> {
+  const boxes = drawn.map((one): Box => ({ w: one.width + GAP, h: one.height + GAP, x: 0, y: 0, one }));
+  const { w, h } = potpack(boxes);
+  const data = w <= PAGE && h <= PAGE ? await paint(w, h, boxes) : null;
+  if (data && (data.length <= LARGEST_FILE || drawn.length === 1)) {
+    const places = boxes.map(({ x, y, one }): [string, Place] => [
+      one.look,
+      { at: [x + GAP / 2, y + GAP / 2, one.width, one.height], ...(one.full && { full: one.full }) },
+    ]);
+    return [{ file: keep(data, first), places: Object.fromEntries(places) }];
+  }
+  if (drawn.length === 1) throw new Error(`a picture of ${drawn[0]?.width} x ${drawn[0]?.height} pixels fits no atlas`);
+  const half = Math.ceil(drawn.length / 2);
+  const left = await encode(drawn.slice(0, half), keep, first);
+  return [...left, ...(await encode(drawn.slice(half), keep, first + left.length))];
+}
+
+/** A picture's place in its atlas, with half the gap on each side. */
+interface Box {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  one: Drawn;
+}
+
+function paint(width: number, height: number, boxes: Box[]): Promise<Buffer> {
+  const sheet = Buffer.alloc(width * height * 4);
+  for (const { x, y, one } of boxes) copy(one, sheet, width, x + GAP / 2, y + GAP / 2);
+  return Transformer.fromRgbaPixels(sheet, width, height).webp(90);
+}
+
+/** Copies a picture with its edge repeated once all round; the colours of half transparent pixels are made plain again. */
+function copy(
+  { image, left, top, width, height }: Drawn,
+  sheet: Buffer,
+  sheetWidth: number,
+  atX: number,
+  atY: number,
+): void {
+  const { pixels } = image;
+  for (let y = -1; y <= height; y++) {
+    const row = top + Math.max(0, Math.min(height - 1, y));
+    for (let x = -1; x <= width; x++) {
+      const from = (row * image.width + left + Math.max(0, Math.min(width - 1, x))) * 4;
+      const to = ((atY + y) * sheetWidth + atX + x) * 4;
+      const alpha = pixels[from + 3] ?? 0;
+      if (alpha === 0) continue;
+      const share = 255 / alpha;
+      sheet[to] = Math.min(255, (pixels[from] ?? 0) * share);
+      sheet[to + 1] = Math.min(255, (pixels[from + 1] ?? 0) * share);
+      sheet[to + 2] = Math.min(255, (pixels[from + 2] ?? 0) * share);
+      sheet[to + 3] = alpha;
+    }
+  }
+}

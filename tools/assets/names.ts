@@ -1,0 +1,88 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Thing } from './things.ts';
+
+/** Where a thing lies. */
+export interface Place {
+  bundle: string;
+  path: string;
+}
+
+/** The kinds that are asked for by name, and the config that leads from the name to the address. */
+const NAMED = { prefab: 'prefabJson', frame: 'iconJson', rig: 'spineJson', sound: 'audioJson' } as const;
+type NamedKind = keyof typeof NAMED;
+
+/** All things of all bundles by address and by name. */
+export class Names {
+  private readonly places = new Map<string, Place>();
+  private readonly paths = new Set<string>();
+  private readonly things: { kind: NamedKind; name: string; place: Place }[] = [];
+
+  /** Returns what is wrong with it, or nothing. */
+  add(bundle: string, { kind, path, name }: Thing): string | undefined {
+    const address = `${bundle}$${path}`;
+    if (this.paths.has(address)) return `"${path}" is there twice`;
+    this.paths.add(address);
+    const named = kind === 'music' ? 'sound' : kind;
+    if (!(named in NAMED) || (named === 'frame' && !path.startsWith('textures/icon/'))) return;
+    const known = this.places.get(`${named}:${name}`);
+    if (known) return `the name "${name}" is taken by ${known.bundle}$${known.path}`;
+    this.places.set(`${named}:${name}`, { bundle, path });
+    this.things.push({ kind: named as NamedKind, name, place: { bundle, path } });
+    return;
+  }
+
+  /** Finds what an author meant: a name, or a path (below `textures` for pictures) in the same bundle or another. */
+  find(kind: string, text: string, bundle: string): Place | undefined {
+    const [other, path = ''] = text.includes('$')
+      ? text.split('$')
+      : text.includes(':')
+        ? text.split(':')
+        : [bundle, text];
+    const tries = kind === 'frame' ? [path, `${path}/spriteFrame`, `textures/${path}/spriteFrame`] : [path];
+    const exact = tries.find((one) => this.paths.has(`${other}$${one}`));
+    return exact ? { bundle: other ?? bundle, path: exact } : this.places.get(`${kind}:${text}`);
+  }
+
+  /** Names alike, to help with a slip of the pen. */
+  like(kind: string, text: string): string {
+    const start = text.slice(text.lastIndexOf('/') + 1, -2).toLowerCase();
+    const near = [...this.places.keys()].filter((key) => key.toLowerCase().startsWith(`${kind}:${start}`)).slice(0, 3);
+    return near.length ? `; there is ${near.map((key) => key.slice(kind.length + 1)).join(', ')}` : '';
+  }
+
+  /** The configs that the game looks names up in: name to "bundle$path". */
+  tables(): Record<string, Record<string, string>> {
+    const tables: Record<string, Record<string, string>> = {};
+    for (const table of Object.values(NAMED)) tables[table] = {};
+    for (const { kind, name, place } of this.things) {
+      (tables[NAMED[kind]] ?? {})[name] = `${place.bundle}$${place.path}`;
+    }
+    return tables;
+  }
+}
+
+/** The names in the `components.register({ … })` lists of the engine and the game. */
+export function componentNames(root: string): Set<string> {
+  const names = new Set<string>();
+  const files = [join(root, 'engine/components.ts')];
+  try {
+    const all = readdirSync(join(root, 'src'), { recursive: true }) as string[];
+    files.push(...all.filter((file) => /(^|[\\/])components\.ts$/.test(file)).map((file) => join(root, 'src', file)));
+  } catch {
+    // a project without a game yet
+  }
+  for (const file of files) {
+    const text = readFileSync(file, 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '');
+    for (const [, body = ''] of text.matchAll(/components\.register\(\{([^}]*)\}/g)) {
+      for (const entry of body.split(',')) {
+        const name = entry
+          .split(':')[0]
+          ?.trim()
+          .replace(/^['"]|['"]$/g, '');
+        if (name) names.add(name);
+      }
+    }
+  }
+  return names;
+}

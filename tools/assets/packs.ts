@@ -1,0 +1,69 @@
+import type { BundleIndex, FrameEntry } from '../../engine/assets/formats.ts';
+import type { Place } from './names.ts';
+import type { Thing } from './things.ts';
+
+/** A thing that goes into a pack, with what it names. */
+export interface Packed extends Thing {
+  kind: Exclude<Thing['kind'], 'frame'>;
+  uses: Place[];
+}
+
+/** Bytes of a pack; a file of the build stays below 512 KB. */
+const LARGEST = 480 * 1024;
+
+/** Packs the things of a bundle by folder: its index and the text of each pack. */
+export function packBundle(
+  name: string,
+  things: Packed[],
+  frames: Map<string, FrameEntry>,
+): { index: BundleIndex; packs: Map<string, string> } {
+  const folders = new Map<string, Packed[]>();
+  for (const thing of things) {
+    const folder = thing.path.split('/').slice(0, -1).join('.') || 'root';
+    folders.set(folder, [...(folders.get(folder) ?? []), thing]);
+  }
+  const needs: Record<string, string[]> = {};
+  const index: BundleIndex = { name, assets: {}, needs };
+  const packs = new Map<string, string>();
+  const users = new Map<string, Place[]>();
+  for (const [folder, inside] of folders) {
+    for (const [number, pack] of cut(inside).entries()) {
+      const file = `${folder}${number ? `-${number + 1}` : ''}.json`;
+      packs.set(file, `{${pack.map(({ text }) => text).join(',')}}`);
+      users.set(
+        file,
+        pack.flatMap(({ thing }) => thing.uses),
+      );
+      for (const { thing } of pack) index.assets[thing.path] = { kind: thing.kind, pack: file };
+    }
+  }
+  for (const [path, frame] of frames) index.assets[path] = frame;
+  for (const [file, uses] of users) {
+    const needed = new Set(uses.flatMap((use) => (use.bundle === name ? (fileOf(index, use.path) ?? []) : [])));
+    needed.delete(file);
+    if (needed.size) needs[file] = [...needed].sort();
+  }
+  return { index, packs };
+}
+
+function fileOf({ assets }: BundleIndex, path: string): string | undefined {
+  const entry = assets[path];
+  return entry?.kind === 'frame' ? entry.atlas : entry?.pack;
+}
+
+function cut(things: Packed[]): { thing: Packed; text: string }[][] {
+  const packs: { thing: Packed; text: string }[][] = [];
+  let room = 0;
+  for (const thing of things) {
+    const text = `${JSON.stringify(thing.path)}:${JSON.stringify(thing.content)}`;
+    const bytes = Buffer.byteLength(text) + 1;
+    if (bytes > LARGEST) throw new Error(`${thing.path} takes ${bytes} bytes, more than a file may (${LARGEST})`);
+    if (bytes > room || packs.length === 0) {
+      packs.push([]);
+      room = LARGEST;
+    }
+    packs.at(-1)?.push({ thing, text });
+    room -= bytes;
+  }
+  return packs;
+}

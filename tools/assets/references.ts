@@ -1,0 +1,63 @@
+import type { PrefabNode } from '../../engine/assets/formats.ts';
+import type { Names, Place } from './names.ts';
+
+/** What one asset names. */
+export interface Linked {
+  content: unknown;
+  /** The things it needs, without those it only finds by name at run time. */
+  uses: Place[];
+  mistakes: string[];
+}
+
+const MARK = /^(frame|prefab|rig|sound|music|clip|particles|json):(.+)$/;
+
+/** Writes full addresses in place of the names in "frame:itemIcon_1" and the like. */
+export function link(content: unknown, bundle: string, names: Names): Linked {
+  const uses: Place[] = [];
+  const mistakes: string[] = [];
+  const visit = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(visit);
+    if (typeof value === 'object' && value !== null) {
+      return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, visit(inner)]));
+    }
+    const [, kind, text] = (typeof value === 'string' && MARK.exec(value)) || [];
+    if (!kind || !text) return value;
+    const place = names.find(kind, text, bundle);
+    if (!place) {
+      mistakes.push(`there is no ${kind} "${text}"${names.like(kind, text)}`);
+      return value;
+    }
+    uses.push(place);
+    return `${kind}:${place.bundle === bundle ? '' : `${place.bundle}:`}${place.path}`;
+  };
+  return { content: visit(content), uses, mistakes };
+}
+
+/** Components nobody registered, and "node:" paths that lead to no node or to a namesake. */
+export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): string[] {
+  const mistakes: string[] = [];
+  const visit = (node: PrefabNode, path: string): void => {
+    for (const { type, settings } of node.components ?? []) {
+      if (!components.has(type)) mistakes.push(`${path}: no components.ts registers "${type}"`);
+      for (const value of Object.values(settings ?? {})) {
+        if (typeof value !== 'string' || !value.startsWith('node:')) continue;
+        const reached = follow(root, value.slice(5)).length;
+        if (reached === 1) continue;
+        const reason = reached === 0 ? 'there is no such node' : 'several nodes stand there: name them apart';
+        mistakes.push(`${path}: ${type} names "${value}", ${reason}`);
+      }
+    }
+    for (const child of node.children ?? []) visit(child, `${path}/${child.name}`);
+  };
+  visit(root, root.name);
+  return mistakes;
+}
+
+/** All nodes of that path; more than one when siblings share a name. */
+function follow(root: PrefabNode, path: string): PrefabNode[] {
+  let nodes = [root];
+  for (const name of path ? path.split('/') : []) {
+    nodes = nodes.flatMap((node) => node.children?.filter((child) => child.name === name) ?? []);
+  }
+  return nodes;
+}

@@ -1,0 +1,92 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+/** A module below `assets/<bundle>`. */
+export interface Source {
+  /** From the root of the project, with "/". */
+  file: string;
+  bundle: string;
+  /** Folder of the things it makes, within the bundle. */
+  folder: string;
+  /** File name without its ending. */
+  name: string;
+}
+
+export function findSources(root: string): Source[] {
+  const assets = join(root, 'assets');
+  if (!existsSync(assets)) return [];
+  return (readdirSync(assets, { recursive: true }) as string[])
+    .map((path) => path.replaceAll('\\', '/'))
+    .filter((path) => /^[^/]+\/.+\.tsx?$/.test(path) && !/(^|\/)_|\.test\.tsx?$|\.d\.ts$/.test(path))
+    .sort()
+    .map((path) => {
+      const [bundle = '', ...parts] = path.split('/');
+      const name = (parts.pop() ?? '').replace(/\.tsx?$/, '');
+      return { file: `assets/${path}`, bundle, folder: parts.join('/'), name };
+    });
+}
+
+export const hash = (...parts: (string | Uint8Array)[]): string => {
+  const sum = createHash('sha1');
+  for (const part of parts) sum.update(part).update('\0');
+  return sum.digest('hex').slice(0, 20);
+};
+
+/**
+ * Knows what each module hangs on: its own text and, through its imports, that of every project file that runs with it.
+ * Packages count by the lock file.
+ */
+export class Closures {
+  private readonly texts = new Map<string, { sum: string; imports: string[] }>();
+  private readonly aliases: [start: string, end: string, target: string][];
+  private readonly packages: string;
+
+  constructor(private readonly root: string) {
+    const read = (file: string): string => (existsSync(join(root, file)) ? readFileSync(join(root, file), 'utf8') : '');
+    const { imports = {} } = JSON.parse(read('package.json') || '{}') as { imports?: Record<string, string> };
+    this.aliases = Object.entries(imports).map(([alias, target]) => {
+      const [start = '', end = ''] = alias.split('*');
+      return [start, alias.includes('*') ? end : '\0', target];
+    });
+    this.packages = hash(read('package-lock.json'));
+  }
+
+  /** Changes when anything changes that the module runs. */
+  of(file: string): string {
+    const files = [...this.reach(file)].sort();
+    return hash(this.packages, ...files.map((one) => one + this.text(one).sum));
+  }
+
+  /** The module and all project files it imports, near or far. */
+  reach(file: string, seen = new Set<string>()): Set<string> {
+    if (seen.has(file)) return seen;
+    seen.add(file);
+    for (const next of this.text(file).imports) this.reach(next, seen);
+    return seen;
+  }
+
+  private text(file: string): { sum: string; imports: string[] } {
+    let known = this.texts.get(file);
+    if (!known) {
+      const text = existsSync(join(this.root, file)) ? readFileSync(join(this.root, file), 'utf8') : '';
+      const jsx = file.endsWith('.tsx') ? ['#prefab/jsx-runtime'] : [];
+      const names = [...jsx, ...[...text.matchAll(IMPORT)].map((match) => match[1] ?? match[2] ?? '')];
+      known = { sum: hash(text), imports: names.flatMap((name) => this.resolve(file, name) ?? []) };
+      this.texts.set(file, known);
+    }
+    return known;
+  }
+
+  private resolve(from: string, name: string): string | null {
+    if (name.startsWith('.')) return join(dirname(from), name).replaceAll('\\', '/');
+    for (const [start, end, target] of this.aliases) {
+      if (end === '\0' ? name === start : name.startsWith(start) && name.endsWith(end))
+        return join(target.replace('*', name.slice(start.length, name.length - end.length))).replaceAll('\\', '/');
+    }
+    return null;
+  }
+}
+
+const IMPORT =
+  /(?:^|\n)\s*(?:import|export)\s+(?!type\b)[^'";]*?\bfrom\s*['"]([^'"]+)['"]|(?:^|\n)\s*import\s*['"]([^'"]+)['"]/g;

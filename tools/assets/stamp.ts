@@ -1,0 +1,58 @@
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Closures, findSources, type Source } from './sources.ts';
+
+const STAMP = 'build/cache/stamp.json';
+
+interface Stamp {
+  sources: string[];
+  /** Time of the last change of every file that counts; 0 for one that was not there. */
+  files: Record<string, number>;
+  written: string[];
+}
+
+/** Nothing has changed since the last build without a mistake. */
+export function isFresh(root: string): boolean {
+  try {
+    const sources = findSources(root);
+    const known = JSON.parse(readFileSync(join(root, STAMP), 'utf8')) as Stamp;
+    return (
+      known.sources.join() === sources.map(({ file }) => file).join() &&
+      Object.entries(known.files).every(([file, time]) => changed(root, file) === time) &&
+      known.written.every((file) => existsSync(join(root, file)))
+    );
+  } catch {
+    return false;
+  }
+}
+
+export function stamp(root: string, sources: Source[], closures: Closures, began: number, written: Set<string>): void {
+  const counting = new Set(sources.flatMap(({ file }) => [...closures.reach(file)]));
+  for (const file of filesOf(root)) counting.add(file);
+  const files = Object.fromEntries([...counting].map((file) => [file, changed(root, file)]));
+  if (Object.values(files).some((time) => time >= began)) return; // somebody wrote while this ran: look again next time
+  const content: Stamp = {
+    sources: sources.map(({ file }) => file),
+    files,
+    written: ['build/gen/views.ts', ...[...written].map((file) => file.slice(root.length + 1))],
+  };
+  writeFileSync(join(root, STAMP), JSON.stringify(content));
+}
+
+export const forgetStamp = (root: string): void => rmSync(join(root, STAMP), { force: true });
+
+/** What the compiler itself hangs on. */
+function filesOf(root: string): string[] {
+  const lists = existsSync(join(root, 'src')) ? (readdirSync(join(root, 'src'), { recursive: true }) as string[]) : [];
+  const tools = readdirSync(join(root, 'tools/assets')).filter((file) => /^[a-z]+\.ts$/.test(file));
+  return [
+    'engine/components.ts',
+    'package-lock.json',
+    ...tools.map((file) => `tools/assets/${file}`),
+    ...lists.filter((file) => /(^|[\\/])components\.ts$/.test(file)).map((file) => `src/${file}`),
+  ];
+}
+
+function changed(root: string, file: string): number {
+  return statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+}

@@ -1,0 +1,123 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { AssetEntry } from '../../engine/assets/formats.ts';
+import type { Picture } from './art/picture.ts';
+import type { Children, SourceNode } from './prefab/node.ts';
+import { list } from './prefab/node.ts';
+import { settle } from './prefab/settle.ts';
+import { hash, type Source } from './sources.ts';
+import { type Table, tableJson } from './table.ts';
+
+/** One asset as its source tells it. */
+export interface Thing {
+  kind: AssetEntry['kind'];
+  /** Its place in the bundle. */
+  path: string;
+  name: string;
+  content: unknown;
+}
+
+/** What is kept of a picture; its drawing waits in the cache until an atlas needs it. */
+export interface PictureFacts {
+  width: number;
+  height: number;
+  borders?: [number, number, number, number];
+  scale: number;
+  /** Names the drawing: pictures that look the same share a place in the atlas. */
+  look: string;
+  /** The file of drawings that holds it. */
+  drawings: string;
+}
+
+const SCALE = 1.5;
+
+/** Which kind of thing a folder's modules make; the first that fits. */
+const KINDS: readonly [start: RegExp, kind: AssetEntry['kind']][] = [
+  [/^prefabs(\/|$)/, 'prefab'],
+  [/^scenes(\/|$)/, 'scene'],
+  [/^textures\/spine(\/|$)/, 'rig'],
+  [/^textures(\/|$)/, 'frame'],
+  [/^audio(\/|$)/, 'sound'],
+  [/^clips(\/|$)/, 'clip'],
+  [/^particles(\/|$)/, 'particles'],
+  [/^(jsons|tableJsons)$/, 'json'],
+];
+
+/** Runs a source module, or remembers what it gave when nothing it hangs on has changed. */
+export async function thingsOf(root: string, source: Source, closure: string): Promise<Thing[]> {
+  const cached = join(root, 'build/cache/modules', `${hash(source.file, closure)}.json`);
+  try {
+    return JSON.parse(readFileSync(cached, 'utf8')) as Thing[];
+  } catch {
+    // never run, or run in another state
+  }
+  const module = (await import(pathToFileURL(join(root, source.file)).href)) as { default?: unknown };
+  if (module.default === undefined) throw new Error('has no default export');
+  const things = read(source, module.default, (drawings) => {
+    const file = `build/cache/drawings/${hash(source.file, closure)}.json`;
+    write(join(root, file), drawings);
+    return file;
+  });
+  write(cached, things);
+  return things;
+}
+
+function write(file: string, content: unknown): void {
+  mkdirSync(join(file, '..'), { recursive: true });
+  writeFileSync(file, JSON.stringify(content));
+}
+
+function read(source: Source, given: unknown, keep: (drawings: Record<string, string>) => string): Thing[] {
+  const kind = KINDS.find(([start]) => start.test(source.folder))?.[1];
+  if (!kind) throw new Error(`lies in "${source.folder}", a folder that makes no assets (see docs/assets.md)`);
+  const thing = (key: string, content: unknown, as = kind): Thing => {
+    const name = key.slice(key.lastIndexOf('/') + 1);
+    if (!name) throw new Error(`"${key}" is no name`);
+    return { kind: as, path: source.folder ? `${source.folder}/${key}` : key, name, content };
+  };
+  if (kind === 'prefab' || kind === 'scene') {
+    return list(given as Children).map((root) => thing(rootName(root), settle(root)));
+  }
+  if (kind === 'json') {
+    return [thing(source.name, source.folder === 'tableJsons' ? checkedTable(given as Table) : given)];
+  }
+  if (typeof given !== 'object' || given === null) throw new Error('its default export is no record');
+  if (kind === 'frame') return framesOf(given as Record<string, Picture>, thing, keep);
+  const music = kind === 'sound' && source.name.startsWith('music');
+  return Object.entries(given).map(([key, content]) => thing(key, content, music ? 'music' : kind));
+}
+
+function rootName(root: SourceNode): string {
+  if (!root.props?.name) throw new Error('a prefab needs a name on its root');
+  return root.props.name;
+}
+
+function checkedTable(table: Table): unknown[] {
+  if (!Array.isArray(table.rows) || !Array.isArray(table.key)) throw new Error("is no table: export table('id', rows)");
+  for (const [index, row] of table.rows.entries()) {
+    const missing = table.key.find((column) => row[column] === undefined);
+    if (missing) throw new Error(`row ${index} has no "${missing}", a key column: ${JSON.stringify(row).slice(0, 80)}`);
+  }
+  return tableJson(table);
+}
+
+function framesOf(
+  pictures: Record<string, Picture>,
+  thing: (key: string, content: unknown) => Thing,
+  keep: (drawings: Record<string, string>) => string,
+): Thing[] {
+  const drawings: Record<string, string> = {};
+  const frames = Object.entries(pictures).map(([key, { svg, width, height, borders, scale = SCALE }]): Thing => {
+    if (!(width > 0 && height > 0) || typeof svg !== 'string')
+      throw new Error(`"${key}" needs svg, width and height, it has ${typeof svg}, ${width}, ${height}`);
+    const look = hash(svg, `${width} ${height} ${scale}`);
+    drawings[look] = svg;
+    const edges = typeof borders === 'number' ? Array(4).fill(borders) : borders;
+    const made = thing(key, { width, height, borders: edges, scale, look });
+    return { ...made, path: `${made.path}/spriteFrame` };
+  });
+  const file = keep(drawings);
+  for (const frame of frames) (frame.content as PictureFacts).drawings = file;
+  return frames;
+}
