@@ -1,51 +1,274 @@
-import { Component } from '../core/Component.ts';
 import type { Point } from '../core/math.ts';
-import type { SkeletonData } from './SkeletonData.ts';
+import { report } from '../core/report.ts';
+import { type Part, Parts } from '../draw/Parts.ts';
+import { Renderable } from '../draw/Renderable.ts';
+import type { SpriteFrame } from '../draw/SpriteFrame.ts';
+import { type Poses, SLOT } from './Poses.ts';
+import type { Action, SkeletonData } from './SkeletonData.ts';
 
 export interface PlayOptions {
-  /** Plays for ever. Default: `times` 0 or left out. */
+  /** Plays for ever; the same as `times` 0 or neither. */
   loop?: boolean;
-  /** Plays so often, then calls `done`. */
+  /** Plays so often, then calls `done` and holds the last pose. */
   times?: number;
   done?: () => void;
   /** Does nothing when the action is already the current one. */
   skipSame?: boolean;
 }
 
-/** Plays the actions of a rig. The clock and the events run the same with a screen and without. */
-export class Skeleton extends Component {
-  data: SkeletonData | null = null;
-  current = '';
+/** Seconds in which one action passes into the next; for the eye only. */
+const PASSAGE = 0.07;
+/** Seconds that an eye stays shut. */
+const BLINK = 0.13;
+
+type Shown = [x: number, y: number, scaleX: number, scaleY: number, angle: number, opacity: number];
+/** One slot's pose on its way to the picture. */
+const shown = new Float64Array(SLOT);
+let made = 0;
+
+/**
+ * Plays the actions of a rig. Its clock, its events and its ends are the same at any frame rate, with a screen and
+ * without; only the poses are left out when nobody sees them.
+ */
+export class Skeleton extends Parts {
+  /** Looped from the beginning, for prefabs. */
+  action = '';
   /** Factor on the time of the actions. */
   speed = 1;
   paused = false;
-  skin = '';
   onEvent: ((name: string) => void) | null = null;
   /** After each play of an action and each round of a loop. */
   onComplete: (() => void) | null = null;
 
-  play(action: string, _options: PlayOptions = {}): void {
-    this.current = action;
+  private _data: SkeletonData | null = null;
+  private _skin = '';
+  private _current = '';
+  private playing: Action | null = null;
+  /** Seconds into the action. */
+  private time = 0;
+  private nextEvent = 0;
+  /** Plays left; 0 for ever, -1 when it is over. */
+  private left = -1;
+  private done: (() => void) | null = null;
+  /** Counts plays, so that a callback that starts another one is noticed. */
+  private turn = 0;
+
+  private poses: Poses | null = null;
+  /** The pose that the current action began from, and how much of it is still seen. */
+  private past = new Float32Array(0);
+  private passage = 0;
+  private age = 0;
+  /** Makes a crowd of equal figures breathe and blink each in its own time. */
+  private readonly own = (made++ * 0.618) % 1;
+
+  get data(): SkeletonData | null {
+    return this._data;
+  }
+
+  /** Another rig; what it was playing goes on when the new one can do it too. */
+  set data(data: SkeletonData | null) {
+    if (data === this._data) return;
+    this._data = data;
+    this.setCount(data?.slots.length ?? 0);
+    this.past = new Float32Array((data?.slots.length ?? 0) * SLOT);
+    this.dress();
+    const { left, done } = this;
+    this.begin(this._current, left, done);
+    this.passage = 0;
+    this.pose();
+  }
+
+  /** Name of the action; it stays after the action's end. */
+  get current(): string {
+    return this._current;
+  }
+
+  get skin(): string {
+    return this._skin;
+  }
+
+  set skin(skin: string) {
+    if (skin === this._skin) return;
+    this._skin = skin;
+    this.dress();
+  }
+
+  /** Starts an action anew. "" only forgets the current one and holds the pose. */
+  play(action: string, options: PlayOptions = {}): void {
+    if (options.skipSame && action === this._current) return;
+    const times = options.loop ? 0 : (options.times ?? 0);
+    this.begin(action, times, options.done ?? null);
+    this.pose();
   }
 
   has(action: string): boolean {
-    return this.data?.has(action) ?? false;
+    return this._data?.has(action) ?? false;
   }
 
+  /** Seconds at speed 1; 0 for an action that it has not. */
   duration(action: string): number {
-    return this.data?.duration(action) ?? 0;
+    return this._data?.duration(action) ?? 0;
   }
 
+  /** Seconds from the start of the action to the event; -1 when it does not come. */
   eventTime(action: string, event: string): number {
-    return this.data?.eventTime(action, event) ?? -1;
+    return this._data?.eventTime(action, event) ?? -1;
   }
 
   hasBone(name: string): boolean {
-    return this.data?.bones.includes(name) ?? false;
+    return this._data?.bones.includes(name) ?? false;
   }
 
-  /** Where a bone stands now, in the space of the root; null when there is none of that name. */
+  /** Where a bone is now, in the space of the root; null when there is none of that name. */
   bone(name: string): Point | null {
-    return this.hasBone(name) ? this.node.toWorld() : null;
+    const data = this._data;
+    const index = data?.bones.indexOf(name) ?? -1;
+    if (!data || index < 0) return null;
+    const action = this.playing ?? data._action('idle');
+    const [x, y] = data.rig.bones[index]?.at ?? [0, 0];
+    if (!action) return this.node.toWorld(x, y);
+    const poses = data._poses(action);
+    const at = Math.round(this.moment(poses)) * poses.width + data.slots.length * SLOT + index * 2;
+    return this.node.toWorld(poses.data[at], poses.data[at + 1]);
+  }
+
+  /** What a slot shows now. */
+  slot(name: string): SpriteFrame | null {
+    return this.parts[this._data?.slots.indexOf(name) ?? -1]?.frame ?? null;
+  }
+
+  /** Shows another picture in a slot, or none, until the rig or the skin changes. */
+  setSlot(name: string, frame: SpriteFrame | null): void {
+    const part = this.parts[this._data?.slots.indexOf(name) ?? -1];
+    if (part) part.frame = frame;
+  }
+
+  override onLoad(): void {
+    if (this.action && !this._current) this.play(this.action);
+  }
+
+  override update(dt: number): void {
+    if (this.paused || dt <= 0) return;
+    this.age += dt;
+    this.passage = Math.max(0, this.passage - dt / PASSAGE);
+    this.advance(dt * this.speed);
+    this.pose();
+  }
+
+  // ---- the clock ---------------------------------------------------------------------------------------------------
+
+  private begin(action: string, times: number, done: (() => void) | null): void {
+    this.keepPose();
+    this.turn++;
+    this._current = action;
+    this.playing = action ? (this._data?._action(action) ?? null) : null;
+    this.time = 0;
+    this.nextEvent = 0;
+    this.left = action ? times : -1;
+    this.done = done;
+    this.poses = null;
+    if (action && this._data && !this.playing) {
+      report(this.node?.path ?? 'skeleton', new Error(`rig ${this._data.name} has no action ${action}`));
+    }
+  }
+
+  /** Goes from one moment at which something happens to the next, so that nothing depends on the length of a frame. */
+  private advance(seconds: number): void {
+    let rest = seconds;
+    while (rest > 0 && this.left >= 0 && !this.paused && this._data) {
+      const { playing } = this;
+      const event = playing?.events[this.nextEvent];
+      const next = event?.time ?? playing?.seconds ?? 0;
+      if (this.time + rest < next) {
+        this.time += rest;
+        return;
+      }
+      rest -= Math.max(0, next - this.time);
+      this.time = next;
+      if (event) {
+        this.nextEvent++;
+        this.onEvent?.(event.name);
+      } else this.finishPass();
+    }
+  }
+
+  private finishPass(): void {
+    // What takes no time cannot be looped.
+    const over = this.left === 1 || !this.playing?.seconds;
+    if (over) this.left = -1;
+    else {
+      if (this.left > 1) this.left--;
+      this.time = 0;
+      this.nextEvent = 0;
+    }
+    const { turn, done } = this;
+    this.onComplete?.();
+    if (over && turn === this.turn) {
+      this.done = null;
+      done?.();
+    }
+  }
+
+  // ---- the picture -------------------------------------------------------------------------------------------------
+
+  private dress(): void {
+    const frames = this._data?._frames(this._skin) ?? [];
+    this.parts.forEach((part, i) => {
+      part.frame = frames[i] ?? null;
+    });
+  }
+
+  /** Which row of the poses it is at, with the way to the next one behind the point. */
+  private moment(poses: Poses): number {
+    // A loop in which nothing happens may begin anywhere.
+    const free = this.left === 0 && this.playing?.events.length === 0 ? this.own : 0;
+    const share = this.time / (poses.seconds || 1) + free;
+    return (share > 1 ? share - 1 : share) * (poses.rows - 1);
+  }
+
+  /** What is seen now is where the next action sets out from. */
+  private keepPose(): void {
+    const { parts, past } = this;
+    if (!this.poses) return;
+    this.passage = 1;
+    for (let i = 0, at = 0; i < parts.length; i++) {
+      const part = parts[i];
+      if (!part) continue;
+      past[at++] = part.x;
+      past[at++] = part.y;
+      past[at++] = part.scaleX;
+      past[at++] = part.scaleY;
+      past[at++] = part.angle;
+      past[at++] = part.opacity;
+    }
+  }
+
+  private pose(): void {
+    const { _data: data, playing, parts, past } = this;
+    if (!Renderable.easel || !data || !playing) return;
+    this.poses ??= data._poses(playing);
+    const { rows, width, data: numbers } = this.poses;
+    const moment = this.moment(this.poses);
+    const row = Math.min(rows - 2, Math.floor(moment));
+    const after = moment - row;
+    const old = this.passage * this.passage * (3 - 2 * this.passage);
+    for (let i = 0; i < parts.length; i++) {
+      for (let n = 0; n < SLOT; n++) {
+        const at = row * width + i * SLOT + n;
+        const a = numbers[at] as number;
+        const now = a + ((numbers[at + width] as number) - a) * after;
+        shown[n] = old > 0 ? now + ((past[i * SLOT + n] as number) - now) * old : now;
+      }
+      if (data.rig.slots[i]?.blinks) shown[3] = (shown[3] as number) * this.lid();
+      const pose = shown as unknown as Shown;
+      (parts[i] as Part).pose(pose[0], pose[1], pose[2], pose[3], pose[4], pose[5]);
+    }
+  }
+
+  /** How far the eyes are open. */
+  private lid(): number {
+    const every = 2.4 + this.own * 2.2;
+    const since = (this.age + this.own * 9) % every;
+    return since < BLINK ? 0.12 + Math.abs(since / BLINK - 0.5) * 1.7 : 1;
   }
 }

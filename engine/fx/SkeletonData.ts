@@ -1,34 +1,97 @@
 import { Asset } from '../assets/Asset.ts';
+import { assetKinds } from '../assets/kinds.ts';
+import { SpriteFrame } from '../draw/SpriteFrame.ts';
+import type { Motion } from './Motion.ts';
+import { motions } from './motions/index.ts';
+import { Poses } from './Poses.ts';
+import type { Rig } from './rig.ts';
 
-/** A moment of an action at which something happens, in seconds from its start. */
-export interface RigEvent {
-  name: string;
-  time: number;
+/** One thing that a rig can do, with its own times. */
+export interface Action {
+  readonly name: string;
+  readonly seconds: number;
+  /** In the order of their times, in seconds from the start. */
+  readonly events: readonly { readonly name: string; readonly time: number }[];
+  readonly motion: Motion;
+  /** Distances and angles of the motion are multiplied by it. */
+  readonly verve: number;
 }
 
-/** What a skeleton can do and when, known without a drawing. One per rig, shared by every skeleton that shows it. */
+/** A rig as all its skeletons share it. Lengths and events are known without a drawing. */
 export class SkeletonData extends Asset {
+  readonly actions: readonly string[];
+  readonly bones: readonly string[];
+  readonly slots: readonly string[];
+  readonly skins: readonly string[];
+  /** The frames of the slots in their order, by skin; "" is the plain one. */
+  private readonly frames = new Map<string, (SpriteFrame | null)[]>();
+  private readonly table = new Map<string, Action>();
+  private readonly poses = new Map<string, Poses>();
+
   constructor(
     name: string,
-    readonly actions: readonly string[] = [],
-    readonly bones: readonly string[] = [],
-    readonly slots: readonly string[] = [],
-    readonly skins: readonly string[] = [],
+    readonly rig: Rig,
+    find: (address: string) => Asset | null = () => null,
   ) {
     super(name);
+    this.bones = rig.bones.map((bone) => bone.name);
+    this.slots = rig.slots.map((slot) => slot.name);
+    this.skins = Object.keys(rig.skins ?? {});
+    for (const [action, which] of Object.entries(rig.actions)) {
+      const shared = typeof which === 'string';
+      const motion = shared ? motions[which] : which;
+      if (!motion) throw new Error(`rig ${name}: action ${action} asks for the motion ${which}, which there is not`);
+      const pace = shared ? (rig.pace ?? 1) : 1;
+      const events = Object.entries(motion.events ?? {}).map(([event, time]) => ({ name: event, time: time * pace }));
+      events.sort((a, b) => a.time - b.time);
+      const verve = shared ? (rig.verve ?? 1) : 1;
+      this.table.set(action, { name: action, seconds: motion.seconds * pace, events, motion, verve });
+    }
+    this.actions = [...this.table.keys()];
+    const frame = (address?: string) => {
+      const asset = address ? find(address) : null;
+      return asset instanceof SpriteFrame ? asset : null;
+    };
+    const plain = rig.slots.map((slot) => frame(slot.frame));
+    this.frames.set('', plain);
+    for (const [skin, other] of Object.entries(rig.skins ?? {})) {
+      const own = rig.slots.map((slot, i) => (slot.name in other ? frame(other[slot.name]) : (plain[i] ?? null)));
+      this.frames.set(skin, own);
+    }
   }
 
   has(action: string): boolean {
-    return this.actions.includes(action);
+    return this.table.has(action);
   }
 
-  /** Seconds; 0 for an unknown action. */
-  duration(_action: string): number {
-    return 0;
+  /** Seconds; 0 for an action that it has not. */
+  duration(action: string): number {
+    return this.table.get(action)?.seconds ?? 0;
   }
 
-  /** Seconds from the start of the action to the event; -1 when the action does not hold it. */
-  eventTime(_action: string, _event: string): number {
-    return -1;
+  /** Seconds from the start of the action to the event; -1 when it does not come. */
+  eventTime(action: string, event: string): number {
+    return this.table.get(action)?.events.find((one) => one.name === event)?.time ?? -1;
+  }
+
+  _action(name: string): Action | null {
+    return this.table.get(name) ?? null;
+  }
+
+  /** One for each slot. A skin that it has not is the plain one. */
+  _frames(skin: string): readonly (SpriteFrame | null)[] {
+    return this.frames.get(skin) ?? this.frames.get('') ?? [];
+  }
+
+  /** Worked out when first shown. */
+  _poses(action: Action): Poses {
+    let poses = this.poses.get(action.name);
+    if (!poses) {
+      poses = new Poses(this.rig, action.motion, action.seconds, action.verve);
+      this.poses.set(action.name, poses);
+    }
+    return poses;
   }
 }
+
+assetKinds.register('rig', (name, rig, find) => new SkeletonData(name, rig, find));
