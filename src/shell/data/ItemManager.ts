@@ -1,42 +1,327 @@
+import { game } from '#proto';
+import { ItemJson } from '#shell/tables/ItemJson';
+import { ItemJumpJson } from '#shell/tables/ItemJumpJson';
+import { MajorUpJson } from '#shell/tables/MajorUpJson';
+import { StageMeritBoxJson } from '#shell/tables/StageMeritBoxJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { Language } from '#shell/text/Language';
+import { eventer } from '../events/eventer.ts';
+import { GameEvent } from '../events/GameEvent.ts';
 import { singleton } from '../events/singleton.ts';
-import type { ItemData } from './ItemData.ts';
+import { Consts } from '../launch/Consts.ts';
+import { askGame } from '../net/askGame.ts';
+import { netChannel } from '../net/netChannel.ts';
+import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
+import { prompt } from '../prompt.ts';
+import { GameData } from './GameData.ts';
+import { EItemID, EItemType } from './ItemConst.ts';
+import { ItemData } from './ItemData.ts';
+import type { RewardEntry } from './RewardEntry.ts';
+import { RewardRecord } from './RewardRecord.ts';
+import { rewardPlaces } from './rewardPlaces.ts';
+import { worldPlaces } from './worldPlaces.ts';
 
-/** One reward as the player sees it. */
-export interface RewardEntry {
-  id: number;
-  /** Absent on equipment. */
-  num?: number;
-  /** What was credited in its place. */
-  id2?: number;
-  /** The piece of equipment. */
-  addition?: unknown;
-}
+/** Rows of the table `Sys`, and what stands at which place of them. */
+const STAMINA = { row: 3, runCost: 1, secondsAPoint: 2, buysADay: 3, adsADay: 4 };
+const CHALLENGE = { row: 6, runCost: 2 };
+const TOWER = { row: 14, secondsAVoucher: 1 };
+/** Advertisements that double a result, a day. */
+const DOUBLINGS_A_DAY = 3;
 
-/** Item counts as the server pushes them, and what a request has given. */
+/** Shards are listed under the first of their kind in the table of sources. */
+const SHARDS = { hero: 103001, beast: 104001, end: 105000 };
+
+/**
+ * How much of every item the player holds. The server alone changes counts and pushes them; what a request has given is
+ * the difference between `recordsCurNum` before it and `doShowGetRewardByRecords` after it.
+ */
 export class ItemManager {
   static getInstance(): ItemManager {
     return singleton(ItemManager);
   }
 
-  parseConf(): void {}
-
-  getNum(_id: number): number {
-    return 0;
+  static getItemIcon(id: number | string, outline = false): string {
+    return `${outline ? 'itemOutLineIcon_' : 'itemIcon_'}${id}`;
   }
 
-  getItem(_id: number): ItemData | undefined {
-    return undefined;
+  /** Of a treasure map, by the equipment slot that it leads to. */
+  static getItemIconForExplore(slot: string, outline = false): string {
+    return ItemManager.getItemIcon(slot, outline);
   }
 
-  hasEnough(_id: number, _need: number, _showTip = false): boolean {
+  staminaProxy: game.Stamina | null = null;
+  towerProxy: game.EndlessTower | null = null;
+  stageMeritProxy: game.StageMeritBox | null = null;
+  /** Server seconds at which the next point or voucher is due; 0 when full. */
+  staminaNextTime = 0;
+  towerNextTime = 0;
+
+  private items = new Map<number, ItemData>();
+  private gold = 0;
+  private diamonds = 0;
+  private record: RewardRecord | null = null;
+  /** Prizes that were credited as something else and still have to be shown so. */
+  private conversions: RewardEntry[] = [];
+
+  /** Counts that are not in the bag. */
+  private readonly counts: { readonly [item in EItemID]?: () => number } = {
+    [EItemID.GOLD]: () => this.gold,
+    [EItemID.DIAMOND]: () => this.diamonds,
+    [EItemID.STAMINA]: () => this.staminaProxy?.stamina ?? 0,
+    [EItemID.Merit]: () => this.stageMeritProxy?.merit ?? 0,
+    [EItemID.TowerVoucher]: () => this.towerProxy?.voucher ?? 0,
+  };
+
+  parseConf(): void {
+    this.items = new Map(ItemJson.jsonData.map((row) => [row.id, new ItemData(row, this.counts[row.id as EItemID])]));
+    netChannel.subscribeHttp(game.BagAll, this.onBag, this);
+    netChannel.subscribeHttp(game.GameResource, this.onResource, this);
+    netChannel.subscribeHttp(game.Stamina, this.onStamina, this);
+    netChannel.subscribeHttp(game.StageMeritBox, this.onMerit, this);
+    netChannel.subscribeHttp(game.EndlessTower, this.onTower, this);
+    netChannel.subscribeHttp(game.ItemConversion, this.onConversion, this);
+  }
+
+  // ---- counts ------------------------------------------------------------------------------------------------------
+
+  /** 0 too for what is no item. */
+  getNum(id: number): number {
+    const own = this.counts[id as EItemID];
+    return own ? own() : rewardPlaces.activityItem(id) || (this.items.get(id)?.num ?? 0);
+  }
+
+  getItem(id: number): ItemData | undefined {
+    const item = this.items.get(id);
+    if (!item) console.warn(`no item ${id}`);
+    return item;
+  }
+
+  getItemDatasByItemType(type: EItemType): ItemData[] {
+    return [...this.items.values()].filter(({ c }) => c.type === type);
+  }
+
+  getName(id: number): string {
+    const name = ItemJson.getData(id)?.name;
+    return name ? Language.getStrByStr(name) : '';
+  }
+
+  /** With `showTip` a player who has too little is told so, and led to where there is more. */
+  hasEnough(id: number, need: number, showTip = false): boolean {
+    if (this.items.has(id) && this.getNum(id) >= need) return true;
+    if (showTip) this.tellShortage(id);
     return false;
   }
 
-  /** Takes the counts before a request that may give something. */
-  recordsCurNum(): void {}
-
-  /** Shows what came since `recordsCurNum`, or returns it alone when `show` is false. */
-  doShowGetRewardByRecords(_isBeastSummon = false, _show = true, _done?: () => void): RewardEntry[] {
-    return [];
+  /** Ids in the order of the bag: boxes first, the better quality first. */
+  getBagIdList(): number[] {
+    const listed = [...this.items.values()].filter(({ c }) => {
+      if (c.id === EItemID.CashCoupon && Consts.IS_CashCoupon) return true;
+      return c.id !== EItemID.GOLD && c.isBag && this.getNum(c.id) > 0;
+    });
+    const isBox = ({ c }: ItemData): number => Number(c.type === EItemType.box);
+    return listed.sort((a, b) => isBox(b) - isBox(a) || b.c.quality - a.c.quality).map(({ c }) => c.id);
   }
+
+  /** There is a box to open. */
+  get isBagRed(): boolean {
+    return this.getItemDatasByItemType(EItemType.box).some(({ num }) => num > 0);
+  }
+
+  isMeritBoxRed(): boolean {
+    const { boxId = 0, claimed, merit = 0 } = this.stageMeritProxy ?? { claimed: true };
+    if (claimed) return false;
+    const row = StageMeritBoxJson.jsonData.find(({ id }) => id === boxId);
+    return row !== undefined && merit >= row.merit;
+  }
+
+  private tellShortage(id: number): void {
+    const row = ItemJson.getData(id);
+    if (row?.type === EItemType.heroPart) prompt.toast(Language.getStrByStr('伙伴碎片不足'));
+    else if (row?.type === EItemType.beastPart) prompt.toast(Language.getStrByStr('碎片不足'));
+    else if (row) prompt.toast(Language.getStrByStr('{name}不足', { name: this.getName(id) }));
+    if (!worldPlaces.isCanShowItemJump()) return;
+    if (id === EItemID.STAMINA && this.staminaAddTimes + this.staminaAddTimesbyAd > 0) {
+      prompt.open('PrefabTip_BuyStamina');
+    } else if (ItemJumpJson.getItemJumpsByItemId(sourceId(id))) {
+      prompt.open('PrefabTip_ItemJump', { itemId: id });
+    }
+  }
+
+  // ---- stamina, vouchers, costs ------------------------------------------------------------------------------------
+
+  /** Refills for diamonds left today. */
+  get staminaAddTimes(): number {
+    return this.staminaProxy ? SysJson.int(STAMINA.row, STAMINA.buysADay) - (this.staminaProxy.dailyBuy ?? 0) : 0;
+  }
+
+  /** Refills for an advertisement left today. */
+  get staminaAddTimesbyAd(): number {
+    return this.staminaProxy ? SysJson.int(STAMINA.row, STAMINA.adsADay) - (this.staminaProxy.dailyAd ?? 0) : 0;
+  }
+
+  /** Results that an advertisement can still double today. */
+  get adRewardTimes(): number {
+    return this.staminaProxy ? DOUBLINGS_A_DAY - (this.staminaProxy.adClaimAll ?? 0) : 0;
+  }
+
+  /** Advertisements of a kind watched today. */
+  getDailyAdLimit(kind: number): number {
+    return this.staminaProxy?.dailyLimit[kind] ?? 0;
+  }
+
+  getNormalCost(): number {
+    return SysJson.int(STAMINA.row, STAMINA.runCost);
+  }
+
+  getDailyChallangeCost(): number {
+    return SysJson.int(CHALLENGE.row, CHALLENGE.runCost);
+  }
+
+  // ---- rewards -----------------------------------------------------------------------------------------------------
+
+  /** Before every request that may give something. */
+  recordsCurNum(): void {
+    this.record = new RewardRecord(this.countAll(), this.towerNextTime);
+    for (const source of rewardPlaces.sources) source.record();
+  }
+
+  /**
+   * Shows what has come since `recordsCurNum`, a new level and new heroes included, and then calls `done`; with `show`
+   * false it only returns the list.
+   */
+  doShowGetRewardByRecords(isBeastSummon = false, show = true, done?: () => void): RewardEntry[] {
+    const record = this.record ?? new RewardRecord(new Map());
+    const rewards = record.gains(this.countAll(), this.conversions.splice(0));
+    if (show) this.showRewards(rewards, record, isBeastSummon, done);
+    return rewards;
+  }
+
+  /** One new hero after the other, and then `done`. */
+  showHeroShowQueue(heroes: readonly number[], done?: () => void): void {
+    const last = heroes.at(-1);
+    if (last === undefined) {
+      done?.();
+      return;
+    }
+    const cb = () => this.showHeroShowQueue(heroes.slice(0, -1), done);
+    prompt.open('HeroSummonShow', { info: rewardPlaces.heroInfo(last), cb });
+  }
+
+  /** Items, points of the features, and the experience of all levels so far. */
+  private countAll(): Map<number, number> {
+    const player = GameData.getInstance();
+    const counts = new Map([...this.items].map(([id, item]) => [id, item.num]));
+    for (const [id, count] of Object.entries(rewardPlaces.points)) counts.set(Number(id), count());
+    const past = MajorUpJson.jsonData.filter(({ id }) => id < player.getPlayerLevel());
+    return counts.set(
+      EItemID.EXP,
+      past.reduce((sum, { exp }) => sum + exp, player.getPlayerExp()),
+    );
+  }
+
+  private showRewards(rewards: RewardEntry[], record: RewardRecord, isBeastSummon: boolean, done?: () => void): void {
+    const level = GameData.getInstance().getPlayerLevel();
+    const heroes = record.newHeroes();
+    const showRewards = (cb?: () => void) => prompt.open('PrefabTip_ShowReward', { rewards, cb });
+    if (level > record.level) {
+      const upgraded = () => {
+        done?.();
+        if (worldPlaces.isHome()) worldPlaces.checkSysGuide();
+      };
+      const upgrade = { lv: level, isMul: level - record.level - 1, cb: upgraded };
+      showRewards(() => this.showHeroShowQueue(heroes, () => prompt.open('PrefabUI_PlayerUpgradeTip', upgrade)));
+    } else if (rewards.length === 0) return;
+    else if (heroes.length > 0) showRewards(() => this.showHeroShowQueue(heroes, done));
+    else if (isBeastSummon) prompt.open('PrefabTip_ShowBeastSummon', { rewards });
+    else showRewards(done);
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  reqRefreshStamina(): void {
+    askGame('/game/v1/stamina', game.EnterStage.create(), undefined, { get: true, refused() {} });
+  }
+
+  reqRefreshTower(): void {
+    askGame('/game/v1/endless-tower', game.EnterStage.create(), undefined, { get: true, refused() {} });
+  }
+
+  /** 1 pays diamonds, 2 has watched an advertisement. */
+  reqRecoverStamina(reType: 1 | 2, ok?: () => void): void {
+    askGame('/game/v1/stamina/recover', game.StaminaRecover.create({ reType }), ok);
+  }
+
+  reqGiftCode(code: string, ok?: () => void): void {
+    askGame('/game/v1/gift-code', game.ReqGiftCode.create({ codeList: [code] }), ok);
+  }
+
+  /** `selection`: of a box with a choice, how many of each of its rewards, by their place in the box's row. */
+  reqOpenBox(boxId: number, count = 0, selection?: Record<string, number>, ok?: () => void): void {
+    askGame('/game/v1/box', game.BoxOpenCnd.create({ boxId, randCount: count, selectMap: selection }), ok);
+  }
+
+  reqReciveBixBox(ok?: () => void, fail?: (message: string) => void): void {
+    if (!Consts.IS_USESERCER) return;
+    askGame('/game/v1/merit-box', game.GiveItem.create(), ok, { get: true, refused: (msg) => fail?.(msg) });
+  }
+
+  /** For developers; the server refuses everybody else. */
+  reqAddItem(id: number, num: number, ok?: () => void, fail?: (message: string) => void): void {
+    if (!Consts.IS_USESERCER) return;
+    const request = game.GiveItem.create({ items: [{ id, num }] });
+    askGame('/game/v1/bag/dev/give', request, ok, { refused: (msg) => fail?.(msg) });
+  }
+
+  // ---- pushes ------------------------------------------------------------------------------------------------------
+
+  /** What is not in the push keeps its count. */
+  private onBag({ bagMap }: game.BagAll): void {
+    for (const entry of bagMap[0]?.items ?? []) this.items.get(entry.id ?? 0)?.setP(entry);
+    eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
+  }
+
+  private onResource({ gold, diamond }: game.GameResource): void {
+    this.gold = gold ?? this.gold;
+    this.diamonds = diamond ?? this.diamonds;
+    if (diamond !== undefined) GameData.getInstance().checkRecodeRoleData(3);
+    eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
+  }
+
+  private onStamina(stamina: game.Stamina): void {
+    this.staminaProxy = stamina;
+    this.staminaNextTime = nextTime(stamina.nextFullAt, SysJson.int(STAMINA.row, STAMINA.secondsAPoint));
+    eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
+    eventer.emit(GameEvent.EVENT_CHANGE_GAMEDATA);
+    eventer.emit(GameEvent.EVENT_REFRESH_STAMINA);
+  }
+
+  private onMerit(merit: game.StageMeritBox): void {
+    this.stageMeritProxy = merit;
+    eventer.emit(GameEvent.EVENT_REFRESH_MERITBOX);
+    eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
+  }
+
+  private onTower(tower: game.EndlessTower): void {
+    this.towerProxy = tower;
+    this.towerNextTime = nextTime(tower.nextFullAt, SysJson.int(TOWER.row, TOWER.secondsAVoucher));
+    eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
+    eventer.emit(GameEvent.EVENT_REFRESH_TOWER, tower);
+  }
+
+  private onConversion({ items }: game.ItemConversion): void {
+    for (const { identification = 0, num = 0, id } of items)
+      this.conversions.push({ id: identification, num, id2: id });
+  }
+}
+
+/** When the next point falls, given when all will have fallen and the seconds between two; 0 when all have. */
+function nextTime(allAt: number | undefined, seconds: number): number {
+  const fullAt = allAt ?? 0;
+  const now = ServeTimeUtils.Instance.getTime();
+  return now >= fullAt ? 0 : now + 1 + ((fullAt - now) % seconds);
+}
+
+function sourceId(id: number): number {
+  if (id < SHARDS.hero || id >= SHARDS.end) return id;
+  return id < SHARDS.beast ? SHARDS.hero : SHARDS.beast;
 }

@@ -1,19 +1,217 @@
+import { SystemUnlockJson, type SystemUnlockRow, type UnlockRule } from '#shell/tables/SystemUnlockJson';
+import { Language } from '#shell/text/Language';
+import { Utility } from '#shell/util/Utility';
+import { eventer } from '../events/eventer.ts';
+import { GameEvent } from '../events/GameEvent.ts';
 import { singleton } from '../events/singleton.ts';
-import type { ESystem_ID } from './SystemConst.ts';
+import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
+import { time } from '../net/time.ts';
+import { prompt } from '../prompt.ts';
+import { SaveManager } from '../save/SaveManager.ts';
+import { ESystem_ID } from './SystemConst.ts';
+import { worldPlaces } from './worldPlaces.ts';
 
-/** Which features are open. */
+/** Kinds of rules, the first number of each. */
+const STAGE = 1;
+const LEVEL = 2;
+const DAY = 3;
+
+/** `isShowTip` of a feature: how its opening is told. */
+const BY_TIP = 1;
+const BY_ANIMATION = 2;
+
+interface Section {
+  _showUnlockIds?: number[];
+  _showOpenTipIds?: number[];
+}
+
+/**
+ * Which features are open, and the telling of those that open during play: an animation at the camp, or a tip that the
+ * feature's owner shows. What waits to be told still counts as closed.
+ */
 export class SystemManager {
   static getInstance(): SystemManager {
     return singleton(SystemManager);
   }
 
-  parseConf(): void {}
+  private level = 1;
+  private stage = 1;
+  private floor = 0;
+  /** Server seconds. */
+  private serverOpenTime = 0;
+  private animations: number[] = [];
+  private tips: number[] = [];
+  private isAnnouncing = false;
+  private known = new Set<number>();
+  /** Server seconds by feature; 0 is no bound. */
+  private readonly starts = new Map<number, number>();
+  private readonly ends = new Map<number, number>();
+  private readonly closed = new Set<number>();
+  private animationsDone: (() => void) | undefined;
 
-  isOpenSystem(_id: ESystem_ID | number, _ignorePending = false): boolean {
+  get playerLevel(): number {
+    return this.level;
+  }
+
+  /** The highest chapter reached, and the highest floor in it. */
+  get maxStage(): number {
+    return this.stage;
+  }
+
+  get maxLvl(): number {
+    return this.floor;
+  }
+
+  parseConf(): void {
+    // Closed until the programme tells its real end.
+    this.setSysEndTime(ESystem_ID.SevenActive, 1);
+    eventer.on(GameEvent.EVENT_REFRESH_PLATER_LEVEL, this.refreshPlayerLv, this);
+    eventer.on(GameEvent.EVENT_REFRESH_SEROPENTIME, this.setServerOpenTime, this);
+  }
+
+  // ---- questions ---------------------------------------------------------------------------------------------------
+
+  isOpenSystem(id: number, ignorePending = false): boolean {
+    if (this.closed.has(id)) return false;
+    if (!ignorePending && (this.animations.includes(id) || this.tips.includes(id))) return false;
+    const clock = ServeTimeUtils.Instance;
+    const end = this.ends.get(id);
+    if (end && clock.isOver(end)) return false;
+    if (!clock.isOver(this.starts.get(id) ?? 0)) return false;
+    return (SystemUnlockJson.getData(id)?.unlockArr ?? []).every((rule) => this.holds(rule));
+  }
+
+  /** Whether the way in may be shown, which for some features is earlier than they open. */
+  isClientOpenSystem(id: number): boolean {
+    if (this.closed.has(id)) return false;
+    const rules = SystemUnlockJson.getData(id)?.clientUnlockArr ?? [];
+    if (rules.length === 0) return this.isOpenSystem(id);
+    return rules.every((rule) => rule[0] === DAY || this.holds(rule));
+  }
+
+  /** What a closed feature says of itself. */
+  getOpenString(id: number): string {
+    const text = SystemUnlockJson.getData(id)?.unlockStr;
+    return text ? Language.getStrByStr(text) : '';
+  }
+
+  /** The day on which the player's server opened is day 1. */
+  getServerOpenDay(): number {
+    return Utility.getOverDays(this.serverOpenTime * 1000, ServeTimeUtils.Instance.getTime(false)) + 1;
+  }
+
+  isNeedShowOpenTip(id: number): boolean {
+    return this.tips.includes(id);
+  }
+
+  // ---- what opens and closes ---------------------------------------------------------------------------------------
+
+  refreshStageInfo(maxStage: number, maxLvl: number): void {
+    this.stage = maxStage;
+    this.floor = maxLvl;
+    this.refreshCheckUnlock();
+  }
+
+  refreshPlayerLv(level: number): void {
+    this.level = level;
+    this.refreshCheckUnlock();
+  }
+
+  setServerOpenTime(seconds: number): void {
+    this.serverOpenTime = seconds;
+    this.refreshCheckUnlock();
+  }
+
+  refreshCheckUnlock(): void {
+    eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
+    this.lookForOpened();
+  }
+
+  setSysStartTime(id: number, seconds: number): void {
+    this.starts.set(id, seconds);
+    eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
+  }
+
+  setSysEndTime(id: number, seconds: number): void {
+    this.ends.set(id, seconds);
+    eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
+  }
+
+  /** Tells nobody: the caller does, when it is done. */
+  setSysCloseState(id: number, isClosed: boolean): void {
+    if (isClosed) this.closed.add(id);
+    else this.closed.delete(id);
+  }
+
+  // ---- telling -----------------------------------------------------------------------------------------------------
+
+  /** From the main scene on, features that open are told. */
+  setIsInitUnlock(value: boolean): void {
+    this.lookForOpened();
+    this.isAnnouncing = value;
+  }
+
+  /** The feature's owner has shown its tip. */
+  removeOpenTipIds(id: number): void {
+    if (!this.tips.includes(id)) return;
+    this.tips = this.tips.filter((other) => other !== id);
+    eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
+  }
+
+  /** Plays the animations that wait, when the player is at the camp, and then goes on. */
+  checkDoShowUnlockTip(done?: () => void): void {
+    this.animationsDone = done;
+    if (!worldPlaces.isHome()) {
+      done?.();
+      return;
+    }
+    for (const id of this.animations) eventer.emit(GameEvent.EVENT_HIDE_SYSTEMNODE, id);
+    if (this.animations.length > 0) prompt.closeAll();
+    this.playNext();
+  }
+
+  private playNext(): void {
+    const id = this.animations.pop();
+    if (id === undefined) {
+      this.animationsDone?.();
+      return;
+    }
+    prompt.open('PrefabTip_SystemUnlock', { id, cb: () => this.playNext() });
+    SaveManager.getInstance().saveGame();
+    eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
+  }
+
+  private lookForOpened(): void {
+    if (!this.isAnnouncing) {
+      this.known = new Set(ids(SystemUnlockJson.jsonData.filter(({ id }) => this.isOpenSystem(id, true))));
+      return;
+    }
+    const opened = SystemUnlockJson.jsonData.filter(({ id }) => !this.known.has(id) && this.isOpenSystem(id));
+    for (const id of ids(opened)) this.known.add(id);
+    const animations = ids(opened.filter(({ isShowTip }) => isShowTip === BY_ANIMATION));
+    const tips = ids(opened.filter(({ isShowTip }) => isShowTip === BY_TIP));
+    this.animations.push(...animations);
+    this.tips.push(...tips);
+    if (animations.length + tips.length > 0) time.setTimeout(() => SaveManager.getInstance().saveGame(), this, 2);
+  }
+
+  private holds([kind, value = 0, floor = 0]: UnlockRule): boolean {
+    if (kind === STAGE) return this.stage > value || (this.stage === value && this.floor >= floor);
+    if (kind === LEVEL) return this.level >= value;
+    if (kind === DAY) return this.getServerOpenDay() >= value;
     return true;
   }
 
-  isClientOpenSystem(_id: ESystem_ID | number): boolean {
-    return true;
+  // ---- saved game --------------------------------------------------------------------------------------------------
+
+  getSaveObj(): Section {
+    return { _showUnlockIds: this.animations, _showOpenTipIds: this.tips };
+  }
+
+  setSaveObj(section?: Section): void {
+    this.animations = section?._showUnlockIds ?? [];
+    if (section) this.tips = section._showOpenTipIds ?? [];
   }
 }
+
+const ids = (rows: readonly SystemUnlockRow[]): number[] => rows.map(({ id }) => id);

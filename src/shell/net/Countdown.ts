@@ -1,4 +1,5 @@
 import { type Label, ProgressBar, type RichText, type Timer, timers } from '#engine';
+import { Language } from '#shell/text/Language';
 import type { Disposable } from '../events/Disposable.ts';
 import { time } from './time.ts';
 
@@ -63,7 +64,10 @@ export class Countdown implements Disposable {
   private text(left: number): string {
     const { format, textFlowKey } = this.options;
     if (typeof textFlowKey === 'function') return textFlowKey(left);
-    const text = time.leftCountdown(left, format ?? (left > 86400 ? 'dd天 hh:mm:ss' : 'hh:mm:ss'));
+    const text = time.leftCountdown(
+      left,
+      format ?? (left > 86400 ? `dd${Language.getStrByStr('天')} hh:mm:ss` : 'hh:mm:ss'),
+    );
     return textFlowKey ? textFlowKey.replace('{time}', () => text) : text;
   }
 }

@@ -1,6 +1,33 @@
+import { storage, type Timer, timers } from '#engine';
+import { centerApiPb, game, srvMgr } from '#proto';
+import { Language } from '#shell/text/Language';
+import { eventer } from '../events/eventer.ts';
+import { GameEvent } from '../events/GameEvent.ts';
+import { ServerConst } from '../events/ServerConst.ts';
 import { singleton } from '../events/singleton.ts';
+import { Consts } from '../launch/Consts.ts';
+import { GameRoot } from '../launch/GameRoot.ts';
+import { prompt } from '../prompt.ts';
+import { hosts, PUBLIC_HOST } from './hosts.ts';
+import { netChannel } from './netChannel.ts';
+import { ServerErrorCode } from './ServerErrorCode.ts';
+import { type ServerEntry, ServerList } from './ServerList.ts';
+import { ServeTimeUtils } from './ServeTimeUtils.ts';
 
-/** What the client knows about its servers. */
+/** What a phone's host answers to its login. */
+export interface ChannelLogin {
+  openid: string;
+  sign: string;
+  timestamp: string | number;
+}
+
+const HEARTBEAT_SECONDS = 30;
+/** The time online is reported when at least so much has passed. */
+const ONLINE_SECONDS = 55;
+/** Network questions without a heartbeat between them, after which only a restart is offered. */
+const MOST_NET_ERRORS = 3;
+
+/** The services that the game talks to: hosts, logins, the choice of a server, the heartbeat, and lost connections. */
 export class ServerManager {
   static getInstance(): ServerManager {
     return singleton(ServerManager);
@@ -11,24 +38,322 @@ export class ServerManager {
   /** A saved run is resumed only under the same battle version. */
   battleVersion = '';
 
+  private version = '';
+  private account = '';
+  private password = '';
+  private hostIndex = -1;
+  private loginPort = '';
+  private port = '';
+  private servers = new ServerList([]);
+  private netErrors = 0;
+  private heartbeat: Timer | null = null;
+  /** Server seconds of the last report; -1 before the first stamp. */
+  private onlineSince = -1;
+  private cleared = false;
+  /** The player was told that the session is over: the only way on is a new start. */
+  private isOver = false;
+
+  init(): void {
+    eventer.on(ServerConst.EVENT_NET_ERROR, this.doNetError, this);
+    eventer.on(ServerConst.EVENT_OLD_TOKEN, this.doOldToken, this);
+    eventer.on(ServerConst.EVENT_GET_NEWTOKEN, this.reGetToken, this);
+    eventer.on(ServerConst.EVENT_SERVER_MAINTAINDOWN, this.doGmDown, this);
+    ServeTimeUtils.Instance.fetchNewDay = (done) =>
+      this.getUserInfo(
+        () => done(true),
+        () => done(false),
+      );
+  }
+
+  clear(): void {
+    this.cleared = true;
+    this.heartbeat?.dispose();
+  }
+
+  // ---- hosts -------------------------------------------------------------------------------------------------------
+
+  getHostIndex(): number {
+    if (this.hostIndex < 0) this.hostIndex = Number(storage.get(`${Consts.APP_CODE}curr_hostIndex`) ?? 1);
+    return this.hostIndex;
+  }
+
+  sellectHostIndex(index = 0): void {
+    const development = hosts.development[index];
+    if (index === PUBLIC_HOST) this.setHost(Consts.Is_OutPro ? hosts.production : hosts.test, '', '');
+    else if (development) this.setHost(development, '1001', '1003');
+    this.hostIndex = index;
+    storage.set(`${Consts.APP_CODE}curr_hostIndex`, String(index));
+  }
+
+  private setHost(server: string, loginPort: string, port: string): void {
+    netChannel.server = server;
+    this.loginPort = loginPort;
+    this.port = port;
+  }
+
+  // ---- service manager ---------------------------------------------------------------------------------------------
+
+  /** Offline `done` gets nothing. */
+  getGameVersion(done: (status?: srvMgr.ResSrvStatus) => void, failed: () => void): void {
+    const request = srvMgr.ReqSrvStatus.create({ appCode: Consts.APP_CODE });
+    if (!Consts.IS_USESERCER) done();
+    else
+      this.askManager('game/status', request, failed, ({ data }) => {
+        this.version = data?.appStatus?.version ?? '';
+        this.battleVersion = data?.appStatus?.battleVersion ?? '';
+        if (data?.appStatus) done(data.appStatus);
+        else failed();
+      });
+  }
+
+  getNotice(done: (notice?: srvMgr.ResSrvNotice) => void, failed: () => void): void {
+    const request = srvMgr.ReqSrvNotice.create({ appCode: Consts.APP_CODE });
+    if (!Consts.IS_USESERCER) done();
+    else
+      this.askManager('game/notice', request, failed, ({ data }) => {
+        if (data?.appNotice) done(data.appNotice);
+        else failed();
+      });
+  }
+
+  /** Reads the list of servers and makes the one current that was chosen last, or else the newest. */
+  getServerRegion(done: () => void): void {
+    const request = srvMgr.ReqSrvInfo.create({ appCode: Consts.APP_CODE });
+    this.askManager('game/srv/info', request, loginFailed, ({ code, msg, data }) => {
+      this.servers = new ServerList(data?.allBlock?.List ?? []);
+      if (this.servers.all.length > 0) done();
+      else if (data?.allBlock) loginFailed(msg || '服务器列表为空');
+      else if (code === ServerErrorCode.SRV_MGR_ALL_Maintain) eventer.emit(ServerConst.EVENT_SERVER_MAINTAIN, msg);
+      else loginFailed(msg);
+    });
+  }
+
+  sellectServerIndexKey(key: string): void {
+    this.servers.choose(key);
+  }
+
+  /** Asks for the address of the current server and enters it. */
+  realhost(done: () => void): void {
+    const request = srvMgr.ReqSrvHost.create({ SrvId: this.curServerId });
+    this.askManager('srv/realhost', request, loginFailed, ({ msg, data }) => {
+      this.gameServerIP = data?.srvHost?.url ?? '';
+      if (data?.srvHost) this.getUserInfo(done, loginFailed);
+      else loginFailed(msg);
+    });
+  }
+
+  /** Unnumbered, with the failure in the caller's hands. */
+  private askManager(path: string, request: object, failed: () => void, done: (reply: srvMgr.BaseRes) => void): void {
+    netChannel.sendHttpPOSTPb(`${this.port}/servicemgr/v1/${path}`, request, done, {
+      unnumbered: true,
+      failed: () => failed(),
+    });
+  }
+
+  /** The newest first. */
+  getServerList(): readonly ServerEntry[] {
+    return this.servers.all;
+  }
+
+  getServerAreaMap(): ReadonlyMap<string, readonly ServerEntry[]> {
+    return this.servers.areas;
+  }
+
+  getServerName(id: number): string {
+    return this.servers.all.find((server) => server.id === id)?.name ?? '';
+  }
+
+  get currServerIndexKey(): string {
+    return this.servers.currentKey;
+  }
+
+  get curServerInfo(): ServerEntry | undefined {
+    return this.servers.current;
+  }
+
   get curServerId(): number {
-    return 0;
+    return this.servers.current?.id ?? 0;
   }
 
   get curServerName(): string {
-    return '';
+    return this.servers.current?.name ?? '';
   }
 
-  getServerName(_id: number): string {
-    return '';
+  // ---- logins ------------------------------------------------------------------------------------------------------
+
+  /** With an account. Failures come as `EVENT_LOGIN_ERROR` or `EVENT_SERVER_MAINTAIN`. */
+  login(account: string, password: string, done: () => void): void {
+    this.account = account;
+    this.password = password;
+    this.firstLogin(`${this.loginPort}/center/v1/user/login`, () => this.loginRequest(), done);
   }
 
-  /** Asks for the player's state; its parts are pushed. */
-  getUserInfo(_done?: () => void, _failed?: () => void): void {}
+  /** With what the phone's host answered. */
+  ovLogin({ openid, sign, timestamp }: ChannelLogin, done: () => void): void {
+    const request = () =>
+      centerApiPb.ReqOVLogin.create({
+        openid,
+        sign,
+        timestamp: String(timestamp),
+        zrAppCode: Consts.APP_CODE,
+        version: this.version,
+      });
+    // The route of this service ends in a blank.
+    this.firstLogin(`${this.loginPort}/center/v1/ov-login `, request, done);
+  }
+
+  /** The token is due: a new one goes out before the request that was held back. */
+  reGetToken(): void {
+    if (!Consts.IS_USESERCER || this.isOver) return;
+    if (Consts.ISORVO) {
+      GameRoot.loginOut();
+      return;
+    }
+    const answer = ({ data }: centerApiPb.BaseRes) => {
+      if (data?.tokenResp) {
+        this.takeToken(data.tokenResp);
+        return;
+      }
+      netChannel.clear();
+      this.endSession('token失效，请重新登录');
+    };
+    const route = `${this.loginPort}/center/v1/user/login`;
+    netChannel.sendPostPbFirst(route, this.loginRequest(), answer, { ignoreTokenCheck: true });
+  }
+
+  private firstLogin(route: string, request: () => object, done: () => void): void {
+    if (!Consts.IS_USESERCER) {
+      done();
+      return;
+    }
+    if (this.version !== ServerConst.ServerVersion) {
+      loginFailed('版本已更新，请联系gm');
+      return;
+    }
+    const answer = ({ msg, data }: centerApiPb.BaseRes) => {
+      if (!data?.tokenResp) {
+        loginFailed(msg);
+        return;
+      }
+      this.takeToken(data.tokenResp);
+      this.getServerRegion(done);
+    };
+    netChannel.sendHttpPOSTPb(route, request(), answer, { unnumbered: true, failed: () => loginFailed() });
+  }
+
+  private loginRequest(): centerApiPb.LoginReq {
+    return centerApiPb.LoginReq.create({
+      authType: 1,
+      authKey: this.account,
+      password: this.password,
+      zrAppCode: Consts.APP_CODE,
+      version: this.version,
+      cuuid: '234234234',
+    });
+  }
+
+  private takeToken(token: centerApiPb.TokenResp): void {
+    netChannel.resetToken(token);
+    ServeTimeUtils.Instance.initServeTime(token.serverNow ?? 0);
+  }
+
+  // ---- game server -------------------------------------------------------------------------------------------------
+
+  /** Asks for the player's state, whose parts are pushed: at the start, and at every midnight of the server. */
+  getUserInfo(done?: () => void, failed?: (message?: string) => void): void {
+    netChannel.sendHttpPOSTPb(
+      `${this.gameServerIP}/game/v1/user/info`,
+      game.ReqGoodsByType.create(),
+      ({ code, msg }) => {
+        if (code) {
+          failed?.(msg);
+          return;
+        }
+        done?.();
+        this.doHearBeat();
+        this.resetOnlineTime();
+        eventer.emit(GameEvent.EVENT_DO_FIRST_REQUEST);
+      },
+      { failed: () => failed?.() },
+    );
+  }
+
+  /** Arms the next heartbeat; there is never more than one. */
+  doHearBeat(): void {
+    this.heartbeat?.dispose();
+    if (!this.cleared) this.heartbeat = timers.afterReal(HEARTBEAT_SECONDS, () => this.beat());
+  }
+
+  private beat(): void {
+    const request = game.ReqHeartbeat.create({ r: 1 });
+    netChannel.sendHttpPOSTPb(`${this.gameServerIP}/game/v1/heartbeat`, request, ({ data }) => {
+      this.netErrors = 0;
+      if (data?.heartbeat?.serverNow) ServeTimeUtils.Instance.initServeTime(data.heartbeat.serverNow);
+      this.resetOnlineTime();
+      this.doHearBeat();
+    });
+  }
+
+  /** Reports the time online since the last report, once enough has passed. */
+  resetOnlineTime(): void {
+    const now = ServeTimeUtils.Instance.getTime();
+    if (this.onlineSince > 0) {
+      const passed = now - this.onlineSince;
+      if (passed < ONLINE_SECONDS) return;
+      this.reqStatistical({ onlineTime: Math.floor(passed) });
+    }
+    this.onlineSince = now;
+  }
 
   /** Reports seconds online, watched advertisements or a taken revive. */
-  reqStatistical(
-    _fields: { onlineTime?: number; ADStart?: number; ADEnd?: number; ADCancel?: number; resurrection?: number },
-    _done?: () => void,
-  ): void {}
+  reqStatistical(fields: game.ReqStatistical, done?: () => void): void {
+    if (!Consts.IS_USESERCER) return;
+    netChannel.sendHttpPOSTPb(
+      `${this.gameServerIP}/game/v1/statistical`,
+      game.ReqStatistical.create(fields),
+      ({ msg, data }) => {
+        if (data) done?.();
+        else if (msg) console.warn(msg);
+      },
+      { failed: () => console.warn('上报统计接口失败') },
+    );
+  }
+
+  // ---- lost connections --------------------------------------------------------------------------------------------
+
+  private doNetError(): void {
+    eventer.emit(ServerConst.EVENT_NET_DO_NET_ERROR);
+    this.netErrors++;
+    if (this.netErrors > MOST_NET_ERRORS) this.endSession('网络错误，请重启游戏试试', '网络错误');
+    else tell('网络不稳定，请重新连接', '网络错误').then(() => netChannel.reConnectPost());
+  }
+
+  /** Until the main interface stands the login screen tells what the reply says. */
+  private doOldToken(): void {
+    eventer.emit(ServerConst.EVENT_NET_DO_NET_ERROR);
+    const token = netChannel.tolenData;
+    if (!token) loginFailed('无效账号');
+    else if (prompt.isReady) {
+      const expired = ServeTimeUtils.Instance.isOver(token.accessExpire ?? 0);
+      this.endSession(expired ? '连接服务器失败' : '账号在别处登录，请重新登录');
+    }
+  }
+
+  private doGmDown(): void {
+    if (prompt.isReady) this.endSession('连接服务器失败，请重新登陆');
+  }
+
+  private endSession(text: string, title?: string): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    tell(text, title).then(() => GameRoot.loginOut());
+  }
+}
+
+function tell(text: string, title = '提示'): Promise<void> {
+  return prompt.message(Language.getStrByStr(text), { title: Language.getStrByStr(title) });
+}
+
+function loginFailed(message?: string): void {
+  eventer.emit(ServerConst.EVENT_LOGIN_ERROR, message);
 }

@@ -1,11 +1,19 @@
+import { guard, http } from '#engine';
+import { type centerApiPb, type game, type MessageType, messageTypes, presentFields, typeOf } from '#proto';
 import type { Disposable } from '../events/Disposable.ts';
+import { eventer } from '../events/eventer.ts';
+import { GameEvent } from '../events/GameEvent.ts';
+import { ServerConst } from '../events/ServerConst.ts';
+import { ServerErrorCode } from './ServerErrorCode.ts';
+import { ServeTimeUtils } from './ServeTimeUtils.ts';
+import { time } from './time.ts';
+import { traceText } from './traceText.ts';
 
-/** What every service answers: `data` on success, `msg` on refusal. */
+/** What every service answers: `data` on success, `msg` on refusal, and in either case whatever state has changed. */
 export interface Reply {
-  code: number;
-  msg: string;
-  // biome-ignore lint/suspicious/noExplicitAny: typed by the schema.
-  data?: any;
+  code?: number;
+  msg?: string;
+  data?: object;
 }
 
 export interface SendOptions {
@@ -19,21 +27,195 @@ export interface SendOptions {
   ignoreTokenCheck?: boolean;
 }
 
-class NetChannelManager {
-  /** Queues one request; `done` runs after everything that the reply pushed has been announced. */
-  sendHttpPOSTPb(_route: string, _message: object, _done?: (reply: Reply) => void, _options: SendOptions = {}): void {}
+interface Request extends SendOptions {
+  /** 0: none. A request that is sent again keeps its number, by which the server knows it. */
+  readonly number: number;
+  readonly route: string;
+  readonly message: object;
+  readonly done?: (reply: never) => void;
+}
 
-  /** Hears every pushed message of a type, such as "game.UserInfo", and the name of the field that held it. */
-  // biome-ignore lint/suspicious/noExplicitAny: typed by the schema.
-  subscribeHttp(_type: string, _callback: (message: any, field: string) => void, _target?: unknown): Disposable {
-    return { dispose() {} };
+/** Numbers run to this and begin anew at 1. */
+const LAST_NUMBER = 30000;
+/** Resends before the player is asked. */
+const MOST_RESENDS = 3;
+const SECONDS_TO_RESEND = 0.5;
+const SECONDS_TO_WAIT = 10;
+
+/** Fields of a reply that are no messages, and what they are announced as. */
+const PLAIN_FIELDS: Record<string, (value: never) => void> = {
+  combat: (value) => eventer.emit(GameEvent.EVENT_REFRESH_SCORE, value),
+  isNewUser: (value) => value && eventer.emit(GameEvent.EVENT_LOGIN_NEWPLAYER, value),
+  srvOpenTime: (value) => eventer.emit(GameEvent.EVENT_REFRESH_SEROPENTIME, value),
+  emailNoRead: (value) => eventer.emit(GameEvent.EVENT_REFRESH_MAILNOREAD, value),
+  emailNoClaim: (value) => eventer.emit(GameEvent.EVENT_REFRESH_MAILNORECIVE, value),
+  zeroClockTimestamp: (value) => ServeTimeUtils.Instance.initZeroTime(value),
+  createTime: (value) => eventer.emit(GameEvent.EVENT_REFRESH_CRESATEROLETIME, value),
+  adventureId: (value) => eventer.emit(GameEvent.EVENT_UPDATE_ADVENTURE_DELETE, value),
+  totalAmount: (value) => eventer.emit(GameEvent.RESET_TOTAL_AMOUNT, value),
+};
+
+/** Codes after which nothing more can be asked, and what is announced. */
+const ENDINGS: Record<number, string> = {
+  [ServerErrorCode.oldToken]: ServerConst.EVENT_OLD_TOKEN,
+  [ServerErrorCode.errToken]: ServerConst.EVENT_OLD_TOKEN,
+  [ServerErrorCode.OtherLogin]: ServerConst.EVENT_OLD_TOKEN,
+  [ServerErrorCode.errGmDown]: ServerConst.EVENT_SERVER_MAINTAINDOWN,
+};
+
+/**
+ * Every exchange with the services, one request at a time, first in, first out. A reply's parts are announced to who
+ * subscribed to them before the caller's callback runs, so that it sees the new state.
+ */
+class NetChannelManager {
+  /** Stands before every route that is no full address. */
+  server = '';
+  /** Of the last login; nothing before the first. */
+  tolenData: centerApiPb.TokenResp | null = null;
+
+  private lastNumber = 1;
+  /** Its head is on its way, waits to be sent again, or waits for the player. */
+  private queue: Request[] = [];
+  private resends = 0;
+
+  sendHttpPOSTPb<Res extends Reply = game.BaseRes>(
+    route: string,
+    message: object,
+    done?: (reply: Res) => void,
+    options: SendOptions = {},
+  ): void {
+    this.lastNumber = this.lastNumber >= LAST_NUMBER ? 1 : this.lastNumber + 1;
+    this.queue.push({ ...options, route, message, done, number: options.unnumbered ? 0 : this.lastNumber });
+    if (this.queue.length === 1) this.sendHead();
   }
 
-  /** Sends the request that waits at the head of the queue again. */
-  reConnectPost(): void {}
+  /** For the renewal of the token alone: goes out at once, before the request that is held back for it. */
+  sendPostPbFirst<Res extends Reply>(
+    route: string,
+    message: object,
+    done: (reply: Res) => void,
+    options: SendOptions = {},
+  ): void {
+    this.queue.unshift({ ...options, route, message, done, number: ++this.lastNumber });
+    this.sendHead();
+  }
 
-  /** Drops every waiting request. */
-  clear(): void {}
+  /** Sends the request that waits for the player again. */
+  reConnectPost(): void {
+    this.sendHead();
+  }
+
+  /** Hears every pushed message of a type, and the name of the field that held it. */
+  subscribeHttp<T extends object>(
+    type: MessageType<T>,
+    callback: (message: T, field: string) => void,
+    target?: unknown,
+  ): Disposable {
+    return eventer.on(type.name, callback, target);
+  }
+
+  resetToken(token: centerApiPb.TokenResp): void {
+    this.tolenData = token;
+  }
+
+  /** Drops every request without a word; an answer that is still on its way reaches nobody. */
+  clear(): void {
+    this.queue = [];
+    this.resends = 0;
+  }
+
+  private sendHead(): void {
+    const request = this.queue[0];
+    if (!request) return;
+    const token = this.tolenData;
+    if (token && !request.ignoreTokenCheck && ServeTimeUtils.Instance.isOver(token.refreshAfter ?? 0)) {
+      eventer.emit(ServerConst.EVENT_GET_NEWTOKEN);
+      return;
+    }
+    const address = /^http/i.test(request.route) ? request.route : this.server + request.route;
+    console.debug(request.get ? '请求get' : '请求post', address, traceText(request.message));
+    eventer.emit('showLoading', 1);
+    this.exchange(request, address, token?.accessToken).then(
+      (reply) => this.settle(request, () => this.take(request, reply)),
+      (error) => {
+        console.warn(`${address}: ${error instanceof Error ? error.message : error}`);
+        this.settle(request, () => this.miss(request));
+      },
+    );
+  }
+
+  private async exchange(request: Request, url: string, token = ''): Promise<Reply> {
+    const type = typeOf(request.message);
+    const replyType = messageTypes().get(`${type?.name.split('.')[0]}.BaseRes`);
+    if (!type || !replyType) throw new Error('the request is no message of the schema');
+    const { status, body } = await http.send({
+      method: request.get ? 'GET' : 'POST',
+      url,
+      headers: {
+        'Content-Type': `application/protobuf${request.number > 0 ? `;x=${request.number}` : ''}`,
+        ...(token && { Authorization: token }),
+      },
+      body: request.get ? undefined : type.encode(request.message),
+      seconds: SECONDS_TO_WAIT,
+    });
+    if (status !== 200) throw new Error(`status ${status}`);
+    return replyType.decode(body) as Reply;
+  }
+
+  private settle(request: Request, work: () => void): void {
+    eventer.emit('hideLoading');
+    if (this.queue[0] === request) work();
+  }
+
+  private take(request: Request, reply: Reply): void {
+    console.debug('返回数据:', traceText(reply));
+    this.resends = 0;
+    for (const [field, value] of presentFields(reply.data ?? {})) announce(field, value);
+    const ending = ENDINGS[reply.code ?? 0];
+    if (ending) eventer.emit(ending);
+    guard(
+      () => `answer to ${request.route}`,
+      () => request.done?.(reply as never),
+    );
+    if (ending) this.queue = [];
+    else this.next(request);
+  }
+
+  private miss(request: Request): void {
+    if (request.failed) {
+      guard(() => `failure of ${request.route}`, request.failed);
+      this.next(request);
+      return;
+    }
+    this.resends++;
+    if (this.resends > MOST_RESENDS) {
+      this.resends = 0;
+      eventer.emit(ServerConst.EVENT_NET_ERROR);
+      return;
+    }
+    eventer.emit('showLoading', 1);
+    time.setTimeout(
+      () => {
+        eventer.emit('hideLoading');
+        if (this.queue[0] === request) this.sendHead();
+      },
+      this,
+      SECONDS_TO_RESEND,
+    );
+  }
+
+  /** A callback may have ended the session: then there is nothing to go on with. */
+  private next(request: Request): void {
+    if (this.queue[0] !== request) return;
+    this.queue.shift();
+    this.sendHead();
+  }
+}
+
+function announce(field: string, value: unknown): void {
+  const plain = PLAIN_FIELDS[field];
+  if (plain) plain(value as never);
+  else if (typeOf(value)) eventer.emit(typeOf(value)?.name as string, value, field);
 }
 
 export const netChannel = new NetChannelManager();

@@ -1,4 +1,5 @@
 import { timers } from '#engine';
+import { Language } from '#shell/text/Language';
 import type { Disposable } from '../events/Disposable.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
 
@@ -72,5 +73,5 @@ export const time = {
 
 function bySize(seconds: number, patterns: [string, string, string, string]): string {
   const at = seconds >= DAY ? 0 : seconds >= HOUR ? 1 : seconds >= MINUTE ? 2 : 3;
-  return time.leftCountdown(seconds, patterns[at]);
+  return time.leftCountdown(seconds, Language.getStrByStr(patterns[at] as string));
 }

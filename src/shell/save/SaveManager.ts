@@ -1,14 +1,18 @@
+import { clock, report, storage } from '#engine';
+import { Language } from '#shell/text/Language';
+import { eventer } from '../events/eventer.ts';
+import { GameEvent } from '../events/GameEvent.ts';
 import { singleton } from '../events/singleton.ts';
+import { Consts } from '../launch/Consts.ts';
+import { prompt } from '../prompt.ts';
+import { savedGame } from './savedGame.ts';
 
-/** A part of the saved game, owned by one manager. */
-export interface SavedSection {
-  getSaveObj(): unknown;
-  /** Given nothing, it keeps or sets its defaults. */
-  // biome-ignore lint/suspicious/noExplicitAny: every owner knows its own section.
-  setSaveObj(section?: any): void;
-}
+type SavedDocument = Record<string, unknown>;
 
-/** The one saved game on this device: what the server does not keep. */
+/**
+ * The one saved game on this device: what the server does not keep. Managers own its sections and ask for it to be
+ * written whenever theirs changed.
+ */
 export class SaveManager {
   static getInstance(): SaveManager {
     return singleton(SaveManager);
@@ -16,13 +20,110 @@ export class SaveManager {
 
   /** False suspends writing. */
   canSave = true;
+  isPrivacy = false;
+  isCloudLoadToday = false;
 
-  /** Writes the document now and returns its text. */
-  saveGame(): string | undefined {
-    return undefined;
+  private userId = '';
+  /** The device's date at the last look, as "Tue May 30 2023". */
+  private date = '';
+  private loaded = false;
+  /** As last read or written. */
+  private document: SavedDocument = {};
+  private warned = false;
+
+  /** The key in local storage: one document for each account. */
+  get DATA_STRING(): string {
+    return Consts.IS_USESERCER ? `userData_quorbelin_server_${this.userId}_${Consts.APP_CODE}` : 'userData_quorbelin';
   }
 
-  loadGame(): void {}
+  setUserID(id: string): void {
+    this.userId = id;
+    savedGame.setAnalyticsUser(id);
+  }
 
-  setUserID(_id: string): void {}
+  /** Writes the document and returns its text: "" while writing is suspended, nothing before the document was read. */
+  saveGame(): string | undefined {
+    if (!this.canSave) return '';
+    if (!this.loaded) return undefined;
+    this.checkDay();
+    const document: SavedDocument = {};
+    for (const [key, owner] of Object.entries(savedGame.sections)) {
+      try {
+        document[key] = owner().getSaveObj();
+      } catch (error) {
+        report(`saved game, writing ${key}`, error);
+        document[key] = this.document[key];
+      }
+    }
+    const { isPrivacy, isCloudLoadToday, date } = this;
+    Object.assign(document, { then103: true, isPrivacy, isCloudLoadToday, date });
+    this.document = document;
+    const text = JSON.stringify(document);
+    if (!storage.set(this.DATA_STRING, text)) this.warnFull();
+    return text;
+  }
+
+  /**
+   * Reads the document and hands out its sections. False when the stored text was damaged: it is kept aside and the
+   * game goes on with an empty one.
+   */
+  loadGame(): boolean {
+    const text = Consts.IS_SAVE ? (storage.get(this.DATA_STRING) ?? '') : '';
+    const stored = parse(text);
+    if (!stored) storage.set(`${this.DATA_STRING}_damaged`, text);
+    this.document = stored ?? {};
+    this.isPrivacy = this.document.isPrivacy === true;
+    this.isCloudLoadToday = this.document.isCloudLoadToday === true;
+    for (const key of savedGame.readingOrder) this.handOut(key);
+    this.date = typeof this.document.date === 'string' ? this.document.date : '';
+    this.loaded = true;
+    this.checkDay();
+    return stored !== null;
+  }
+
+  doNewDay(): void {
+    for (const owner of savedGame.daily) {
+      try {
+        owner().newDay();
+      } catch (error) {
+        report('new day', error);
+      }
+    }
+    eventer.emit(GameEvent.EVENT_NEW_DAY);
+  }
+
+  /** An owner that cannot read its section starts from its defaults. */
+  private handOut(key: string): void {
+    const owner = savedGame.sections[key]?.();
+    try {
+      owner?.setSaveObj(this.document[key] ?? undefined);
+    } catch (error) {
+      report(`saved game, reading ${key}`, error);
+      owner?.setSaveObj();
+    }
+  }
+
+  private checkDay(): void {
+    const today = new Date(clock.now()).toDateString();
+    const isNew = this.date !== '' && this.date !== today;
+    this.date = today;
+    if (isNew) this.doNewDay();
+  }
+
+  private warnFull(): void {
+    if (this.warned) return;
+    this.warned = true;
+    prompt.toast(Language.getStrByStr('本机无法保存数据，退出后未完成的战斗将不能继续'));
+  }
+}
+
+/** The stored document, an empty one for no text, null for a text that is none. */
+function parse(text: string): SavedDocument | null {
+  if (text === '') return {};
+  try {
+    const document = JSON.parse(text);
+    return document && typeof document === 'object' && !Array.isArray(document) ? document : null;
+  } catch {
+    return null;
+  }
 }

@@ -1,0 +1,18 @@
+/** A piece of equipment, as far as reward lists know it. */
+export interface EquipmentPiece {
+  /** Its row of the table; `configId` is the row's id. */
+  readonly c: { readonly quality: number; readonly level: number };
+  readonly configId: number;
+  /** Identified: its attributes are known. */
+  readonly isCheckEquip: boolean;
+}
+
+/** One reward as the player sees it. */
+export interface RewardEntry {
+  id: number;
+  /** Absent on equipment. */
+  num?: number;
+  /** What was credited in its place. */
+  id2?: number;
+  addition?: EquipmentPiece;
+}

@@ -1,0 +1,74 @@
+import { MajorUpJson } from '#shell/tables/MajorUpJson';
+import { SystemUnlockJson } from '#shell/tables/SystemUnlockJson';
+import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
+import { GameData } from './GameData.ts';
+import { EItemID } from './ItemConst.ts';
+import type { RewardEntry } from './RewardEntry.ts';
+import { rewardPlaces } from './rewardPlaces.ts';
+import { ESystem_ID } from './SystemConst.ts';
+import { SystemManager } from './SystemManager.ts';
+
+type Counts = ReadonlyMap<number, number>;
+
+/** What the player had before a request, and from it what the request has given. */
+export class RewardRecord {
+  readonly level = GameData.getInstance().getPlayerLevel();
+  private readonly heroes = new Set(rewardPlaces.ownedHeroes());
+  private readonly takenAt = ServeTimeUtils.Instance.getTime();
+  /** Seconds until the next tower voucher comes by itself; 0 when none does. */
+  private readonly voucherWait: number;
+
+  constructor(
+    private readonly counts: Counts,
+    towerNextTime = 0,
+  ) {
+    this.voucherWait = towerNextTime > 0 ? towerNextTime - this.takenAt : 0;
+  }
+
+  newHeroes(): number[] {
+    return rewardPlaces.ownedHeroes().filter((id) => !this.heroes.has(id));
+  }
+
+  /** Counts that rose, then what is no count, with `conversions` in the place of what was credited for them. */
+  gains(counts: Counts, conversions: readonly RewardEntry[]): RewardEntry[] {
+    const rewards: RewardEntry[] = [...counts]
+      .map(([id, num]) => ({ id, num: num - (this.counts.get(id) ?? 0) }))
+      .filter(({ id, num }) => num > 0 && this.isGift(id, num))
+      .sort((a, b) => a.id - b.id);
+    for (const source of rewardPlaces.sources) rewards.push(...source.gains());
+    for (const { id2, num = 0 } of conversions) {
+      const credited = rewards.find(({ id }) => id === id2);
+      if (credited?.num !== undefined) credited.num -= num;
+    }
+    return this.withoutLevelRewards([...rewards.filter(isLeft), ...conversions]);
+  }
+
+  /** Not what time or a new level brought along. */
+  private isGift(id: number, num: number): boolean {
+    if (id === EItemID.STAMINA) return num > 1;
+    if (id === EItemID.SummonVouchers) return !this.hasReached(ESystem_ID.MythicalBeast);
+    if (id !== EItemID.TowerVoucher || !SystemManager.getInstance().isOpenSystem(ESystem_ID.Tower)) return true;
+    const elapsed = ServeTimeUtils.Instance.getTime() - this.takenAt;
+    const cameByItself = num === 1 && this.voucherWait !== 0 && this.voucherWait <= elapsed;
+    return !this.hasReached(ESystem_ID.Tower) && !cameByItself;
+  }
+
+  /** The player's level has just reached the one that opens the feature. */
+  private hasReached(feature: ESystem_ID): boolean {
+    const level = SystemUnlockJson.getData(feature)?.unlockArr[0]?.[1] ?? 0;
+    return this.level < level && GameData.getInstance().getPlayerLevel() >= level;
+  }
+
+  /** The panel of the new level shows those. */
+  private withoutLevelRewards(rewards: RewardEntry[]): RewardEntry[] {
+    for (let level = this.level; level < GameData.getInstance().getPlayerLevel(); level++) {
+      for (const [item, count] of MajorUpJson.getData(level)?.reward ?? []) {
+        for (const reward of rewards) if (reward.id === item && reward.num !== undefined) reward.num -= count;
+      }
+    }
+    return rewards.filter(isLeft);
+  }
+}
+
+/** Equipment carries no number. */
+const isLeft = ({ num }: RewardEntry): boolean => num === undefined || num > 0;

@@ -1,0 +1,90 @@
+import { Component, Layout, type Node } from '#engine';
+import { eventer } from '../events/eventer.ts';
+import { GameEvent } from '../events/GameEvent.ts';
+import { ESystem_ID } from './SystemConst.ts';
+import { SystemManager } from './SystemManager.ts';
+
+/** Groups that this component made transparent because none of their entries is open. */
+const emptied = new WeakSet<Node>();
+
+/** On the way in to a feature: shows it as soon as the feature may be seen. */
+export class SystemUnlockComponent extends Component {
+  /** The ways in by feature, the last shown last: where the animation of an opening feature flies to. */
+  static readonly mapSystemNode = new Map<number, Node[]>();
+
+  static addSystemNode(id: number, node: Node): void {
+    SystemUnlockComponent.mapSystemNode.set(id, [...(SystemUnlockComponent.mapSystemNode.get(id) ?? []), node]);
+  }
+
+  static removeSystemNode(id: number, node: Node): void {
+    const nodes = SystemUnlockComponent.mapSystemNode.get(id) ?? [];
+    SystemUnlockComponent.mapSystemNode.set(
+      id,
+      nodes.filter((other) => other !== node),
+    );
+  }
+
+  id: number = ESystem_ID.Mail;
+  /** Several features, as "15,16,17": shown when one of them is open. */
+  ids = '';
+
+  private scale = 1;
+
+  override onLoad(): void {
+    this.scale = this.node.scale;
+    eventer.on(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK, this.refresh, this);
+    eventer.on(GameEvent.EVENT_HIDE_SYSTEMNODE, this.hide, this);
+    eventer.on(GameEvent.EVENT_SHOW_SYSTEMNODE, this.show, this);
+    this.refresh();
+  }
+
+  override onEnable(): void {
+    for (const id of this.features) SystemUnlockComponent.addSystemNode(id, this.node);
+  }
+
+  override onDisable(): void {
+    for (const id of this.features) SystemUnlockComponent.removeSystemNode(id, this.node);
+  }
+
+  override onDestroy(): void {
+    eventer.offTarget(this);
+  }
+
+  setId(id: number): void {
+    const { activeInTree } = this.node;
+    if (activeInTree) this.onDisable();
+    this.id = id;
+    if (activeInTree) this.onEnable();
+    this.refresh();
+  }
+
+  private get features(): number[] {
+    return this.ids ? this.ids.split(',').map(Number) : [this.id];
+  }
+
+  private refresh(): void {
+    const system = SystemManager.getInstance();
+    this.node.active = this.features.some((id) => id > 0 && system.isClientOpenSystem(id));
+    const group = this.node.parent;
+    if (!group) return;
+    const isEmpty = !group.children.some((child) => child.active);
+    if (isEmpty) emptied.add(group);
+    if (emptied.has(group)) group.opacity = isEmpty ? 0 : 255;
+    if (!isEmpty) emptied.delete(group);
+  }
+
+  /** Out of sight while the animation of its opening plays. */
+  private hide(id: number): void {
+    if (id === this.id) this.appear(0, 0.01);
+  }
+
+  private show(id: number): void {
+    if (id === this.id) this.appear(255, this.scale);
+  }
+
+  private appear(opacity: number, scale: number): void {
+    this.node.opacity = opacity;
+    this.node.setScale(scale);
+    this.node.parent?.get(Layout)?.refresh();
+  }
+}

@@ -1,0 +1,4 @@
+import { components } from '#engine';
+import { SystemUnlockComponent } from './SystemUnlockComponent.ts';
+
+components.register({ SystemUnlockComponent });
