@@ -1,73 +1,388 @@
-import type { Prefab } from '../assets/Prefab.ts';
+import { instantiate } from '../assets/instantiate.ts';
+import { Prefab } from '../assets/Prefab.ts';
 import { Component } from '../core/Component.ts';
-import type { Node } from '../core/Node.ts';
+import { clamp, lerp, type Point } from '../core/math.ts';
+import { Node } from '../core/Node.ts';
+import { guard } from '../core/report.ts';
+import { tween } from '../core/tween.ts';
+import { Button } from './Button.ts';
+import { RowPlan } from './RowPlan.ts';
+import { ScrollView } from './ScrollView.ts';
+
+/** Seconds in which a removed row goes and the others close up. */
+const REMOVAL = 0.22;
+/** Seconds for the turn of a page. */
+const TURN = 0.35;
 
 export interface Row {
   readonly row: Node;
   readonly index: number;
 }
 
-/** Shows thousands of rows with the few nodes that are in sight. Sits on a node with a ScrollView, or adds one. */
+interface Removal {
+  index: number;
+  /** 0 to 1. */
+  share: number;
+  end: () => void;
+}
+
+/**
+ * Shows thousands of rows with the few nodes that are in sight; a row that leaves is disabled and used again. It scrolls
+ * by the ScrollView of its node. Rows are drawn only while the list is active: what was set before is drawn then.
+ */
 export class List extends Component {
-  /** What a row is copied from; a node among the content's children is taken out of it. */
+  /** What a row is copied from; without one, the first child of the content. */
   template: Node | Prefab | null = null;
+  /** Draws everything that a row shows: it may have been another row before. */
   render: ((row: Node, index: number) => void) | null = null;
-  /** Length of a row along the scroll direction, when rows differ. */
+  /** Length of a row along the scroll direction, when rows differ; the row's node gets it. */
   heightOf: ((index: number) => number) | null = null;
   direction: 'vertical' | 'horizontal' = 'vertical';
   /** Rows side by side; 0 for as many as fit. */
   columns = 1;
-  /** Between rows, across and along: x, y. */
-  spacing: [number, number] = [0, 0];
+  /** Between rows: horizontally, vertically. */
+  spacing: [x: number, y: number] = [0, 0];
   /** Top, right, bottom, left. */
   padding: [number, number, number, number] = [0, 0, 0, 0];
 
   select: 'none' | 'single' | 'multiple' = 'none';
   /** Most rows selected at once; 0 for no limit. */
   limit = 0;
+  /** Whether a tap on the selected row of a single selection calls `onSelect` again. */
+  repeat = false;
   onSelect: ((row: Node | null, index: number, previous: number, on: boolean) => void) | null = null;
   /** The player tried to select more than `limit` rows. */
   onLimit: (() => void) | null = null;
 
-  /** Rows of a page; 0 scrolls freely. */
-  pageSize = 0;
+  /** Comes to rest on whole rows, one at a time. */
+  paged = false;
   onPage: ((page: number) => void) | null = null;
+
+  private _count = 0;
+  private plan = new RowPlan({ count: 0, columns: 1, length: () => 0, width: 0, gap: [0, 0], margin: [0, 0] });
+  private size = { width: 0, height: 0 };
+  private readonly rows = new Map<number, Node>();
+  private readonly spare: Node[] = [];
+  private readonly indexes = new Map<Node, number>();
+  private readonly chosen = new Set<number>();
+  private last = -1;
+  private _page = 0;
+  private removal: Removal | null = null;
+  private ending = false;
+  /** What waits for the rows to be drawn. */
+  private wanted: (() => void) | null = null;
+  private scroll: ScrollView | null = null;
+
+  // ---- rows --------------------------------------------------------------------------------------------------------
 
   /** Setting it, also to the same number, draws every row in sight again. */
   get count(): number {
-    return 0;
-  }
-  set count(_value: number) {}
-
-  /** Index of the selected row, -1 for none; the list of them with 'multiple'. Setting it calls `onSelect` like a tap. */
-  get selected(): number | number[] {
-    return -1;
-  }
-  set selected(_value: number | number[]) {}
-
-  /** Nothing is selected any more; nobody is called. */
-  resetSelection(): void {}
-
-  get page(): number {
-    return 0;
-  }
-  set page(_value: number) {}
-
-  /** Brings the row to the top (or left) edge, `offset` units from it. */
-  scrollTo(_index: number, _seconds = 0, _offset = 0): void {}
-
-  /** The node that shows that row now. */
-  rowAt(_index: number): Node | null {
-    return null;
+    return this._count;
   }
 
-  get visible(): readonly Row[] {
-    return [];
+  set count(value: number) {
+    this.removal?.end();
+    this._count = Math.max(0, Math.floor(value));
+    for (const index of this.chosen) if (index >= this._count) this.chosen.delete(index);
+    this.refresh();
   }
 
   /** Draws the rows in sight again. */
-  refresh(): void {}
+  refresh(): void {
+    const { scroll } = this;
+    if (!scroll?.content || !this.node.activeInTree) return;
+    this.removal?.end();
+    this.measure(scroll);
+    const [first, end] = this.inSight();
+    for (const index of [...this.rows.keys()]) if (index < first || index >= end) this.drop(index);
+    for (let index = first; index < end; index++) this.draw(index);
+    const { wanted } = this;
+    this.wanted = null;
+    wanted?.();
+  }
 
-  /** Shrinks the row away, closes the gap and lowers `count`; change the data in `done`, the rows are drawn after it. */
-  remove(_index: number, _done?: () => void): void {}
+  /** The node that shows that row now. */
+  rowAt(index: number): Node | null {
+    return this.rows.get(index) ?? null;
+  }
+
+  /** The row that a node shows, -1 for none. */
+  indexOf(row: Node): number {
+    return this.indexes.get(row) ?? -1;
+  }
+
+  get visible(): readonly Row[] {
+    return [...this.rows].map(([index, row]) => ({ row, index })).sort((a, b) => a.index - b.index);
+  }
+
+  /** Brings the row to the top (or left) edge, `offset` units from it. */
+  scrollTo(index: number, seconds = 0, offset = 0): void {
+    if (!this.scroll || !this.node.activeInTree) {
+      this.wanted = () => this.scrollTo(index, seconds, offset);
+      return;
+    }
+    this.scroll.scrollTo(this.along(this.plan.start(clamp(index, 0, this._count - 1)) - offset), seconds);
+  }
+
+  /**
+   * Lets the row fade, closes the gap and lowers `count`. Change the data in `done`: the rows are drawn after it. Another
+   * removal that `done` asks for follows then.
+   */
+  remove(index: number, done?: () => void): void {
+    if (this.ending) {
+      this.wanted = () => this.remove(index, done);
+      return;
+    }
+    this.removal?.end();
+    const state = { share: 0 };
+    const motion = tween(state).to(
+      REMOVAL,
+      { share: 1 },
+      { easing: 'quadInOut', onUpdate: () => this.close(state.share) },
+    );
+    const end = (): void => {
+      motion.stop();
+      this.removal = null;
+      const row = this.rowAt(index);
+      if (row) row.opacity = 255;
+      this.forget(index);
+      this.ending = true;
+      if (done) guard(() => `${this.node.path} removal`, done);
+      this.ending = false;
+      this.refresh();
+    };
+    this.removal = { index, share: 0, end };
+    motion.call(end).start();
+  }
+
+  // ---- selection ---------------------------------------------------------------------------------------------------
+
+  /** Index of the selected row, -1 for none; the list of them with 'multiple'. Setting it calls `onSelect` like a tap. */
+  get selected(): number | number[] {
+    if (this.select === 'multiple') return [...this.chosen];
+    return this.chosen.size > 0 ? this.last : -1;
+  }
+
+  set selected(value: number | number[]) {
+    if (typeof value === 'number') this.choose(value);
+    else for (const index of value) if (!this.chosen.has(index)) this.choose(index);
+  }
+
+  isSelected(index: number): boolean {
+    return this.chosen.has(index);
+  }
+
+  /** Nothing is selected any more; nobody is called. */
+  resetSelection(): void {
+    this.chosen.clear();
+    this.last = -1;
+  }
+
+  // ---- pages -------------------------------------------------------------------------------------------------------
+
+  /** The row at the edge; setting it turns there. */
+  get page(): number {
+    return this._page;
+  }
+
+  set page(value: number) {
+    const page = clamp(value, 0, Math.max(0, this._count - 1));
+    this.scrollTo(page, TURN);
+    this.turned(page);
+  }
+
+  // ---- life --------------------------------------------------------------------------------------------------------
+
+  override onLoad(): void {
+    this.scroll = this.node.getOrAdd(ScrollView);
+    const { scroll } = this;
+    scroll.vertical = this.direction === 'vertical';
+    scroll.horizontal = !scroll.vertical;
+    scroll.content ??= this.node.find('content') ?? this.node.add(new Node('content'));
+    const { content } = scroll;
+    this.template ??= content.children[0] ?? null;
+    if (this.template instanceof Node) this.template.detach();
+    content.destroyChildren();
+    content.setAnchor(scroll.vertical ? 0.5 : 0, scroll.vertical ? 1 : 0.5);
+    scroll.offset = { x: 0, y: 0 };
+    this.node.on('scroll', this.scrolled, this);
+  }
+
+  override onEnable(): void {
+    this.scroll?.content?.parent?.on('size', this.refresh, this);
+    if (this.scroll) this.scroll.snap = this.paged ? (to) => this.rest(to) : null;
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    this.scroll?.content?.parent?.off('size', this.refresh, this);
+    this.removal?.end();
+  }
+
+  override onDestroy(): void {
+    if (this.template instanceof Node) this.template.destroy();
+  }
+
+  // ---- drawing -----------------------------------------------------------------------------------------------------
+
+  private measure({ content, vertical }: ScrollView): void {
+    const view = content?.parent;
+    if (!content || !view) return;
+    this.size = this.template ? sizeOf(this.template) : { width: 0, height: 0 };
+    const { width, height } = this.size;
+    const [x, y] = this.spacing;
+    const [top, right, bottom, left] = this.padding;
+    const room = vertical ? view.width - left - right : view.height - top - bottom;
+    const [length, wide, gap] = vertical ? [height, width, x] : [width, height, y];
+    this.plan = new RowPlan({
+      count: this._count,
+      columns: this.columns || Math.max(1, Math.floor((room + gap + 0.01) / Math.max(1, wide + gap))),
+      length: this.heightOf ?? (() => length),
+      width: wide,
+      gap: vertical ? [y, x] : [x, y],
+      margin: vertical ? [top, bottom] : [left, right],
+    });
+    const { x: leftEdge, y: lowerEdge } = view.box;
+    if (vertical) content.setSize(view.width, this.plan.total).x = leftEdge + view.width / 2;
+    else content.setSize(this.plan.total, view.height).y = lowerEdge + view.height / 2;
+  }
+
+  private inSight(): [first: number, end: number] {
+    const view = this.scroll?.content?.parent;
+    if (!this.scroll || !view) return [0, 0];
+    const { x, y } = this.scroll.offset;
+    return this.scroll.vertical ? this.plan.range(y, y + view.height) : this.plan.range(x, x + view.width);
+  }
+
+  private scrolled(): void {
+    const [first, end] = this.inSight();
+    for (const index of [...this.rows.keys()]) if (index < first || index >= end) this.drop(index);
+    for (let index = first; index < end; index++) if (!this.rows.has(index)) this.draw(index);
+  }
+
+  private draw(index: number): void {
+    const row = this.rows.get(index) ?? this.take();
+    if (!row) return;
+    this.rows.set(index, row);
+    this.indexes.set(row, index);
+    if (this.heightOf) {
+      if (this.direction === 'vertical') row.height = this.heightOf(index);
+      else row.width = this.heightOf(index);
+    }
+    this.put(row, index);
+    row.active = true;
+    if (this.render)
+      guard(
+        () => `${this.node.path} row ${index}`,
+        () => this.render?.(row, index),
+      );
+  }
+
+  private put(row: Node, index: number): void {
+    const { removal, plan } = this;
+    const now = plan.place(index);
+    const next = removal && index > removal.index ? plan.place(index - 1) : now;
+    const along = lerp(now.along, next.along, removal?.share ?? 0);
+    const across = lerp(now.across, next.across, removal?.share ?? 0);
+    const length = this.heightOf?.(index) ?? this.size[this.direction === 'vertical' ? 'height' : 'width'];
+    const [top, right, bottom, left] = this.padding;
+    if (this.direction === 'vertical') {
+      const x = across + (left - right) / 2 + this.size.width * (row.anchorX - 0.5);
+      row.setPosition(x, -along - length * (1 - row.anchorY));
+    } else {
+      const y = (bottom - top) / 2 - across + this.size.height * (row.anchorY - 0.5);
+      row.setPosition(along + length * row.anchorX, y);
+    }
+  }
+
+  private take(): Node | null {
+    const content = this.scroll?.content;
+    const spare = this.spare.pop();
+    if (spare || !this.template || !content) return spare ?? null;
+    const row = instantiate(this.template);
+    row.active = false;
+    content.add(row);
+    row.on(row.get(Button) ? 'click' : 'touchend', () => this.tap(this.indexOf(row)), this);
+    return row;
+  }
+
+  /** The row is disabled while it still knows its index. */
+  private drop(index: number): void {
+    const row = this.rows.get(index);
+    if (!row) return;
+    row.active = false;
+    this.rows.delete(index);
+    this.indexes.delete(row);
+    this.spare.push(row);
+  }
+
+  private close(share: number): void {
+    if (!this.removal) return;
+    this.removal.share = share;
+    for (const [index, row] of this.rows) {
+      if (index === this.removal.index) row.opacity = 255 * (1 - share);
+      this.put(row, index);
+    }
+  }
+
+  private along(distance: number): Partial<Point> {
+    return this.direction === 'vertical' ? { y: distance } : { x: distance };
+  }
+
+  // ---- choices -----------------------------------------------------------------------------------------------------
+
+  private tap(index: number): void {
+    if (this.select !== 'none' && index >= 0) this.choose(index);
+  }
+
+  private choose(index: number): void {
+    if (index < 0 || index >= this._count) {
+      this.resetSelection();
+      return;
+    }
+    const previous = this.last;
+    const on = this.select !== 'multiple' || !this.chosen.has(index);
+    if (this.select !== 'multiple') {
+      if (this.chosen.has(index) && !this.repeat) return;
+      this.chosen.clear();
+    } else if (on && this.limit > 0 && this.chosen.size >= this.limit) {
+      this.onLimit?.();
+      return;
+    }
+    if (on) this.chosen.add(index);
+    else this.chosen.delete(index);
+    this.last = index;
+    this.onSelect?.(this.rowAt(index), index, previous, on);
+  }
+
+  /** The rows after a removed one move up, and so does what is selected. */
+  private forget(removed: number): void {
+    this._count = Math.max(0, this._count - 1);
+    const moved = [...this.chosen].filter((index) => index !== removed);
+    this.chosen.clear();
+    for (const index of moved) this.chosen.add(index > removed ? index - 1 : index);
+    if (this.last > removed) this.last--;
+  }
+
+  /** Where a finger lets a paged list come to rest: on this page or one beside it. */
+  private rest(to: Point): Point {
+    const distance = this.direction === 'vertical' ? to.y : to.x;
+    const before = this.plan.at(distance);
+    const after = Math.min(before + 1, this._count - 1);
+    const nearest = distance - this.plan.start(before) < this.plan.start(after) - distance ? before : after;
+    const page = clamp(nearest, this._page - 1, this._page + 1);
+    this.turned(page);
+    return { ...to, ...this.along(this.plan.start(page)) };
+  }
+
+  private turned(page: number): void {
+    if (page === this._page) return;
+    this._page = page;
+    this.onPage?.(page);
+  }
+}
+
+function sizeOf(template: Node | Prefab): { width: number; height: number } {
+  const { width = 0, height = 0, scaleX = 1, scaleY = 1 } = template instanceof Prefab ? template.root : template;
+  return { width: width * scaleX, height: height * scaleY };
 }

@@ -110,10 +110,12 @@ export class ScrollView extends Component {
     node.on('capture:touchmove', this.follow, this);
     node.on('capture:touchend', this.lift, this);
     node.on('capture:touchcancel', this.lift, this);
+    this.view?.on('size', this.hold, this);
   }
 
   override onDisable(): void {
     this.node.offTarget(this);
+    this.view?.offTarget(this);
     this.held = false;
     this.dragging = false;
     this.halt();
