@@ -21,7 +21,10 @@ export interface FrameEntry {
   at: [number, number, number, number];
   /** Pixels of the atlas for one unit of the game. */
   scale: number;
-  /** Size in units before empty edges were cut off, and where the rest lies in it (from the top left). */
+  /**
+   * Size in units of the box that the picture fills, and where its pixels begin in it (from the top left): further in when
+   * empty edges were cut off, before it (below 0) when a shadow or glow reaches beyond the box.
+   */
   full?: [width: number, height: number, left: number, top: number];
   /** Edges that do not stretch, in units: top, right, bottom, left. */
   borders?: [number, number, number, number];

@@ -13,15 +13,36 @@ interface Piece {
   shown: Span;
 }
 
-/** Triangles over the atlas part of a frame. */
-export class Surface {
+export interface Triangles {
   /** x, y in the space of the node. */
+  readonly positions: readonly number[];
+  /** The same corners in the picture, 0 to 1 from its top left. */
+  readonly uvs: readonly number[];
+  readonly indices: readonly number[];
+}
+
+/** Corners of something round. */
+const CORNERS = 64;
+
+/** Triangles over the atlas part of a frame. */
+export class Surface implements Triangles {
   readonly positions: number[] = [];
-  /** The same corners in the atlas part, 0 to 1 from its top left. */
   readonly uvs: number[] = [];
   readonly indices: number[] = [];
 
   constructor(private readonly frame: SpriteFrame) {}
+
+  /** A round one over the middle of the picture, touching the edges of the box. */
+  static ellipse({ x, y, width, height }: Rect): Triangles {
+    const positions = [x + width / 2, y + height / 2];
+    const indices: number[] = [];
+    for (let i = 0; i < CORNERS; i++) {
+      const angle = (i / CORNERS) * 2 * Math.PI;
+      positions.push(x + (width / 2) * (1 + Math.cos(angle)), y + (height / 2) * (1 + Math.sin(angle)));
+      indices.push(0, i + 1, ((i + 1) % CORNERS) + 1);
+    }
+    return { positions, indices, uvs: positions.map(() => 0.5) };
+  }
 
   /** Every column with every row; rows run downwards from the top. What was cut off the frame is left out. */
   addGrid(columns: readonly Piece[], rows: readonly Piece[]): this {
@@ -89,12 +110,25 @@ function cut({ source, shown }: Piece, low: number, high: number): Piece[] {
   return [{ source: { from, to }, shown: { from: place(from), to: place(to) } }];
 }
 
-/** Three pieces: the edges keep their size, unless there is no room for both. `sign` -1 runs downwards. */
-function stretch(size: number, near: number, far: number, start: number, length: number, sign: 1 | -1): Piece[] {
+/**
+ * Three pieces: the edges keep their size, unless there is no room for both. `sign` -1 runs downwards. What the frame has
+ * beyond its box, from `low` to `high`, belongs to the edges.
+ */
+function stretch(
+  { size, near, far, low, high }: { size: number; near: number; far: number; low: number; high: number },
+  start: number,
+  length: number,
+  sign: 1 | -1,
+): Piece[] {
   const squeeze = Math.min(1, length / (near + far || 1));
-  const source = [0, near, size - far, size];
-  const shown = [0, near * squeeze, length - far * squeeze, length].map((at) => start + at * sign);
-  return pieces(source, shown);
+  const first = Math.min(0, low);
+  const last = Math.max(size, high);
+  const source = [first, near, size - far, last];
+  const ends = [first * squeeze, near * squeeze, length - far * squeeze, length + (last - size) * squeeze];
+  return pieces(
+    source,
+    ends.map((at) => start + at * sign),
+  );
 }
 
 /** As many pieces of the frame's own size as there is room for; the last one is cut. */
@@ -126,9 +160,12 @@ function pieces(source: readonly number[], shown: readonly number[]): Piece[] {
 
 export function slicedSurface(frame: SpriteFrame, box: Rect): Surface {
   const [top, right, bottom, left] = frame.borders;
+  const { part } = frame;
+  const across = { size: frame.width, near: left, far: right, low: part.left, high: part.left + part.width };
+  const down = { size: frame.height, near: top, far: bottom, low: part.top, high: part.top + part.height };
   return new Surface(frame).addGrid(
-    stretch(frame.width, left, right, box.x, box.width, 1),
-    stretch(frame.height, top, bottom, box.y + box.height, box.height, -1),
+    stretch(across, box.x, box.width, 1),
+    stretch(down, box.y + box.height, box.height, -1),
   );
 }
 

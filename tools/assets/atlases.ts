@@ -113,15 +113,19 @@ async function draw(root: string, facts: PictureFacts): Promise<Drawn> {
     drawings.set(facts.drawings, svgs);
   }
   const { width, height, scale, look } = facts;
-  const size = `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`;
+  const [above, right, below, left] = facts.overhang;
+  const size = [width + left + right, height + above + below] as const;
   const image = await renderAsync(
-    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" preserveAspectRatio="none" viewBox="0 0 ${width} ${height}" ${size}>${svgs[look]}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" preserveAspectRatio="none"
+      viewBox="${-left} ${-above} ${size.join(' ')}" width="${Math.round(size[0] * scale)}" height="${Math.round(size[1] * scale)}"
+      >${svgs[look]}</svg>`,
     { font: { loadSystemFonts: false } },
   );
-  const whole = { look, image, left: 0, top: 0, width: image.width, height: image.height };
+  const whole = { left: 0, top: 0, width: image.width, height: image.height };
   const box = facts.borders ? whole : contentOf(image);
-  if (box.width === image.width && box.height === image.height) return whole;
-  return { look, image, ...box, full: [width, height, box.left / scale, box.top / scale] };
+  const exact = box.width === image.width && box.height === image.height && left + right + above + below === 0;
+  const full: FrameEntry['full'] = [width, height, box.left / scale - left, box.top / scale - above];
+  return { look, image, ...box, ...(!exact && { full }) };
 }
 
 function contentOf({ pixels, width, height }: RenderedImage): Pick<Drawn, 'left' | 'top' | 'width' | 'height'> {

@@ -22,13 +22,16 @@ export interface Thing {
 export interface PictureFacts {
   width: number;
   height: number;
-  borders?: [number, number, number, number];
+  borders?: Sides;
+  overhang: Sides;
   scale: number;
   /** Names the drawing: pictures that look the same share a place in the atlas. */
   look: string;
   /** The file of drawings that holds it. */
   drawings: string;
 }
+
+type Sides = [top: number, right: number, bottom: number, left: number];
 
 const SCALE = 1.5;
 
@@ -108,16 +111,26 @@ function framesOf(
   keep: (drawings: Record<string, string>) => string,
 ): Thing[] {
   const drawings: Record<string, string> = {};
-  const frames = Object.entries(pictures).map(([key, { svg, width, height, borders, scale = SCALE }]): Thing => {
+  const frames = Object.entries(pictures).map(([key, { svg, width, height, borders, overhang = 0, scale = SCALE }]) => {
     if (!(width > 0 && height > 0) || typeof svg !== 'string')
       throw new Error(`"${key}" needs svg, width and height, it has ${typeof svg}, ${width}, ${height}`);
-    const look = hash(svg, `${width} ${height} ${scale}`);
+    const beyond = sides(overhang);
+    const look = hash(svg, `${width} ${height} ${beyond} ${scale}`);
     drawings[look] = svg;
-    const edges = typeof borders === 'number' ? Array(4).fill(borders) : borders;
-    const made = thing(key, { width, height, borders: edges, scale, look });
+    const facts = {
+      width,
+      height,
+      ...(borders !== undefined && { borders: sides(borders) }),
+      overhang: beyond,
+      scale,
+      look,
+    };
+    const made = thing(key, facts);
     return { ...made, path: `${made.path}/spriteFrame` };
   });
   const file = keep(drawings);
   for (const frame of frames) (frame.content as PictureFacts).drawings = file;
   return frames;
 }
+
+const sides = (all: number | Sides): Sides => (typeof all === 'number' ? [all, all, all, all] : all);

@@ -4,6 +4,8 @@ export interface Picture {
   svg: string;
   width: number;
   height: number;
+  /** How far shadows and glows reach beyond that box, in units: top, right, bottom, left, or one number for all. */
+  overhang?: number | [top: number, right: number, bottom: number, left: number];
   /** Edges that do not stretch, in units: top, right, bottom, left. One number stands for all four. */
   borders?: number | [top: number, right: number, bottom: number, left: number];
   /** Pixels for one unit; 1.5 unless told. Big soft backgrounds do with less. */
