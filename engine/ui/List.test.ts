@@ -174,7 +174,7 @@ test('pages turn one at a time and tell their number', () => {
   list.count = 400;
   list.page++;
   run(0.5);
-  expect(top(1)).toBe(0);
+  expect((list.node.get(ScrollView) as ScrollView).offset.y).toBe(250);
   const scroll = list.node.get(ScrollView) as ScrollView;
   expect(scroll.snap?.({ x: 0, y: 5000 })).toEqual({ x: 0, y: 500 });
   expect(pages).toEqual([1, 2]);
