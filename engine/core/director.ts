@@ -61,7 +61,7 @@ class Director {
   /** Frames so far. */
   frame = 0;
 
-  /** "frame" (dt) at the start of every frame, "scene" (root) after a change of scene, "end" (dt) after all updates. */
+  /** "frame" (dt) at the start of every frame, "scene" (root) after a change of scene, "end" (dt) when it is time to draw. */
   readonly events = new Emitter();
 
   private root: Node | null = null;
@@ -81,8 +81,8 @@ class Director {
     this.events.emit('scene', scene);
   }
 
-  /** One frame of `seconds`: touches, timers, tweens, starts, updates, late updates, drawing. */
-  tick(seconds: number): void {
+  /** One frame of `seconds`: touches, timers, tweens, starts, updates, late updates, drawing unless it is not `shown`. */
+  tick(seconds: number, shown = true): void {
     this.frame++;
     const dt = this.paused ? 0 : Math.min(seconds, LONGEST_FRAME) * this.timeScale;
     this.events.emit('frame', dt);
@@ -94,7 +94,7 @@ class Director {
       this.startFresh();
       this.lateUpdates.call('lateUpdate', dt);
     }
-    this.events.emit('end', dt);
+    if (shown) this.events.emit('end', dt);
   }
 
   /** Live components that are called each frame, for tests that look for what stays behind. */

@@ -30,7 +30,7 @@ class Frames {
     const passed = (now - this.last) / 1000;
     this.last = now;
     this.due = Math.max(now, this.due + 1000 / this.rate);
-    for (let i = 0; i < this.speed; i++) director.tick(passed);
+    for (let left = this.speed; left > 0; left--) director.tick(passed, left === 1);
   };
 }
 
