@@ -1,6 +1,7 @@
 import type { Size } from '../core/math.ts';
 import { drawn } from './drawn.ts';
 import { Renderable } from './Renderable.ts';
+import { TextLayout } from './text/TextLayout.ts';
 
 /** A text in the node's box, in the node's colour. */
 export class Label extends Renderable {
@@ -15,14 +16,54 @@ export class Label extends Renderable {
   declare lineHeight: number;
   declare align: 'left' | 'center' | 'right';
   declare valign: 'top' | 'middle' | 'bottom';
-  /** 'none': the node takes the text's size. 'wrap': the node keeps its width and takes the height. */
+  /**
+   * 'none': the node takes the text's size. 'wrap': the node keeps its width and takes the height. 'shrink' makes the
+   * text as small as the box needs it, 'clamp' cuts it off at the box.
+   */
   declare overflow: 'none' | 'shrink' | 'clamp' | 'wrap';
   /** 'number': a bitmap font with few characters, for what changes every frame. */
   declare font: 'text' | 'number';
 
+  private fits = false;
+
   /** The size that the text takes, right at once. */
   measure(): Size {
-    return { width: this.text.length * this.size, height: this.lineHeight || this.size * 1.25 };
+    const { width, height } = this._layOut();
+    const scale = this._shrink({ width, height });
+    return { width: width * scale, height: height * scale };
+  }
+
+  override changed(): void {
+    this.fit();
+    super.changed();
+  }
+
+  override _load(): void {
+    // Not before all its settings are in place: a text that wraps needs the node's own width.
+    this.fits = true;
+    this.node.on('size', this.changed, this);
+    this.fit();
+    super._load();
+  }
+
+  /** The lines as they would be without shrinking. */
+  _layOut(): TextLayout {
+    const { size, bold, outline, outlineColor, lineHeight, align } = this;
+    const style = { size, bold, outline, outlineColor, color: this.node.color };
+    const maxWidth = this.overflow === 'wrap' ? this.node.width : 0;
+    return new TextLayout([{ style, text: String(this.text) }], { maxWidth, lineHeight, align });
+  }
+
+  /** Factor on the text's size that makes it fit. */
+  _shrink({ width, height }: Size): number {
+    if (this.overflow !== 'shrink') return 1;
+    return Math.min(1, this.node.width / (width || 1), this.node.height / (height || 1));
+  }
+
+  private fit(): void {
+    if (!this.fits || (this.overflow !== 'none' && this.overflow !== 'wrap')) return;
+    const { width, height } = this._layOut();
+    this.node.setSize(this.overflow === 'none' ? width : this.node.width, height);
   }
 }
 

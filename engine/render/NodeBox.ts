@@ -1,6 +1,6 @@
 import { Bounds, type InstructionSet, type Matrix, type Renderer, type RenderLayer, ViewContainer } from 'pixi.js';
 import type { Node, NodeView } from '../core/Node.ts';
-import type { Patch, Quad } from './elements.ts';
+import type { Element } from './elements.ts';
 import type { NodePainter } from './painters/NodePainter.ts';
 
 const RADIANS = Math.PI / 180;
@@ -13,7 +13,7 @@ export class NodeBox extends ViewContainer implements NodeView {
   override readonly renderPipeId: string = 'box';
   override batched = true;
   readonly painters: NodePainter[] = [];
-  elements: readonly (Quad | Patch)[] = [];
+  elements: readonly Element[] = [];
   /** How a camera sees this branch; applied after the node's own place. */
   lens: Matrix | null = null;
 
@@ -69,6 +69,13 @@ export class NodeBox extends ViewContainer implements NodeView {
   /** It has other pictures, or one has another number of corners. */
   reshape(): void {
     this.elements = this.painters.flatMap((painter) => (painter.shown ? painter.elements : []));
+    this._markStructureAsChanged();
+  }
+
+  /** For a box without painters. */
+  hold(element: Element): void {
+    if (element === this.elements[0]) return;
+    this.elements = [element];
     this._markStructureAsChanged();
   }
 

@@ -5,16 +5,22 @@ import {
   type Batcher,
   type BoundsData,
   Matrix,
-  type Texture,
+  Rectangle,
+  Texture,
 } from 'pixi.js';
-import type { Surface } from '../draw/Surface.ts';
+import type { Rect } from '../core/math.ts';
+import type { SpriteFrame } from '../draw/SpriteFrame.ts';
+import type { Triangles } from '../draw/Surface.ts';
 import { LOOK_CODES, type Look } from './materials.ts';
 import type { NodeBox } from './NodeBox.ts';
 
 const swapped = (rgb: number): number => ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
 
 /** Something that PixiJS can put into a batch with everything else. It takes its place and fade from a `NodeBox`. */
-abstract class Element {
+export abstract class Element {
+  abstract readonly packAsQuad: boolean;
+  abstract readonly attributeSize: number;
+  abstract readonly indexSize: number;
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
   readonly blendMode = 'normal';
@@ -67,6 +73,38 @@ export class Quad extends Element implements BatchableQuadElement {
     this.bounds.maxY = bottom;
     return this;
   }
+
+  /** Cuts off what lies outside of the box. */
+  crop({ x, y, width, height }: Rect): void {
+    const { minX, maxX, minY: top, maxY: bottom } = this.bounds;
+    const { source, frame } = this.texture;
+    const pixels = frame.width / (maxX - minX);
+    const left = Math.max(minX, x);
+    const right = Math.max(left, Math.min(maxX, x + width));
+    const high = Math.min(top, y + height);
+    const low = Math.min(high, Math.max(bottom, y));
+    this.texture = new Texture({
+      source,
+      frame: new Rectangle(
+        frame.x + (left - minX) * pixels,
+        frame.y + (top - high) * pixels,
+        (right - left) * pixels,
+        (high - low) * pixels,
+      ),
+    });
+    this.span(left, low, right, high);
+  }
+
+  /** The whole frame fills the box. */
+  show(frame: SpriteFrame, texture: Texture, { x, y, width, height }: Rect): this {
+    const { part } = frame;
+    const scaleX = width / frame.width;
+    const scaleY = height / frame.height;
+    const left = x + part.left * scaleX;
+    const top = y + height - part.top * scaleY;
+    this.texture = texture;
+    return this.span(left, top - part.height * scaleY, left + part.width * scaleX, top);
+  }
 }
 
 /** A quad with a place of its own in the space of its node. */
@@ -95,7 +133,7 @@ export class Patch extends Element implements BatchableMeshElement {
   indices = new Uint16Array(0);
 
   /** Says whether it has as many corners as before. */
-  cover({ positions, uvs, indices }: Surface, texture: Texture): boolean {
+  cover({ positions, uvs, indices }: Triangles, texture: Texture): boolean {
     const same = positions.length === this.positions.length && indices.length === this.indices.length;
     if (!same) {
       this.positions = new Float32Array(positions.length);

@@ -7,8 +7,8 @@ import {
 } from 'pixi.js';
 import type { Material } from '../draw/Renderable.ts';
 
-/** 'silhouette': its shape in its colour. 'crisp': on whole pixels, for texts. */
-export type Look = Material | 'silhouette' | 'crisp';
+/** 'silhouette': its shape in its colour. 'crisp': on whole pixels, for texts. 'cut': only where it is dense, for masks. */
+export type Look = Material | 'silhouette' | 'crisp' | 'cut';
 
 /**
  * What each picture of a batch carries to the shader. 1 is PixiJS's own "on whole pixels". A glow is drawn as silhouettes
@@ -23,6 +23,7 @@ export const LOOK_CODES: Record<Look, number> = {
   highlight: 4,
   white: 5,
   silhouette: 5,
+  cut: 6,
 };
 
 const materialBit = {
@@ -33,6 +34,7 @@ const materialBit = {
     main: `
       if (vMaterial > 1.5) {
         if (vMaterial < 2.5) outColor.rgb = vec3(dot(outColor.rgb, vec3(0.3, 0.59, 0.11)));
+        else if (vMaterial > 5.5) { if (outColor.a < 0.5) discard; }
         else if (vMaterial > 4.5) outColor.rgb = vec3(outColor.a);
         else if (vMaterial > 3.5) outColor.rgb = min(outColor.rgb * 1.3 + 0.12 * outColor.a, vec3(outColor.a));
       }

@@ -3,9 +3,11 @@ import { director } from '../core/director.ts';
 import { Node } from '../core/Node.ts';
 import { pictures } from '../draw/pictures.ts';
 import { Renderable } from '../draw/Renderable.ts';
+import { fonts } from '../draw/text/fonts.ts';
 import { listenToTouches } from '../input/listenToTouches.ts';
 import { screen } from '../platform/screen.ts';
 import { BoxPipe } from './BoxPipe.ts';
+import { realWidths } from './drawText.ts';
 import { teachMaterials } from './materials.ts';
 import type { NodeBox } from './NodeBox.ts';
 import { Studio } from './Studio.ts';
@@ -44,6 +46,7 @@ class Screen {
     Node.stage = this.studio;
     Renderable.easel = this.studio;
     pictures.loader = this.studio.textures;
+    fonts.measureWith(realWidths());
     parent.append(this.canvas);
     const observer = new ResizeObserver(() => this.fit());
     observer.observe(parent);
@@ -65,6 +68,7 @@ class Screen {
     Node.stage = null;
     Renderable.easel = null;
     pictures.loader = null;
+    fonts.measureWith(null);
     this.canvas.remove();
     this.renderer.destroy();
   }
@@ -83,6 +87,7 @@ class Screen {
     const scale = pixelWidth / screen.size.width;
     this.root.scale.set(scale, -scale);
     this.root.y = pixelHeight;
+    this.studio.sharpness = scale;
     this.studio.repaint();
   }
 

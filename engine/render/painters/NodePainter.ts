@@ -1,12 +1,12 @@
 import type { Painter, Renderable } from '../../draw/Renderable.ts';
-import type { Patch, Quad } from '../elements.ts';
+import type { Element } from '../elements.ts';
 import type { NodeBox } from '../NodeBox.ts';
 import type { Studio } from '../Studio.ts';
 
 /** Draws one component of a node. What changed in the course of a frame is drawn once, at its end. */
 export abstract class NodePainter<T extends Renderable = Renderable> implements Painter {
   /** What it shows now. Whoever changes their number calls `box.reshape()`. */
-  elements: readonly (Quad | Patch)[] = [];
+  elements: readonly Element[] = [];
   shown = true;
   private waiting = false;
 
@@ -61,8 +61,9 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
     this.box.reshape();
   }
 
-  protected setElements(elements: readonly (Quad | Patch)[]): void {
+  protected setElements(elements: readonly Element[]): void {
+    const old = this.elements;
     this.elements = elements;
-    this.box.reshape();
+    if (elements.length !== old.length || elements.some((one, i) => one !== old[i])) this.box.reshape();
   }
 }

@@ -38,19 +38,13 @@ export class PartsPainter extends NodePainter<Parts> {
   draw(): void {
     const { parts, node, material } = this.component;
     for (const part of parts) part.view ??= new PartQuad(this);
-    const quads = parts.map((part) => part.view as PartQuad);
-    if (quads.length !== this.elements.length || quads.some((quad, i) => quad !== this.elements[i])) {
-      this.setElements(quads);
-    }
+    this.setElements(parts.map((part) => part.view as PartQuad));
     for (const part of parts) {
       const quad = part.view as PartQuad;
       const { frame } = part;
       if (frame) {
-        const { left, top, width, height } = frame.part;
-        const x = left - frame.width / 2;
-        const y = frame.height / 2 - top;
-        quad.texture = this.studio.textures.of(frame);
-        quad.span(x, y - height, x + width, y);
+        const { width, height } = frame;
+        quad.show(frame, this.studio.textures.of(frame), { x: -width / 2, y: -height / 2, width, height });
       } else quad.span(0, 0, 0, 0);
       quad.dye(multiply(part.color, node.color), material).posed(part);
     }

@@ -14,7 +14,7 @@ export class SpritePainter extends NodePainter<Sprite> {
   draw(): void {
     const { frame, material } = this.component;
     if (!frame) {
-      if (this.elements.length > 0) this.setElements([]);
+      this.setElements([]);
       return;
     }
     const texture = this.studio.textures.of(frame);
@@ -36,8 +36,8 @@ export class SpritePainter extends NodePainter<Sprite> {
     const patch = old instanceof Patch ? old : new Patch(texture);
     const sameShape = patch.cover(surface, texture);
     patch.dye(this.component.node.color, this.component.material);
-    if (patch !== old) this.setElements([patch]);
-    else if (!sameShape) this.box.reshape();
+    this.setElements([patch]);
+    if (!sameShape) this.box.reshape();
   }
 
   private drawQuads(frame: SpriteFrame, texture: Texture, glows: number): void {
@@ -45,24 +45,15 @@ export class SpritePainter extends NodePainter<Sprite> {
     if (this.elements.length !== glows + 1 || this.elements[0] instanceof Patch) {
       this.setElements(Array.from({ length: glows + 1 }, () => new Quad(texture)));
     }
-    const { x, y, width, height } = node.box;
-    const scaleX = width / frame.width;
-    const scaleY = height / frame.height;
-    const left = x + frame.part.left * scaleX;
-    const top = y + height - frame.part.top * scaleY;
-    const right = left + frame.part.width * scaleX;
-    const bottom = top - frame.part.height * scaleY;
+    const { box } = node;
     for (let i = 0; i < glows; i++) {
       const angle = (i / glows) * 2 * Math.PI;
       const dx = Math.cos(angle) * GLOW_REACH;
       const dy = Math.sin(angle) * GLOW_REACH;
       const quad = this.elements[i] as Quad;
-      quad.texture = texture;
       quad.alpha = 0.35;
-      quad.span(left + dx, bottom + dy, right + dx, top + dy).dye(GLOW_COLOR, 'silhouette');
+      quad.show(frame, texture, { ...box, x: box.x + dx, y: box.y + dy }).dye(GLOW_COLOR, 'silhouette');
     }
-    const picture = this.elements[glows] as Quad;
-    picture.texture = texture;
-    picture.span(left, bottom, right, top).dye(node.color, material);
+    (this.elements[glows] as Quad).show(frame, texture, box).dye(node.color, material);
   }
 }

@@ -1,0 +1,44 @@
+import type { Texture } from 'pixi.js';
+import { fonts } from '../draw/text/fonts.ts';
+import type { TextStyle } from '../draw/text/TextLayout.ts';
+import { drawText } from './drawText.ts';
+import type { Sheet } from './Sheet.ts';
+
+/** Heights in which characters are drawn, in pixels; the next larger one is scaled down. */
+const SIZES = [24, 36, 54, 80, 120];
+
+export interface Glyph {
+  texture: Texture;
+  /** Of the picture, as shares of the text's size; the character stands in its middle. */
+  width: number;
+  height: number;
+}
+
+/** Single white characters with their outline, for texts that change all the time. */
+export class Glyphs {
+  private readonly known = new Map<string, Glyph>();
+
+  constructor(private readonly sheet: Sheet) {}
+
+  /** `pixels`: height of the text on the screen. */
+  get(char: string, { size, bold, outline, outlineColor }: TextStyle, pixels: number): Glyph {
+    const drawn = SIZES.find((one) => one >= pixels) ?? (SIZES.at(-1) as number);
+    const edge = Math.ceil((outline / size) * drawn);
+    const key = `${char}${bold ? 'b' : ''}${drawn},${edge},${edge && outlineColor}`;
+    let glyph = this.known.get(key);
+    if (!glyph) {
+      const letter = fonts.width(char, bold) * drawn;
+      const width = Math.ceil(letter + 2 * edge + 4);
+      const height = Math.ceil(drawn * 1.2 + 2 * edge);
+      const style = { size: drawn, bold, outline: edge, outlineColor, color: 0xffffff };
+      const x = (width - letter) / 2;
+      const y = height / 2 + drawn * 0.37;
+      const texture = this.sheet.add(width, height, (context) =>
+        drawText(context, [{ style, text: char, x, y, width: letter }]),
+      );
+      glyph = { texture, width: width / drawn, height: height / drawn };
+      this.known.set(key, glyph);
+    }
+    return glyph;
+  }
+}

@@ -1,0 +1,57 @@
+import { Texture } from 'pixi.js';
+import type { Label } from '../../draw/Label.ts';
+import { fonts } from '../../draw/text/fonts.ts';
+import type { TextLayout } from '../../draw/text/TextLayout.ts';
+import { Quad } from '../elements.ts';
+import { TextPainter } from './TextPainter.ts';
+
+const ALIGN = { left: 0, center: 0.5, right: 1 };
+const VALIGN = { top: 0, middle: 0.5, bottom: 1 };
+
+export class LabelPainter extends TextPainter<Label> {
+  private letters: Quad[] = [];
+
+  draw(): void {
+    const label = this.component;
+    const layout = label._layOut();
+    const scale = label._shrink(layout);
+    const { x, y, width, height } = label.node.box;
+    const left = x + (width - layout.width * scale) * ALIGN[label.align];
+    const top = y + height - (height - layout.height * scale) * VALIGN[label.valign];
+    if (label.font === 'number') this.spell(layout, left, top, scale);
+    else {
+      const quads = this.block(layout, left, top, scale);
+      if (label.overflow === 'clamp') quads[0]?.crop(label.node.box);
+      this.setElements(quads);
+    }
+  }
+
+  /** Letter by letter out of the sheet. Those left over from a longer text stay, without a size. */
+  private spell(layout: TextLayout, left: number, top: number, scale: number): void {
+    const { node, material } = this.component;
+    const { glyphs, sharpness } = this.studio;
+    let count = 0;
+    for (const { text, style, x, y } of layout.runs) {
+      const size = style.size * scale;
+      const middle = top - y * scale + size * 0.37;
+      let at = left + x * scale;
+      for (const char of text) {
+        const step = fonts.width(char, style.bold) * size;
+        if (char !== ' ') {
+          const glyph = glyphs.get(char, style, size * sharpness);
+          const center = at + step / 2;
+          const halfWidth = (glyph.width * size) / 2;
+          const halfHeight = (glyph.height * size) / 2;
+          this.letters[count] ??= new Quad(Texture.EMPTY);
+          const quad = this.letters[count++] as Quad;
+          quad.texture = glyph.texture;
+          quad.span(center - halfWidth, middle - halfHeight, center + halfWidth, middle + halfHeight);
+          quad.dye(node.color, material);
+        }
+        at += step;
+      }
+    }
+    for (const quad of this.letters.slice(count)) quad.span(0, 0, 0, 0);
+    if (this.letters.length !== this.elements.length) this.setElements([...this.letters]);
+  }
+}
