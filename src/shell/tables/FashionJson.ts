@@ -1,0 +1,39 @@
+import type { EFlag_Type } from '../data/GameConsts.ts';
+import { Table } from './Table.ts';
+
+type StarAttr =
+  | 'attack'
+  | 'hp'
+  | 'crit'
+  | 'critDamageAdd'
+  | 'meleeMissOdds'
+  | 'rangedMissOdds'
+  | 'meleeBlockingOdds'
+  | 'rangedBlockingOdds'
+  | 'meleeBlockingValueAdd'
+  | 'rangedBlockingValueAdd'
+  | 'leechOdds'
+  | 'leechValueAdd'
+  | 'reciverHp'
+  | 'fireDmgAdd'
+  | 'lightningDmgAdd'
+  | 'windDmgAdd'
+  | 'iceDmgAdd';
+
+/** A skin of the main hero. Its attributes are five numbers, for stars 1 to 5. */
+export interface FashionRow extends Record<StarAttr, number[]> {
+  /** Also its skill's id. */
+  id: number;
+  name: string;
+  quality: number;
+  flag: EFlag_Type;
+  skillId: number;
+  bulletId: number;
+  itemId: number;
+  /** What a star costs: one of its own or one that serves for all. */
+  starUpItem: [own: number, general: number];
+  /** How many, by the present star; the first unlocks it. */
+  starUpItemNum: number[];
+}
+
+export const FashionJson = new Table<FashionRow>('Fashion');

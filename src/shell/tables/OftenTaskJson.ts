@@ -1,0 +1,47 @@
+import type { ItemCount } from './ItemCount.ts';
+import { groupBy, Table } from './Table.ts';
+
+export interface OftenTaskRow {
+  id: number;
+  /** 1 daily, 2 weekly, 3 new player, 4 growth fund, 5 recharge days, 6 of an activity, 7 step of a battle pass. */
+  type: number;
+  /** The fund or the activity it belongs to. */
+  subType: number;
+  name: string;
+  point: number;
+  target: number;
+  /** What is counted. */
+  recordType: number;
+  reward: ItemCount[];
+  /** The second track, for those who paid. */
+  buyReward?: ItemCount[];
+  day?: number;
+  /** 1: shown first. */
+  special?: number;
+  /** Narrows what is counted: a hero level, kinds of exploration. */
+  aux?: number[];
+  /** Where its button leads. */
+  jump?: number[];
+}
+
+class OftenTaskTable extends Table<OftenTaskRow> {
+  private readonly byType = this.lookup((rows) => groupBy(rows, (row) => row.type));
+  private readonly byActivity = this.lookup((rows) =>
+    groupBy(rows, (row) => (row.subType ? `${row.subType}_${row.type}` : undefined)),
+  );
+
+  getDatasByType(type: number): OftenTaskRow[] | undefined {
+    return this.byType().get(type);
+  }
+
+  /** The rows of consecutive ids; a missing one leaves its place empty. */
+  getDatas(firstId: number, count: number): (OftenTaskRow | undefined)[] {
+    return Array.from({ length: count }, (_, i) => this.getData(firstId + i));
+  }
+
+  getConfigsByActivityIdAndType(subType: number, type: number): OftenTaskRow[] | undefined {
+    return this.byActivity().get(`${subType}_${type}`);
+  }
+}
+
+export const OftenTaskJson = new OftenTaskTable('OftenTask');

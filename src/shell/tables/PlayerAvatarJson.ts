@@ -1,0 +1,13 @@
+import { Table } from './Table.ts';
+
+export interface PlayerAvatarRow {
+  id: number;
+  name: string;
+  /** 0 free, 1 comes with a hero, 2 with a fashion. */
+  unlock: number;
+  unlockValue: number;
+  /** End of the names of its pictures and skeletons. */
+  assetUrl: string;
+}
+
+export const PlayerAvatarJson = new Table<PlayerAvatarRow>('PlayerAvatar');

@@ -1,0 +1,25 @@
+import { Table } from './Table.ts';
+
+export interface RankedMatchRow {
+  /** The season. */
+  id: number;
+  name: string;
+  bossId: number;
+  /** Dates without a zone: the server's own. */
+  startTime: string;
+  endTime: string;
+  /** Players of a group, and the least it may have. */
+  groupNum: number;
+  minNumOfGroup: number;
+  numOfCrossSrv: number;
+  /** Player levels at which one is put into a group, and may play. */
+  pregroupLvl: number;
+  openLvl: number;
+  point1: number;
+  point2: number;
+  point3: number;
+  /** The season is announced on the server's days 1 to this one. */
+  point4: number;
+}
+
+export const RankedMatchJson = new Table<RankedMatchRow>('RankedMatch');

@@ -1,0 +1,3 @@
+import { Table } from './Table.ts';
+
+export const TaskTypeJson = new Table<{ id: number }>('TaskType');

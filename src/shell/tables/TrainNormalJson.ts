@@ -1,0 +1,4 @@
+import { TrainTable } from './TrainTable.ts';
+
+/** Paid in blue ore. */
+export const TrainNormalJson = new TrainTable('TrainNormal');
