@@ -1,0 +1,289 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { clock, ManualTime, MemoryStore, storage, timers } from '#engine';
+import { game } from '#proto';
+import { initTableJsons } from '#shell/tables/store';
+import Sys from '../../../assets/gameResource/tableJsons/Sys.ts';
+import SystemUnlock from '../../../assets/gameResource/tableJsons/SystemUnlock.ts';
+import { type Table, tableJson } from '../../../tools/assets/table.ts';
+import { eventer } from '../events/eventer.ts';
+import { fill } from '../events/place.ts';
+import { resetAllSingle } from '../events/singleton.ts';
+import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
+import { TestSpeaker } from '../testSpeaker.ts';
+import { type AttributeMap, battleSources } from './battleSources.ts';
+import { EFlag_Type, EGame_StageType } from './GameConsts.ts';
+import { GameData } from './GameData.ts';
+import { EItemID } from './ItemConst.ts';
+import { ItemManager } from './ItemManager.ts';
+import { ItemUtil } from './ItemUtil.ts';
+import type { RewardEntry } from './RewardEntry.ts';
+import { rewardPlaces } from './rewardPlaces.ts';
+import { ESystem_ID } from './SystemConst.ts';
+import { SystemManager } from './SystemManager.ts';
+import { worldPlaces } from './worldPlaces.ts';
+
+const item = (id: number, type = 1, more = {}) => ({ id, name: `#${id}`, type, quality: 1, isBag: 1, ...more });
+const NOW = new Date(2023, 4, 30, 12).getTime() / 1000;
+
+let time: ManualTime;
+let speaker: TestSpeaker;
+
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockReturnValue();
+  initTableJsons({
+    Sys: tableJson(Sys as unknown as Table),
+    SystemUnlock: tableJson(SystemUnlock as unknown as Table),
+    Item: [
+      { client_key: 'id' },
+      ...[1, 2, 6, 9, 12].map((id) => item(id)),
+      item(14, 11, { sort: 2 }),
+      item(15, 11, { sort: 1 }),
+      item(200001, 5),
+      item(103005, 3, { quality: 3 }),
+    ],
+    ItemJump: [{ client_key: 'id' }, { id: 1, itemArr: [103001] }],
+    MajorUp: [
+      { client_key: 'id' },
+      ...[5, 6, 7, 8].map((id) => ({
+        id,
+        exp: 100,
+        reward: [
+          [1, 50],
+          [2, 10],
+        ],
+      })),
+    ],
+    Bullet: [{ client_key: 'id' }, ...[1, 2, 3].map((id) => ({ id, quality: id }))],
+  });
+  storage.store = new MemoryStore();
+  time = new ManualTime(0);
+  clock.source = time;
+  ServeTimeUtils.Instance.clear();
+  ServeTimeUtils.Instance.initServeTime(NOW);
+  speaker = new TestSpeaker();
+  GameData.getInstance().init();
+  SystemManager.getInstance().parseConf();
+  ItemManager.getInstance().parseConf();
+});
+
+afterEach(() => {
+  resetAllSingle();
+  eventer.clear();
+  timers.clear();
+  clock.reset();
+  vi.restoreAllMocks();
+});
+
+/** What a reply would push. */
+function push(values: Parameters<typeof game.BaseData.create>[0]): void {
+  const data = game.BaseData.create(values);
+  for (const [field, value] of Object.entries(data)) {
+    const type = `game.${field[0]?.toUpperCase()}${field.slice(1)}`;
+    eventer.emit(type, value, field);
+  }
+}
+
+/** What a panel was last opened with. */
+const opened = (panel: string) =>
+  (speaker.opened.get(panel) ?? {}) as { id?: number; rewards?: RewardEntry[]; cb?: () => void };
+
+describe('battle data', () => {
+  const attributes = (map: AttributeMap) => fill(battleSources, { attributes: [() => map] });
+  const data = () => {
+    const { currentData } = GameData.getInstance();
+    currentData.resetAttribute();
+    return currentData;
+  };
+  afterEach(() => fill(battleSources, { attributes: [] }));
+
+  test('the main hero alone, and with rates in floating point', () => {
+    expect([data().getAttack(), data().getHp()]).toEqual([100, 500]);
+    attributes({ attackRate: 900 });
+    expect(data().getAttack()).toBe(110);
+    attributes({ attackRate: 500 });
+    const { currentData } = GameData.getInstance();
+    data().setBuffAttackAdd(100);
+    expect(currentData.getAttack()).toBe(116);
+  });
+
+  test('what is capped in battle counts in full for the power', () => {
+    attributes({ meleeMissOdds: 9000, meleeBlockingValueAdd: 8000, fireDmgAdd: 100 });
+    expect([data().getmeleeMissOdds(), data().getmeleeMissOdds(true)]).toEqual([850, 900]);
+    expect(data().getMeleeBlockingValue()).toBe(900);
+    expect([data().getFlagDamageAdd(EFlag_Type.Fire), data().getFlagDamageAdd(EFlag_Type.Physics)]).toEqual([10, 0]);
+    expect(data().score).toBe(Math.ceil(1000 * (1 + 0.01 / 4 + 0.4 + 0.9)));
+  });
+
+  test('bullets are dealt by mode, and the swords that go are the first, unless a later one is worse', () => {
+    const player = GameData.getInstance();
+    fill(battleSources, { heroBullets: () => [7] });
+    const dealt = [EGame_StageType.NORMAL, EGame_StageType.TOWER, EGame_StageType.RANK].map((mode) => {
+      player.changeData(mode);
+      player.resetBulletInfo();
+      return [player.getBulletNum(), player.getTotalBulletNum()];
+    });
+    expect(dealt).toEqual([
+      [3, 4],
+      [10, 11],
+      [20, 21],
+    ]);
+    expect([player.getBulletByIndex(20), player.getBulletByIndex(0)]).toEqual([7, 0]);
+    player.currentData.bullets = [3, 1, 2, 1];
+    player.subBullet(2);
+    expect(player.currentData.bullets).toEqual([3, 2]);
+  });
+});
+
+describe('the player', () => {
+  test('a changed power is told, but not the first one and not while a result is settled', () => {
+    const told = vi.fn();
+    eventer.on('EVENT_TIP_SHOWSCORECHANGE', told);
+    const player = GameData.getInstance();
+    for (const score of [100, 100, 120]) eventer.emit('EVENT_REFRESH_SCORE', score);
+    player.isIgnoreShowScoreChangeTip = true;
+    eventer.emit('EVENT_REFRESH_SCORE', 130);
+    expect([told.mock.calls, player.score]).toEqual([[[100, 120]], 130]);
+  });
+
+  test('avatars that come later are new; a level of 0 and a missing experience change nothing more than they say', () => {
+    const player = GameData.getInstance();
+    push({ major: { lvl: 8, exp: 5, avatarList: [1] } });
+    push({ major: { lvl: 0, avatarList: [1, 2] } });
+    expect([player.getPlayerLevel(), player.getPlayerExp(), player.newAvatarList]).toEqual([8, 0, [2]]);
+    expect([0, 1, 3].map((id) => player.isUnlockAvatar(id))).toEqual([true, true, false]);
+  });
+});
+
+describe('open features', () => {
+  const open = (id: ESystem_ID) => SystemManager.getInstance().isOpenSystem(id);
+
+  test('by chapter, level, day and time', () => {
+    const system = SystemManager.getInstance();
+    system.refreshStageInfo(2, 1);
+    expect(open(ESystem_ID.Shop)).toBe(false);
+    system.refreshStageInfo(2, 2);
+    expect(open(ESystem_ID.Shop)).toBe(true);
+    system.setServerOpenTime(NOW - 3600);
+    system.refreshPlayerLv(12);
+    expect([open(ESystem_ID.DailyChallenge), open(ESystem_ID.Tower)]).toEqual([false, true]);
+    ServeTimeUtils.Instance.initServeTime(NOW + 13 * 3600);
+    expect(open(ESystem_ID.DailyChallenge)).toBe(true);
+    expect([system.isClientOpenSystem(ESystem_ID.RankCompetion), open(ESystem_ID.RankCompetion)]).toEqual([
+      true,
+      false,
+    ]);
+    system.refreshStageInfo(9, 0);
+    expect(open(ESystem_ID.SevenActive)).toBe(false);
+    system.setSysEndTime(ESystem_ID.SevenActive, NOW + 1e6);
+    expect(open(ESystem_ID.SevenActive)).toBe(true);
+  });
+
+  test('what opens during play is told once, the latest first, and is closed until then', () => {
+    const system = SystemManager.getInstance();
+    system.setIsInitUnlock(true);
+    system.refreshStageInfo(2, 2);
+    system.refreshStageInfo(2, 3);
+    expect([open(ESystem_ID.Shop), system.isOpenSystem(ESystem_ID.Shop, true)]).toEqual([false, true]);
+    expect([system.isNeedShowOpenTip(ESystem_ID.FirstPay), open(ESystem_ID.Train)]).toEqual([true, true]);
+    const done = vi.fn();
+    fill(worldPlaces, { isHome: () => false });
+    system.checkDoShowUnlockTip(done);
+    expect([done.mock.calls.length, speaker.said]).toEqual([1, []]);
+    fill(worldPlaces, { isHome: () => true });
+    system.checkDoShowUnlockTip(done);
+    const shown = [];
+    for (let i = 0; i < 2; i++) {
+      const { id, cb } = opened('PrefabTip_SystemUnlock');
+      shown.push(id);
+      cb?.();
+    }
+    expect(shown).toEqual([ESystem_ID.Shop, ESystem_ID.StageBox]);
+    expect([done.mock.calls.length, open(ESystem_ID.Shop)]).toEqual([2, true]);
+  });
+});
+
+describe('items', () => {
+  const bag = (...counts: [number, number][]) =>
+    push({ bagAll: { bagMap: { 0: { items: counts.map(([id, num]) => ({ id, num })) } } } });
+  const gains = () => ItemManager.getInstance().doShowGetRewardByRecords(false, false);
+
+  test('what is not in a push keeps its count', () => {
+    const items = ItemManager.getInstance();
+    push({ gameResource: { gold: 5, diamond: 7 } });
+    push({ gameResource: { diamond: 0 } });
+    bag([14, 3], [200001, 1]);
+    bag([14, 0]);
+    expect([1, 2, 14, 200001, 6, 999].map((id) => items.getNum(id))).toEqual([5, 0, 0, 1, 0, 0]);
+    expect(items.getBagIdList()).toEqual([200001]);
+  });
+
+  test('a shortage is told and leads to where more is had', () => {
+    const items = ItemManager.getInstance();
+    expect(items.hasEnough(103005, 1, true)).toBe(false);
+    expect(speaker.said).toEqual(['伙伴碎片不足', 'PrefabTip_ItemJump']);
+    speaker.said.length = 0;
+    push({ stamina: { stamina: 3 } });
+    expect([items.hasEnough(6, 3, true), items.hasEnough(6, 4, true)]).toEqual([true, false]);
+    expect(speaker.said).toEqual(['#6不足', 'PrefabTip_BuyStamina']);
+  });
+
+  test.each<[string, number, number, number[]]>([
+    ['one point of stamina came by itself', 1, 0, []],
+    ['two are a gift', 2, 0, [6]],
+    ['one voucher that was due came by itself', 0, 1, []],
+    ['two are a gift', 0, 2, [12]],
+  ])('%s', (_name, stamina, vouchers, listed) => {
+    SystemManager.getInstance().refreshPlayerLv(20);
+    push({ major: { lvl: 20 }, stamina: { stamina: 5 }, endlessTower: { voucher: 1, nextFullAt: NOW + 100 } });
+    ItemManager.getInstance().recordsCurNum();
+    time.advance(150_000);
+    push({ stamina: { stamina: 5 + stamina }, endlessTower: { voucher: 1 + vouchers } });
+    expect(gains().map(({ id }) => id)).toEqual(listed);
+  });
+
+  test("a new level: its rewards are its own panel's, and heroes come between", () => {
+    let heroes = [1];
+    fill(rewardPlaces, { ownedHeroes: () => heroes });
+    push({ major: { lvl: 6 }, gameResource: { gold: 0, diamond: 0 } });
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    push({ major: { lvl: 8 }, gameResource: { gold: 130, diamond: 20 } });
+    heroes = [1, 2, 3];
+    const done = vi.fn();
+    items.doShowGetRewardByRecords(false, true, done);
+    const panels = ['PrefabTip_ShowReward', 'HeroSummonShow', 'HeroSummonShow', 'PrefabUI_PlayerUpgradeTip'];
+    for (const panel of panels) opened(panel).cb?.();
+    expect(speaker.said).toEqual(panels);
+    expect(opened('PrefabTip_ShowReward').rewards?.filter(({ id }) => id < 5)).toEqual([{ id: 1, num: 30 }]);
+    expect(opened('PrefabUI_PlayerUpgradeTip')).toMatchObject({ lv: 8, isMul: 1 });
+    expect(done).toHaveBeenCalledOnce();
+    fill(rewardPlaces, { ownedHeroes: () => [] });
+  });
+
+  test('a prize that was credited as something else stands in its place, beside equipment', () => {
+    const piece = { c: { quality: 2, level: 1 }, configId: 300001, isCheckEquip: true };
+    const sources = [{ record: vi.fn(), gains: () => [{ id: 300001, addition: piece }] }];
+    fill(rewardPlaces, { sources });
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    push({ itemConversion: { items: [{ identification: 103005, num: 30, id: 15 }] } });
+    bag([14, 1], [15, 30]);
+    const rewards = gains();
+    expect(rewards).toEqual([
+      { id: 14, num: 1 },
+      { id: 300001, addition: piece },
+      { id: 103005, num: 30, id2: 15 },
+    ]);
+    expect(ItemUtil.getRewardsBySort([...rewards, { id: 15, num: 1 }]).map(({ id }) => id)).toEqual([
+      15, 14, 103005, 300001,
+    ]);
+    fill(rewardPlaces, { sources: [] });
+  });
+});
+
+test('every named item has an icon of its own name', () => {
+  expect([ItemManager.getItemIcon(EItemID.GOLD), ItemManager.getItemIcon(EItemID.GOLD, true)]).toEqual([
+    'itemIcon_1',
+    'itemOutLineIcon_1',
+  ]);
+});

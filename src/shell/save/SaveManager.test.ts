@@ -1,0 +1,99 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock, ManualTime, MemoryStore, setReporter, storage } from '#engine';
+import { fill } from '../events/place.ts';
+import { resetAllSingle } from '../events/singleton.ts';
+import { TestSpeaker } from '../testSpeaker.ts';
+import { SaveManager } from './SaveManager.ts';
+import { savedGame } from './savedGame.ts';
+
+const DAY = 86400000;
+let steps: string[];
+let state: Record<string, unknown>;
+let time: ManualTime;
+
+const owner = (key: string) => () => ({
+  getSaveObj: () => state[key],
+  setSaveObj: (section: unknown) => {
+    steps.push(`${key} ${JSON.stringify(section)}`);
+    if (section === 'broken') throw new Error('broken');
+  },
+  newDay: () => steps.push(`new day ${key}`),
+});
+
+/** A new start of the program on the same device. */
+function start(user = '7'): SaveManager {
+  resetAllSingle();
+  const saves = SaveManager.getInstance();
+  saves.setUserID(user);
+  return saves;
+}
+
+beforeEach(() => {
+  steps = [];
+  state = { a: 1, b: 2 };
+  time = new ManualTime(Date.UTC(2023, 4, 30, 4));
+  clock.source = time;
+  storage.store = new MemoryStore();
+  setReporter(() => {});
+  fill(savedGame, { sections: { a: owner('a'), b: owner('b') }, readingOrder: ['b', 'a'], daily: [owner('a')] });
+});
+
+afterEach(() => {
+  clock.reset();
+  setReporter(null);
+});
+
+test('nothing is written before the document was read, nor while writing is suspended', () => {
+  const saves = start();
+  expect(saves.saveGame()).toBeUndefined();
+  expect(saves.loadGame()).toBe(true);
+  expect(steps).toEqual(['b undefined', 'a undefined']);
+  saves.canSave = false;
+  expect(saves.saveGame()).toBe('');
+  expect(storage.get(saves.DATA_STRING)).toBeNull();
+  saves.canSave = true;
+  saves.saveGame();
+  expect(JSON.parse(storage.get(saves.DATA_STRING) ?? '')).toMatchObject({ a: 1, b: 2, then103: true });
+});
+
+test('a day later the daily hints are forgotten, after every section was handed out', () => {
+  const saves = start();
+  saves.loadGame();
+  saves.saveGame();
+  time.advance(DAY);
+  steps = [];
+  const next = start();
+  next.loadGame();
+  expect(steps).toEqual(['b 2', 'a 1', 'new day a']);
+  time.advance(DAY);
+  next.saveGame();
+  expect(steps).toHaveLength(4);
+  steps = [];
+  start('8').loadGame();
+  expect(steps).toEqual(['b undefined', 'a undefined']);
+});
+
+test('a damaged section costs that section, a damaged document is told and kept aside', () => {
+  const saves = start();
+  saves.loadGame();
+  state.a = 'broken';
+  saves.saveGame();
+  const next = start();
+  expect(next.loadGame()).toBe(true);
+  expect(steps.slice(-3)).toEqual(['b 2', 'a "broken"', 'a undefined']);
+  storage.set(saves.DATA_STRING, '{"a":1,');
+  expect(start().loadGame()).toBe(false);
+  expect(storage.get(`${saves.DATA_STRING}_damaged`)).toBe('{"a":1,');
+});
+
+test('a device that keeps nothing is told of once', () => {
+  const speaker = new TestSpeaker();
+  const saves = start();
+  saves.loadGame();
+  vi.spyOn(storage.store, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  saves.saveGame();
+  saves.saveGame();
+  expect(speaker.said).toHaveLength(1);
+});
