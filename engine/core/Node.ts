@@ -412,6 +412,11 @@ export class Node {
     this.events?.emit(type, ...args);
   }
 
+  /** How many listeners it has, for tests that look for what stays behind. */
+  get listeners(): number {
+    return this.events?.count ?? 0;
+  }
+
   // ---- called by the engine ----------------------------------------------------------------------------------------
 
   /** Makes this node and what is active below it live; the director calls it for the root. */

@@ -1,17 +1,165 @@
 import { Component } from '../core/Component.ts';
+import { Node } from '../core/Node.ts';
+import { Camera } from '../draw/Camera.ts';
+import { Label } from '../draw/Label.ts';
+import type { Touch } from '../input/Touch.ts';
+import { keyboard } from '../platform/keyboard.ts';
 
 export type EditKind = 'text' | 'password' | 'number' | 'multiline';
 
-/** A text that the player can change. Node events: 'edit-began', 'edit-changed' (text), 'edit-done' (text). */
+/** Units between the edge of the box and its text. */
+const INSET = 16;
+/** Opacity of the placeholder. */
+const FAINT = 130;
+
+/**
+ * A text that the player can change by tapping it. Node events: 'edit-began', 'edit-changed' (text) for each letter,
+ * 'edit-done' (text) when the keyboard closes.
+ */
 export class EditBox extends Component {
-  text = '';
-  placeholder = '';
   /** Letters; 0 for no limit. */
   maxLength = 0;
-  kind: EditKind = 'text';
+  private _text = '';
+  private _placeholder = '';
+  private _kind: EditKind = 'text';
+  private _label: Node | null = null;
+  private close: (() => void) | null = null;
+
+  get text(): string {
+    return this._text;
+  }
+
+  set text(text: string) {
+    this._text = this.allowed(String(text));
+    this.show();
+  }
+
+  /** Shown while there is no text. */
+  get placeholder(): string {
+    return this._placeholder;
+  }
+
+  set placeholder(text: string) {
+    this._placeholder = text;
+    this.show();
+  }
+
+  get kind(): EditKind {
+    return this._kind;
+  }
+
+  set kind(kind: EditKind) {
+    this._kind = kind;
+    this.show();
+  }
+
+  /** The node with the Label that shows the text; without one, the box makes it. */
+  get label(): Node | null {
+    return this._label;
+  }
+
+  set label(node: Node | null) {
+    this._label = node;
+    this.show();
+  }
+
+  get isEditing(): boolean {
+    return this.close !== null;
+  }
 
   /** Opens the keyboard. */
-  focus(): void {}
+  focus(): void {
+    if (this.close) return;
+    const { node } = this;
+    const label = this.labelNode.get(Label);
+    const scale = node.worldScale;
+    const corner = Camera.placeOf(this.labelNode, this.labelNode.box.x, this.labelNode.box.y);
+    node.emit('edit-began');
+    this.close = keyboard.open({
+      text: this._text,
+      kind: this._kind,
+      place: {
+        ...corner,
+        width: this.labelNode.width * scale.x,
+        height: this.labelNode.height * scale.y,
+      },
+      size: (label?.size ?? 28) * scale.y,
+      color: this.labelNode.color,
+      align: label?.align ?? 'left',
+      change: (text) => this.change(text),
+      done: () => this.finish(),
+    });
+    this.show();
+  }
 
-  blur(): void {}
+  /** Closes the keyboard. */
+  blur(): void {
+    this.close?.();
+    this.finish();
+  }
+
+  /** What a player does who taps the box, replaces the text and closes the keyboard. */
+  type(text: string): void {
+    this.focus();
+    this.change(text);
+    this.blur();
+  }
+
+  override onEnable(): void {
+    this.node.on('touchstart', (touch: Touch) => touch.stop(), this);
+    this.node.on('touchend', this.tap, this);
+    this.show();
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
+    this.blur();
+  }
+
+  private tap(touch: Touch): void {
+    touch.stop();
+    this.focus();
+  }
+
+  private finish(): void {
+    if (!this.close) return;
+    this.close = null;
+    this.show();
+    this.node.emit('edit-done', this._text);
+  }
+
+  private change(text: string): string {
+    const allowed = this.allowed(text);
+    if (allowed !== this._text) {
+      this._text = allowed;
+      this.node.emit('edit-changed', allowed);
+    }
+    return allowed;
+  }
+
+  private allowed(text: string): string {
+    const fitting = this._kind === 'number' ? text.replace(/[^\d-]/g, '') : text;
+    const letters = [...fitting];
+    return this.maxLength > 0 && letters.length > this.maxLength ? letters.slice(0, this.maxLength).join('') : fitting;
+  }
+
+  private get labelNode(): Node {
+    if (!this._label) {
+      const { node } = this;
+      this._label = node.add(new Node('lb_text').setSize(node.width - 2 * INSET, node.height));
+      this._label.setPosition(node.box.x + node.width / 2, node.box.y + node.height / 2);
+      this._label.addComponent(Label, { overflow: 'clamp', align: 'left', size: 28 });
+    }
+    return this._label;
+  }
+
+  private show(): void {
+    if (!this.node?.activeInTree) return;
+    const label = this.labelNode.get(Label);
+    if (!label) return;
+    const text = this._kind === 'password' ? '●'.repeat([...this._text].length) : this._text;
+    // While somebody writes, the page's own text field lies here.
+    label.text = this.close ? '' : text || this._placeholder;
+    this.labelNode.opacity = text || this.close ? 255 : FAINT;
+  }
 }

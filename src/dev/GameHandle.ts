@@ -1,0 +1,196 @@
+import {
+  Button,
+  Camera,
+  clock,
+  contains,
+  director,
+  EditBox,
+  Label,
+  Mask,
+  type Node,
+  type Point,
+  RichText,
+  screen,
+  summary,
+  touches,
+} from '#engine';
+import { hits } from '#engine/input/hits';
+
+export interface Found {
+  /** Middle of its box on the screen, in units from the lower left. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  /** Of all texts on it and below. */
+  text: string;
+  path: string;
+}
+
+/** How the game goes on while the handle waits: by the page's own frames, or as fast as a test makes them. */
+export interface Pace {
+  nextFrame(): Promise<void>;
+  setSpeed(factor: number): void;
+}
+
+/**
+ * Plays the game as a person does, for tests and tools: the same face in the browser (`window.game`) and without a screen.
+ * A node goes by its name, or by the names of some of its ancestors too: "PrefabUI_BagPanel/btn_close".
+ */
+export class GameHandle {
+  constructor(protected readonly pace: Pace) {}
+
+  /** Taps the node as a finger would. Fails when it is absent, invisible or covered. */
+  async tap(name: string): Promise<void> {
+    const { x, y } = this.reach(name);
+    await this.touch([{ x, y }]);
+  }
+
+  /** Puts a finger on the node and moves it by so many units before lifting it. */
+  async drag(name: string, x: number, y: number, seconds = 0.2): Promise<void> {
+    const from = this.reach(name);
+    const steps = Math.max(2, Math.round(seconds * 60));
+    const path = Array.from({ length: steps + 1 }, (_, i) => ({
+      x: from.x + (x * i) / steps,
+      y: from.y + (y * i) / steps,
+    }));
+    await this.touch(path);
+  }
+
+  /** Writes into an edit box as the keyboard would. */
+  async type(name: string, text: string): Promise<void> {
+    const box = this.visible(name).get(EditBox);
+    if (!box) throw new Error(`${name} is no edit box`);
+    box.type(text);
+    await this.pace.nextFrame();
+  }
+
+  /** Place and text of a visible node; null when there is none. */
+  find(name: string): Found | null {
+    const node = this.all(name).find(isVisible);
+    return node ? describe(node) : null;
+  }
+
+  /** Names of the visible nodes that can be tapped. */
+  buttons(): string[] {
+    const buttons = director.scene?.getAll(Button) ?? [];
+    return buttons.filter((button) => button.interactable && isVisible(button.node)).map(({ node }) => node.name);
+  }
+
+  /** What the parts of the game tell of themselves. */
+  state(): Record<string, unknown> {
+    return { scene: director.scene?.name ?? null, ...summary.read() };
+  }
+
+  /** Runs the clock so many times as fast. */
+  speed(factor: number): void {
+    this.pace.setSpeed(factor);
+  }
+
+  /** Lets the game go on until the condition holds; fails after so many of its seconds. A text: until that node shows. */
+  async until(condition: string | (() => unknown), seconds = 10): Promise<void> {
+    const holds = typeof condition === 'string' ? () => this.find(condition) : condition;
+    const end = clock.uptime() + seconds * 1000;
+    while (!holds()) {
+      if (clock.uptime() > end) throw new Error(`after ${seconds} s still not: ${condition}. ${this.outlook()}`);
+      await this.pace.nextFrame();
+    }
+  }
+
+  /** Lets the game go on for so many of its seconds. */
+  async wait(seconds: number): Promise<void> {
+    const end = clock.uptime() + seconds * 1000;
+    while (clock.uptime() < end) await this.pace.nextFrame();
+  }
+
+  private async touch(path: Point[]): Promise<void> {
+    const [first, ...rest] = path as [Point, ...Point[]];
+    touches.start(first.x, first.y);
+    await this.pace.nextFrame();
+    for (const { x, y } of rest) {
+      touches.move(x, y);
+      await this.pace.nextFrame();
+    }
+    const last = path.at(-1) ?? first;
+    touches.end(last.x, last.y);
+    await this.pace.nextFrame();
+  }
+
+  private all(name: string): Node[] {
+    const [last, ...above] = name.split('/').reverse() as [string, ...string[]];
+    const found: Node[] = [];
+    director.scene?.walk((node) => {
+      if (node.name === last && node.activeInTree && liesIn(node, above)) found.push(node);
+    });
+    return found;
+  }
+
+  private visible(name: string): Node {
+    const nodes = this.all(name);
+    const node = nodes.find(isVisible);
+    if (node) return node;
+    throw new Error(`${name} is ${nodes.length > 0 ? 'not visible' : 'not there'}. ${this.outlook()}`);
+  }
+
+  /** A place on the node that a finger can reach. */
+  private reach(name: string): Point {
+    this.visible(name);
+    let cover: Node | null | undefined = null;
+    for (const node of this.all(name).filter(isVisible)) {
+      const place = onScreen(node);
+      const hit = director.scene && hits(director.scene, place).next().value;
+      if (hit && (isBelow(hit, node) || isBelow(node, hit))) return place;
+      cover = hit;
+    }
+    throw new Error(`${name} is covered by ${cover?.path ?? 'nothing, and hears no touch'}`);
+  }
+
+  private outlook(): string {
+    return `To be seen: ${[...new Set(this.buttons())].join(', ') || 'no button'}.`;
+  }
+}
+
+/** Whether the names, from the nearest up, are among the node's ancestors in that order. */
+function liesIn(node: Node, above: string[]): boolean {
+  let wanted = 0;
+  for (let at = node.parent; at && wanted < above.length; at = at.parent) if (at.name === above[wanted]) wanted++;
+  return wanted === above.length;
+}
+
+function isBelow(node: Node, ancestor: Node): boolean {
+  for (let at: Node | null = node; at; at = at.parent) if (at === ancestor) return true;
+  return false;
+}
+
+/** Neither transparent nor flat, and its middle is on the screen and inside every mask around it. */
+function isVisible(node: Node): boolean {
+  const place = onScreen(node);
+  if (!contains({ x: 0, y: 0, ...screen.size }, place.x, place.y)) return false;
+  const middle = node.toWorld(node.box.x + node.width / 2, node.box.y + node.height / 2);
+  for (let at: Node | null = node; at; at = at.parent) {
+    if (at.opacity <= 0 || at.scaleX === 0 || at.scaleY === 0) return false;
+    const mask = at.get(Mask);
+    if (!mask?.enabled) continue;
+    const { x, y } = at.toLocal(middle.x, middle.y);
+    if (!mask.lets(x, y)) return false;
+  }
+  return true;
+}
+
+/** The middle of the node's box. */
+function onScreen(node: Node): Point {
+  const { x, y, width, height } = node.box;
+  return Camera.placeOf(node, x + width / 2, y + height / 2);
+}
+
+function describe(node: Node): Found {
+  const texts = [...node.getAll(Label), ...node.getAll(RichText)].filter((one) => one.node.activeInTree);
+  const scale = node.worldScale;
+  return {
+    ...onScreen(node),
+    width: node.width * Math.abs(scale.x),
+    height: node.height * Math.abs(scale.y),
+    text: texts.map((one) => one.text).join(' '),
+    path: node.path,
+  };
+}
