@@ -18,12 +18,13 @@ export abstract class Component {
   /** The settings it was made with: a copy of the node takes over the fields that they name. */
   _given: object | undefined = undefined;
 
-  private _enabled = true;
-  private loaded = false;
-  private running = false;
-  private started = false;
-  private destroyed = false;
-  private readonly schedules = new Map<() => void, Timer>();
+  // Hard private: a game component may have fields of the same names.
+  #enabled = true;
+  #loaded = false;
+  #running = false;
+  #started = false;
+  #destroyed = false;
+  readonly #schedules = new Map<() => void, Timer>();
 
   onLoad?(): void;
   onEnable?(): void;
@@ -35,17 +36,17 @@ export abstract class Component {
   onDestroy?(): void;
 
   get enabled(): boolean {
-    return this._enabled;
+    return this.#enabled;
   }
 
   set enabled(value: boolean) {
-    this._enabled = value;
+    this.#enabled = value;
     if (value && this.node?.activeInTree) this._enable();
     else if (!value) this._disable();
   }
 
   get isValid(): boolean {
-    return !this.destroyed;
+    return !this.#destroyed;
   }
 
   /** Calls `work` every `interval` seconds after `delay`; `times` 0 is for ever. The same function is scheduled once. */
@@ -54,10 +55,10 @@ export abstract class Component {
     let left = times;
     const run = (): void => {
       if (times > 0 && --left === 0) this.unschedule(work);
-      else this.schedules.set(work, timers.after(interval, run, this));
+      else this.#schedules.set(work, timers.after(interval, run, this));
       work.call(this);
     };
-    this.schedules.set(work, timers.after(delay, run, this));
+    this.#schedules.set(work, timers.after(delay, run, this));
   }
 
   scheduleOnce(work: () => void, delay = 0): void {
@@ -65,59 +66,59 @@ export abstract class Component {
   }
 
   unschedule(work: () => void): void {
-    this.schedules.get(work)?.dispose();
-    this.schedules.delete(work);
+    this.#schedules.get(work)?.dispose();
+    this.#schedules.delete(work);
   }
 
   unscheduleAll(): void {
-    for (const timer of this.schedules.values()) timer.dispose();
-    this.schedules.clear();
+    for (const timer of this.#schedules.values()) timer.dispose();
+    this.#schedules.clear();
   }
 
   /** Takes the component alone off its node. */
   destroy(): void {
-    if (this.destroyed) return;
+    if (this.#destroyed) return;
     this.node._forget(this);
     this._destroy();
   }
 
   /** Called by the node when it enters the active tree. */
   _load(): void {
-    if (this.loaded || this.destroyed) return;
-    this.loaded = true;
-    if (this.onLoad) this.attempt('onLoad', () => this.onLoad?.());
+    if (this.#loaded || this.#destroyed) return;
+    this.#loaded = true;
+    if (this.onLoad) this.#attempt('onLoad', () => this.onLoad?.());
   }
 
   _enable(): void {
-    if (this.running || !this._enabled || this.destroyed) return;
+    if (this.#running || !this.#enabled || this.#destroyed) return;
     this._load();
-    this.running = true;
+    this.#running = true;
     director._join(this);
-    if (this.onEnable) this.attempt('onEnable', () => this.onEnable?.());
+    if (this.onEnable) this.#attempt('onEnable', () => this.onEnable?.());
   }
 
   _disable(): void {
-    if (!this.running) return;
-    this.running = false;
+    if (!this.#running) return;
+    this.#running = false;
     director._leave(this);
-    if (this.onDisable) this.attempt('onDisable', () => this.onDisable?.());
+    if (this.onDisable) this.#attempt('onDisable', () => this.onDisable?.());
   }
 
   _start(): void {
-    if (this.started || !this.running) return;
-    this.started = true;
-    if (this.start) this.attempt('start', () => this.start?.());
+    if (this.#started || !this.#running) return;
+    this.#started = true;
+    if (this.start) this.#attempt('start', () => this.start?.());
   }
 
   _destroy(): void {
-    if (this.destroyed) return;
+    if (this.#destroyed) return;
     this._disable();
-    this.destroyed = true;
+    this.#destroyed = true;
     this.unscheduleAll();
-    if (this.loaded && this.onDestroy) this.attempt('onDestroy', () => this.onDestroy?.());
+    if (this.#loaded && this.onDestroy) this.#attempt('onDestroy', () => this.onDestroy?.());
   }
 
-  private attempt(step: string, work: () => void): void {
+  #attempt(step: string, work: () => void): void {
     guard(() => `${this.node.path} ${this.constructor.name}.${step}`, work);
   }
 }

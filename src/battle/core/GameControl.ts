@@ -7,7 +7,6 @@ import { singleton } from '#shell/events/singleton';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { playSound, resumeMusic } from '#ui/audio';
-import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
@@ -219,8 +218,9 @@ export class GameControl {
     const index = total - this.shootNum--;
     this.shootTimer = GameControlConst.SHOOT_INTERVAL;
     const [vx, vy] = this.strayed();
-    BulletManager.getInstance().newBullet(
-      data.getBulletByIndex(index),
+    const bullets = BulletManager.getInstance();
+    bullets.newBullet(
+      bullets.data_all.getBulletInfo(data.getBulletByIndex(index) ?? 0),
       heroes.getMainHeroX(),
       GameConsts.getHeroY(true),
       vx,
@@ -430,7 +430,6 @@ export class GameControl {
     }
     if (gameType === HOME) return;
     this.changeStep(Step.BONUS);
-    UIManager.getInstance()?.closeAllPanel();
     bonus.showBonusTip();
     this.waitBonusNum--;
   }

@@ -29,6 +29,8 @@ export class SpeedManager {
 
   /** Seconds of real time since the volley began, not counting pauses. */
   shootTime = 0;
+  /** Chosen on the developer panel. */
+  gmSpeed = 1;
 
   private _isActive = false;
   private _beforeStep = EGameControl_Step.WAIT;
@@ -45,7 +47,7 @@ export class SpeedManager {
 
   /** The speed without what a long volley adds. */
   getBaseGameSpeed(): number {
-    const developer = Consts.IS_DEBUG ? Consts.gmSpeed : 1;
+    const developer = Consts.IS_DEBUG ? this.gmSpeed : 1;
     return BASE * developer * this._controlSpeed * (this._isActive ? this._activeSpeedNum : 1);
   }
 

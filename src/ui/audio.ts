@@ -1,0 +1,149 @@
+import { type AudioClip, AudioSource, bundles, clock, report } from '#engine';
+import { getConfigValue } from '#shell/tables/store';
+import { placeOf } from './panels/prefabName.ts';
+
+/** Shortest time between two plays of one sound, in milliseconds, unless the caller gives another. */
+const GAP = 30;
+
+/** All music and sounds of the game by name; one source a name. */
+class AudioManager {
+  private readonly sounds = new Map<string, AudioSource>();
+  private readonly music = new Map<string, AudioSource>();
+  /** When each sound may be heard again, in milliseconds of uptime. */
+  private readonly ready = new Map<string, number>();
+  /** Sounds whose clip is on its way and that nobody stopped meanwhile. */
+  private readonly pending = new Set<string>();
+  private soundMuted = false;
+  private musicMuted = false;
+  private musicVolume = 1;
+  private soundVolume = 1;
+  private current = '';
+  private playing: AudioSource | null = null;
+
+  playSound(name: string, loop = false, gap = GAP): void {
+    if (this.soundMuted) return;
+    const now = clock.uptime();
+    if (gap > 0 && now < (this.ready.get(name) ?? 0)) return;
+    this.ready.set(name, now + gap);
+    const known = this.sounds.get(name);
+    if (known) {
+      this.start(known, loop);
+      return;
+    }
+    this.pending.add(name);
+    this.source(name, this.sounds, false).then((source) => {
+      if (source && this.pending.delete(name)) this.start(source, loop);
+    });
+  }
+
+  stopSound(name: string): void {
+    this.pending.delete(name);
+    this.sounds.get(name)?.stop();
+  }
+
+  stopAllSound(): void {
+    this.pending.clear();
+    for (const source of this.sounds.values()) source.stop();
+  }
+
+  playMusic(name: string, factor = 1, force = false): void {
+    if (name === this.current && !force) return;
+    this.current = name;
+    this.playing = null;
+    if (this.musicMuted) return;
+    this.stopAllMusic();
+    this.source(name, this.music, true).then((source) => {
+      if (!source || name !== this.current || this.musicMuted) return;
+      this.playing = source;
+      source.volume = this.musicVolume * factor;
+      source.play();
+    });
+  }
+
+  pauseMusic(): void {
+    this.playing?.pause();
+  }
+
+  resumeMusic(): void {
+    if (!this.musicMuted) this.playing?.play();
+  }
+
+  stopAllMusic(): void {
+    for (const source of this.music.values()) source.stop();
+  }
+
+  MuteSound(on: boolean): void {
+    this.soundMuted = on;
+    if (on) this.stopAllSound();
+  }
+
+  MuteMusic(on: boolean): void {
+    this.musicMuted = on;
+    if (on) this.stopAllMusic();
+    else if (this.playing) this.playing.play();
+    else if (this.current) this.playMusic(this.current, 1, true);
+  }
+
+  /** Whether music and sounds are muted. */
+  getMuteState(): [music: boolean, sound: boolean] {
+    return [this.musicMuted, this.soundMuted];
+  }
+
+  set MusiicVolume(volume: number) {
+    this.musicVolume = volume;
+    if (this.playing) this.playing.volume = volume;
+  }
+
+  set SoundVolume(volume: number) {
+    this.soundVolume = volume;
+  }
+
+  /** Silence, and everything forgotten but the switches. */
+  clear(): void {
+    this.stopAllMusic();
+    this.stopAllSound();
+    this.ready.clear();
+    this.sounds.clear();
+    this.music.clear();
+    this.current = '';
+    this.playing = null;
+  }
+
+  private start(source: AudioSource, loop: boolean): void {
+    source.volume = this.soundVolume;
+    source.loop = loop;
+    if (loop) source.play();
+    else source.playOnce();
+  }
+
+  private async source(name: string, sources: Map<string, AudioSource>, loop: boolean): Promise<AudioSource | null> {
+    const address = getConfigValue<string>('audioJson', name);
+    if (!address) {
+      console.warn('找不到声音源配置-->', name);
+      return null;
+    }
+    try {
+      const { bundle, path } = placeOf(address);
+      const clip = await (await bundles.load(bundle)).load<AudioClip>(path);
+      const source = sources.get(name) ?? new AudioSource();
+      source.clip = clip;
+      source.loop = loop;
+      sources.set(name, source);
+      return source;
+    } catch (error) {
+      report(`sound ${name}`, error);
+      return null;
+    }
+  }
+}
+
+export const audioManager = new AudioManager();
+
+/** `gap`: shortest time since the last play of this sound, in milliseconds. */
+export const playSound = (name: string, loop?: boolean, gap?: number): void => audioManager.playSound(name, loop, gap);
+export const stopSound = (name: string): void => audioManager.stopSound(name);
+export const stopAllSound = (): void => audioManager.stopAllSound();
+export const playMusic = (name: string, factor?: number): void => audioManager.playMusic(name, factor);
+export const pauseMusic = (): void => audioManager.pauseMusic();
+export const resumeMusic = (): void => audioManager.resumeMusic();
+export const stopAllMusic = (): void => audioManager.stopAllMusic();

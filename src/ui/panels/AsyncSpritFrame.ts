@@ -1,0 +1,99 @@
+import { bundles, Component, Node, report, Sprite, type SpriteFrame } from '#engine';
+import { getConfigValue } from '#shell/tables/store';
+import { placeOf } from './prefabName.ts';
+
+/** Pictures that nobody shows any more stay loaded until so many newer ones came. */
+const KEPT = 150;
+const released = new Set<SpriteFrame>();
+
+function keep(frame: SpriteFrame): void {
+  released.delete(frame);
+  released.add(frame);
+  if (released.size <= KEPT) return;
+  const [oldest] = released;
+  if (!oldest) return;
+  released.delete(oldest);
+  oldest.release();
+}
+
+/** What each sprite was last asked to show: a picture that comes late must not replace a newer wish. */
+const wishes = new WeakMap<Sprite, string>();
+
+/** Shows pictures by their icon names, and gives them back when it is disabled. */
+export abstract class AsyncSpritFrame extends Component {
+  /** Off: pictures stay when `dispose` is called. */
+  isDisposeAsyncSpritByDisable = true;
+
+  private readonly held = new Map<string, SpriteFrame>();
+  private readonly sprites = new Set<Sprite>();
+  private given = false;
+
+  /** The name of an icon, or the address of a picture. */
+  setSpriteFrame(target: Sprite | Node | null, icon: string): void {
+    const sprite = target instanceof Node ? target.get(Sprite) : target;
+    if (this.given || !sprite) return;
+    const address = icon.includes('$') ? icon : getConfigValue<string>('iconJson', icon);
+    if (!address) {
+      console.warn('没有地址', icon);
+      return;
+    }
+    if (wishes.get(sprite) === address) return;
+    wishes.set(sprite, address);
+    this.sprites.add(sprite);
+    const frame = this.held.get(address) ?? this.ready(address);
+    if (frame) {
+      this.put(sprite, address, frame);
+      return;
+    }
+    sprite.frame = null;
+    this.load(address)
+      .then((one) => {
+        if (!this.given && this.isValid && sprite.isValid) this.put(sprite, address, one);
+      })
+      .catch((error) => report(`icon ${icon}`, error));
+  }
+
+  /** Fetches a picture that will be shown soon. */
+  async preLoadSpriteFrame(icon: string): Promise<boolean> {
+    const address = icon.includes('$') ? icon : getConfigValue<string>('iconJson', icon);
+    if (address) await this.load(address);
+    return true;
+  }
+
+  /** Takes the pictures off its sprites. */
+  dispose(): void {
+    if (!this.isDisposeAsyncSpritByDisable) return;
+    this.given = true;
+    for (const sprite of this.sprites) {
+      wishes.delete(sprite);
+      if (sprite.isValid) sprite.frame = null;
+    }
+    this.sprites.clear();
+    for (const frame of this.held.values()) keep(frame);
+    this.held.clear();
+  }
+
+  /** Shows pictures again after a `dispose`. */
+  protected reuse(): void {
+    this.given = false;
+  }
+
+  private put(sprite: Sprite, address: string, frame: SpriteFrame): void {
+    if (!this.held.has(address)) {
+      this.held.set(address, frame);
+      if (released.has(frame)) released.delete(frame);
+      else frame.addRef();
+    }
+    if (wishes.get(sprite) === address) sprite.frame = frame;
+  }
+
+  private ready(address: string): SpriteFrame | null {
+    const { bundle, path } = placeOf(address);
+    return bundles.get(bundle)?.get<SpriteFrame>(path) ?? null;
+  }
+
+  private async load(address: string): Promise<SpriteFrame> {
+    const { bundle, path } = placeOf(address);
+    return (await bundles.load(bundle)).load<SpriteFrame>(path);
+  }
+}

@@ -1,0 +1,199 @@
+import { Button, ClipAnimation, type Node, type Touch, tween, tweens } from '#engine';
+import { type Disposable, dispose } from '#shell/events/Disposable';
+import { type EventCallback, eventer } from '#shell/events/eventer';
+import { playSound } from '../audio.ts';
+import { PanelLayerEnum, UIShowType } from './panelTypes.ts';
+import { UINodeComponent } from './UINodeComponent.ts';
+import { ui } from './ui.ts';
+
+/** Seconds in which a panel pops up, and goes. */
+const POP = 0.2;
+
+export interface OpenRequest {
+  /** The panel's address; none when the panel manager does not know it. */
+  panelConfig?: string;
+  data?: unknown;
+  ignoreOpenAnim?: boolean;
+  onShowed?(): void;
+  onClosed?(): void;
+}
+
+export interface CloseRequest {
+  ignoreCloseAnim?: boolean;
+  onClose?(): void;
+}
+
+/**
+ * The base of every panel. A showing runs `preLoad`, `onUILoad` (the first time), `onUIEnable`, `onUIOpen`, the opening
+ * animation and `onUIOpend`; its end runs the closing animation, `onUIDisable` and `doUIclose`. Listeners, taps and timers
+ * belong to one showing and go with it.
+ */
+export abstract class UIBase extends UINodeComponent {
+  showType = UIShowType.Normal;
+  /** Tapping it closes the panel. */
+  btn_closeSelf: Node | null = null;
+  /** Given back after each close. */
+  autoDestroy = false;
+  ignoreAnima = false;
+  /** All other panels close first. */
+  isCloseOther = false;
+  layerZIndex = PanelLayerEnum.UILayer;
+  /** Written by the panel manager. */
+  prefabPath = '';
+
+  protected _disposeArr: Disposable[] = [];
+
+  private panelConfig = '';
+  private onClosed: (() => void) | undefined;
+  private isClosed = false;
+  private readonly taps = new Map<Node, () => void>();
+
+  /** What must be here before the panel can be shown. */
+  async preLoad(): Promise<void> {}
+  protected onUILoad(): void {}
+  protected onUIEnable(): void {}
+  // biome-ignore lint/suspicious/noExplicitAny: every panel knows what it is opened with.
+  protected onUIOpen(_data: any): void {}
+  protected onUIOpend(): void {}
+  /** False keeps the panel open when the player wants to close it. */
+  protected onUIClose(): boolean {
+    return true;
+  }
+  protected doUIclose(): void {}
+  protected onUIDisable(): void {}
+  protected onUIDestory(): void {}
+
+  override onLoad(): void {
+    this.onUILoad();
+  }
+
+  override onEnable(): void {
+    this.reuse();
+    this.onUIEnable();
+  }
+
+  override onDisable(): void {
+    this.onUIDisable();
+    this.dispose();
+  }
+
+  override onDestroy(): void {
+    this.dispose();
+    this.onUIDestory();
+  }
+
+  // ---- called by the panel manager ---------------------------------------------------------------------------------
+
+  open({ panelConfig = '', data = null, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
+    this.isClosed = false;
+    this.panelConfig = panelConfig;
+    this.onClosed = onClosed;
+    if (this.btn_closeSelf) this.onTapEvent(this.btn_closeSelf, () => this.closeSelf());
+    this.onUIOpen(data);
+    this.show();
+    const shown = (): void => {
+      onShowed?.();
+      this.onUIOpend();
+    };
+    if (ignoreOpenAnim || this.ignoreAnima) shown();
+    else this._playPanelShowAnim(shown);
+  }
+
+  close({ ignoreCloseAnim, onClose }: CloseRequest): void {
+    const hidden = (): void => {
+      onClose?.();
+      this.doClose();
+    };
+    if (ignoreCloseAnim || this.ignoreAnima) {
+      this.stopAnimation();
+      hidden();
+    } else this._playPanelHideAnim(hidden);
+  }
+
+  /** Not drawn, but alive: a screen covers it. */
+  hide(): void {
+    if (this.layerZIndex < PanelLayerEnum.PopLayer) this.node.opacity = 0;
+  }
+
+  show(): void {
+    this.node.opacity = 255;
+  }
+
+  // ---- for panels --------------------------------------------------------------------------------------------------
+
+  initEvent(name: string, callback: EventCallback): void {
+    eventer.on(name, callback, this);
+  }
+
+  /** One tap handler a node; a later one replaces it. */
+  onTapEvent(node: Node | null | undefined, callback: (touch: Touch) => void, target: unknown = this): void {
+    if (!node) return;
+    this.unTapEvent(node);
+    const button = node.get(Button);
+    const tap = (touch: Touch): void => {
+      if (button && !button.interactable) return;
+      if (!button) playSound('ui_click');
+      callback.call(target, touch);
+    };
+    this.taps.set(node, node.on(button ? 'click' : 'touchend', tap, this));
+  }
+
+  unTapEvent(node: Node): void {
+    this.taps.get(node)?.();
+    this.taps.delete(node);
+  }
+
+  /** Closes the panel unless it objects; once a showing. */
+  closeSelf(): boolean {
+    if (!this.onUIClose() || this.isClosed) return false;
+    if (!this.panelConfig) {
+      console.error('当前没有赋值panelConfig，无法关闭自身');
+      return false;
+    }
+    this.isClosed = true;
+    ui.close(this.panelConfig);
+    return true;
+  }
+
+  /** Ends what belongs to this showing. */
+  override dispose(): void {
+    eventer.offTarget(this);
+    for (const off of this.taps.values()) off();
+    this.taps.clear();
+    this._disposeArr = dispose(this._disposeArr);
+    super.dispose();
+  }
+
+  protected _playPanelShowAnim(done: () => void): void {
+    this.stopAnimation();
+    const clips = this.node.get(ClipAnimation);
+    const panel = this.node.child('Panel');
+    if (clips?.clips[0]) clips.play(clips.clips[0], done);
+    else if (panel) tween(panel.setScale(0)).to(POP, { scale: 1 }, { easing: 'backOut' }).call(done).start();
+    else done();
+  }
+
+  protected _playPanelHideAnim(done: () => void): void {
+    this.stopAnimation();
+    const clips = this.node.get(ClipAnimation);
+    const panel = this.node.child('Panel');
+    if (clips?.clips[1]) clips.play(clips.clips[1], done);
+    else if (panel) tween(panel).to(POP, { scale: 0 }).call(done).start();
+    else done();
+  }
+
+  private stopAnimation(): void {
+    const panel = this.node.child('Panel');
+    if (panel) tweens.stopTarget(panel);
+    this.node.get(ClipAnimation)?.stop();
+  }
+
+  private doClose(): void {
+    this.doUIclose();
+    this.dispose();
+    const { onClosed } = this;
+    this.onClosed = undefined;
+    onClosed?.();
+    if (this.autoDestroy) ui.destroy({ panel: this.panelConfig });
+  }
+}

@@ -1,0 +1,58 @@
+import type { Node } from '#engine';
+import type { UIBase } from './UIBase.ts';
+
+/** Where a panel stands; a later layer draws above an earlier one. */
+export enum PanelLayerEnum {
+  /** Belongs to the battlefield and the camp. */
+  GameSceneLayer = 0,
+  /** Screens. */
+  UILayer = 1,
+  /** Small panels above the screens; no other panel hides them. */
+  PopLayer = 2,
+  /** Toasts, dialogs and announcements. */
+  NoticeLayer = 3,
+  /** The tutorial; it stays when all panels are closed. */
+  GuideLayer = 4,
+  LoadingLayer = 5,
+  LayerCount = 6,
+}
+
+export enum UIShowType {
+  /** At once, above the others of its layer. */
+  Normal = 1,
+  /** One at a time, each after the one before has closed. */
+  QueueShow = 2,
+  /** What lies beneath, the battlefield included, is not drawn meanwhile. */
+  HideOther = 3,
+}
+
+export enum PanelStateEnum {
+  Loading = 'Loading',
+  LoadFailure = 'LoadingFailure',
+  LoadSuccess = 'LoadingSuccess',
+  Opening = 'Opening',
+  Opened = 'Opened',
+  Closing = 'Closing',
+  Closed = 'Closed',
+}
+
+export interface PanelOption {
+  /** Name of its prefab, or its address. */
+  panel: string;
+  /** Handed to the panel's `onUIOpen`. */
+  data?: unknown;
+  /** In place of the panel's own, from now on. */
+  showType?: UIShowType;
+  /** In place of its layer. */
+  parent?: Node;
+  /** When the panel stands, or with an error when it cannot be shown. */
+  onShowed?(error: Error | null, panel: UIBase | null): void;
+  /** When this showing has ended. */
+  onClosed?(): void;
+}
+
+export interface PanelCloseOption {
+  panel: string;
+  ignoreCloseAnim?: boolean;
+  onHided?(error?: Error): void;
+}

@@ -1,0 +1,4 @@
+import { UIHelp } from './UIHelp.ts';
+
+/** The one panel manager. */
+export const ui = new UIHelp();
