@@ -1,4 +1,4 @@
-import { type Children, type NodeProps, node } from './node.ts';
+import { type Children, type NodeProps, node, type SourceNode } from './node.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: a block has whatever properties it declares.
 type Block = (props: any) => Children;
@@ -15,7 +15,7 @@ export function Fragment(props: { children?: Children }): Children {
 }
 
 export namespace JSX {
-  export type Element = Children;
+  export type Element = SourceNode;
   export type ElementType = Block | 'node';
   export interface ElementChildrenAttribute {
     children: Children;

@@ -2,7 +2,7 @@ import type { PrefabComponent } from '../../../engine/assets/formats.ts';
 import { type Flow, measureFlow } from './flow.ts';
 
 /** What may stand between the tags of a block; nothing and `false` are left out. */
-export type Children = SourceNode | readonly Children[] | null | undefined | false;
+export type Children = SourceNode | readonly Children[] | null | undefined | false | '';
 
 /**
  * Components by the names they are registered under, with their settings. Texts that begin with a mark become things:

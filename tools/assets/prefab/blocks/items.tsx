@@ -1,0 +1,132 @@
+import type { Sprite } from '../../../../engine/draw/Sprite.ts';
+import { type Quality, qualityName } from '../look.ts';
+import { type NodeProps, node, type SourceNode } from '../node.ts';
+import { mixed, settings } from '../parts.ts';
+import { Box, type FlowProps, Img, Row } from './boxes.tsx';
+import { Label } from './texts.tsx';
+
+export interface CardProps extends NodeProps {
+  quality?: Quality;
+  /** The dark kind, for the battlefield. */
+  dark?: boolean;
+}
+
+/** A white card with a rim in the colour of a quality. */
+export function Card({ quality = 'blue', dark, ...rest }: CardProps): SourceNode {
+  return <Box frame={`ui/${dark ? 'dark' : 'card'}/${qualityName(quality)}`} size={[200, 290]} {...rest} />;
+}
+
+export interface SlotProps extends NodeProps {
+  quality?: Quality;
+  icon?: string;
+  count?: string;
+  /** Names of the parts that code sets. */
+  frameName?: string;
+  iconName?: string;
+  countName?: string;
+}
+
+/** An item on its little stage, with its number at the foot. */
+export function Slot(props: SlotProps): SourceNode {
+  const {
+    quality = 'grey',
+    icon,
+    count,
+    frameName = 'img_quality',
+    iconName = 'icon',
+    countName = 'lb_num',
+    ...rest
+  } = props;
+  const width = rest.width ?? rest.size?.[0] ?? 124;
+  const height = rest.height ?? rest.size?.[1] ?? width;
+  return node({
+    ...rest,
+    width,
+    height,
+    children: [
+      <Img name={frameName} frame={`ui/slot/${qualityName(quality)}`} sliced size={[width, height]} />,
+      <Img name={iconName} frame={icon} size={[width * 0.74, width * 0.74]} y={width * 0.02} />,
+      <Label name={countName} text={count} size={Math.round(width * 0.2)} align="right" right={8} bottom={4} />,
+      rest.children,
+    ],
+  });
+}
+
+/** A player's picture in its frame. */
+export function Avatar({
+  icon,
+  iconName = 'icon',
+  ...rest
+}: Pick<SlotProps, 'icon' | 'iconName'> & NodeProps): SourceNode {
+  const width = rest.width ?? rest.size?.[0] ?? 92;
+  return node({
+    ...rest,
+    width,
+    height: width,
+    components: mixed({ Sprite: settings<Sprite>({ frame: 'frame:ui/avatar', type: 'sliced' }) }, rest.components),
+    children: [<Img name={iconName} frame={icon} size={[width * 0.84, width * 0.84]} bottom={6} />, rest.children],
+  });
+}
+
+export interface CounterProps extends FlowProps {
+  icon?: string;
+  iconName?: string;
+  text?: string;
+  label?: string;
+  /** A button that leads to where more of it can be had. */
+  add?: string;
+}
+
+/** How much the player has of something. */
+export function Counter({
+  icon,
+  iconName = 'icon',
+  text = '0',
+  label = 'Label',
+  add,
+  ...rest
+}: CounterProps): SourceNode {
+  const width = rest.width ?? rest.size?.[0] ?? 150;
+  return (
+    <Box frame="ui/pill" height={54} {...rest} width={width}>
+      <Img name={iconName} frame={icon} size={[42, 42]} left={10} />
+      <Label name={label} text={text} size={25} left={56} right={add ? 46 : 14} />
+      {add && <PlusButton name={add} right={4} />}
+      {rest.children}
+    </Box>
+  );
+}
+
+/** Small to see, large to touch. */
+function PlusButton(props: NodeProps): SourceNode {
+  return (
+    <node components={{ Button: {} }} size={[72, 72]} {...props} right={-12}>
+      <Img frame="ui/round/green" size={[38, 42]} />
+      <Img frame="ui/sign/plus" size={[24, 24]} y={2} />
+    </node>
+  );
+}
+
+export interface CountdownProps extends NodeProps {
+  icon?: string;
+  text?: string;
+  label?: string;
+}
+
+/** A dark strip with a text that runs, such as the time that is left. */
+export function Countdown({
+  icon = 'ui/hourglass',
+  text = '',
+  label = 'lb_time',
+  ...rest
+}: CountdownProps): SourceNode {
+  return (
+    <Box frame="ui/pill" size={[320, 54]} {...rest}>
+      <Row gap={12} padding={[0, 22, 0, 18]} left={0} right={0} top={0} bottom={0} justify="start">
+        <Img frame={icon} size={[32, 32]} />
+        <Label name={label} text={text} size={25} align="left" outline={0} />
+      </Row>
+      {rest.children}
+    </Box>
+  );
+}

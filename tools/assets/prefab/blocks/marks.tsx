@@ -1,0 +1,44 @@
+import type { NodeProps, SourceNode } from '../node.ts';
+import { Box, Img } from './boxes.tsx';
+import { Label } from './texts.tsx';
+
+/** The red point that says: something waits here. */
+export function Badge(props: NodeProps): SourceNode {
+  return <Img name="red" frame="ui/badge" size={[30, 30]} {...props} />;
+}
+
+export interface TagProps extends NodeProps {
+  text?: string;
+  font?: number;
+  kind?: 'red' | 'gold' | 'green' | 'blue' | 'purple';
+  label?: string;
+}
+
+/** A small number on red, as wide as it needs to be. */
+export function Count({ text = '1', label = 'Label', ...rest }: TagProps): SourceNode {
+  return (
+    <Box frame="ui/count" size={[Math.max(36, 20 + text.length * 14), 36]} {...rest}>
+      <Label name={label} text={text} size={21} />
+    </Box>
+  );
+}
+
+/** A tag on a corner, a little askew: a discount, "new". */
+export function Tag({ text = '', font = 26, kind = 'red', label = 'Label', ...rest }: TagProps): SourceNode {
+  return (
+    <Box frame={`ui/tag/${kind}`} size={[Math.max(72, text.length * font + 24), 56]} angle={8} {...rest}>
+      <Label name={label} text={text} size={font} />
+      {rest.children}
+    </Box>
+  );
+}
+
+/** A heading on a folded band. */
+export function Ribbon({ text = '', font = 32, kind = 'red', label = 'Label', ...rest }: TagProps): SourceNode {
+  return (
+    <Box frame={`ui/ribbon/${kind}`} size={[360, 64]} {...rest}>
+      <Label name={label} text={text} size={font} y={4} />
+      {rest.children}
+    </Box>
+  );
+}

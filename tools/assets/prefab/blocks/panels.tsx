@@ -1,0 +1,137 @@
+import type { Sprite } from '../../../../engine/draw/Sprite.ts';
+import { LAYERS, SHOW_TYPES } from '../look.ts';
+import { type Children, type Components, list, type NodeProps, type SourceNode } from '../node.ts';
+import { mixed, settings } from '../parts.ts';
+import { Box, Img } from './boxes.tsx';
+import { IconButton } from './buttons.tsx';
+import { Label } from './texts.tsx';
+
+/** What the panel manager reads of every panel. */
+interface PanelProps extends NodeProps {
+  name: string;
+  /** The class of the panel; it has the prefab's name unless told. `false`: the root carries none. */
+  component?: string | false;
+  layer?: keyof typeof LAYERS;
+  show?: keyof typeof SHOW_TYPES;
+  /** Opens and closes without its little jump. */
+  still?: boolean;
+}
+
+const SCREEN = { top: 0, bottom: 0, left: 0, right: 0 } as const;
+const SCREEN_SIZE: [number, number] = [750, 1625];
+
+function screen(props: PanelProps, close: string | undefined, children: Children): SourceNode {
+  const { name, component = name, layer, show, still, components, ...rest } = props;
+  const panel: Components = component
+    ? {
+        [component]: {
+          layerZIndex: layer && LAYERS[layer],
+          showType: show && SHOW_TYPES[show],
+          ignoreAnima: still,
+          btn_closeSelf: close,
+        },
+      }
+    : {};
+  return (
+    <node
+      size={SCREEN_SIZE}
+      {...rest}
+      name={name}
+      components={mixed({ Widget: { ...SCREEN }, BlockInput: {}, ...panel }, components)}
+    >
+      {children}
+    </node>
+  );
+}
+
+export interface WindowProps extends PanelProps {
+  /** Of the card; the dimmed background covers the screen. */
+  size: [width: number, height: number];
+  title?: string;
+  /** Name of the close button; `false`: there is none, a touch beside the card closes it. */
+  close?: string | false;
+  /** Shown on the dimmed background, beside the card. */
+  around?: Children;
+}
+
+/**
+ * A card with a title plate and a close button before the dimmed game. What it holds is placed within the card, which is
+ * the node "Panel".
+ */
+export function Window(props: WindowProps): SourceNode {
+  const { size, title, close = 'btn_close', around, children, x, y, ...rest } = props;
+  return screen(
+    rest,
+    close ? `node:./Panel/${close}` : 'node:./mask',
+    <>
+      <Dim touch={!close} />
+      {around}
+      <Box name="Panel" frame="ui/window" size={size} x={x} y={y}>
+        {children}
+        {title !== undefined && <Title text={title} top={-46} />}
+        {close && <IconButton name={close} sign="close" right={-14} top={-30} />}
+      </Box>
+    </>,
+  );
+}
+
+/** Darkens what lies behind. */
+export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): SourceNode {
+  const look = settings<Sprite>({ frame: 'frame:ui/white' });
+  const button: Components = touch ? { Button: { pressScale: 1 } } : {};
+  return (
+    <node name="mask" color={0x0d0720} opacity={190} {...SCREEN} {...rest} components={{ Sprite: look, ...button }} />
+  );
+}
+
+/** The golden plate of a window. */
+export function Title({
+  text = '',
+  label = 'lb_title',
+  ...rest
+}: NodeProps & { text?: string; label?: string }): SourceNode {
+  return (
+    <Box name="title" frame="ui/title" size={[Math.max(320, text.length * 46 + 170), 100]} {...rest}>
+      <Label name={label} text={text} size={46} y={4} />
+    </Box>
+  );
+}
+
+export interface PageProps extends PanelProps {
+  /** A picture that covers the screen. */
+  background?: string;
+  title?: string;
+  /** Name of the button that leads back. */
+  back?: string | false;
+}
+
+/** A whole screen. What hangs on `top` or `bottom` follows the real screen. */
+export function Page({ background, title, back = 'btn_back', children, ...rest }: PageProps): SourceNode {
+  return screen(
+    rest,
+    back ? `node:./${back}` : undefined,
+    <>
+      {background && <Img name="background" frame={background} {...SCREEN} />}
+      {children}
+      {title !== undefined && <Title text={title} top={40} />}
+      {back && <IconButton name={back} sign="back" left={24} bottom={32} size={[96, 106]} />}
+    </>,
+  );
+}
+
+/** A dark bubble with a tail, beside what it explains. */
+export function Tip({ tail = 'down', children, ...rest }: NodeProps & { tail?: 'down' | 'up' | 'none' }): SourceNode {
+  return (
+    <Box frame="ui/bubble" size={[360, 160]} {...rest}>
+      {tail !== 'none' && (
+        <Img
+          name="tail"
+          frame="ui/bubble/tail"
+          size={[36, 20]}
+          {...(tail === 'down' ? { bottom: -18 } : { top: -18, angle: 180 })}
+        />
+      )}
+      {list(children)}
+    </Box>
+  );
+}

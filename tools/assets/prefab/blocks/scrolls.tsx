@@ -1,0 +1,72 @@
+import type { List as ListPart } from '../../../../engine/ui/List.ts';
+import type { ScrollView } from '../../../../engine/ui/ScrollView.ts';
+import { type Flow, sides } from '../flow.ts';
+import { type NodeProps, node, type SourceNode } from '../node.ts';
+import { mixed, settings } from '../parts.ts';
+import { Column, type FlowProps, Row } from './boxes.tsx';
+
+export interface ScrollProps extends FlowProps {
+  horizontal?: boolean;
+  /** Name of the node that moves. */
+  contentName?: string;
+}
+
+/** Room for more than fits: its children stand in a column (a row, when `horizontal`) that moves under the finger. */
+export function Scroll(props: ScrollProps): SourceNode {
+  const { horizontal = false, contentName = 'content', children, gap, padding, align = 'start', ...rest } = props;
+  const Flowing = horizontal ? Row : Column;
+  const edges = horizontal ? { left: 0, top: 0, bottom: 0 } : { top: 0, left: 0, right: 0 };
+  const content = (
+    <Flowing
+      name={contentName}
+      {...{ gap, padding, align }}
+      {...edges}
+      live
+      components={{ Layout: { resize: 'container' } }}
+    >
+      {children}
+    </Flowing>
+  );
+  return scrolling(rest, content, contentName, horizontal);
+}
+
+export interface ListProps extends NodeProps, Pick<Flow, 'gap' | 'padding'> {
+  /** Rows side by side. */
+  columns?: number;
+  horizontal?: boolean;
+  select?: ListPart['select'];
+  contentName?: string;
+}
+
+/** Thousands of rows, of which only those in sight exist. Its child is the template of a row. */
+export function List(props: ListProps): SourceNode {
+  const { columns, horizontal = false, select, gap = 0, padding, contentName = 'content', children, ...rest } = props;
+  const edges = horizontal ? { left: 0, top: 0, bottom: 0 } : { top: 0, left: 0, right: 0 };
+  const content = (
+    <node name={contentName} {...edges}>
+      {children}
+    </node>
+  );
+  const list = settings<ListPart>({
+    columns,
+    direction: horizontal ? 'horizontal' : undefined,
+    spacing: typeof gap === 'number' ? [gap, gap] : gap,
+    padding: padding === undefined ? undefined : sides(padding),
+    select,
+  });
+  const components = mixed({ List: list }, rest.components);
+  return scrolling({ ...rest, components }, content, contentName, horizontal);
+}
+
+function scrolling(props: NodeProps, content: SourceNode, contentName: string, horizontal: boolean): SourceNode {
+  const scroll = settings<ScrollView>({ content: `node:./view/${contentName}`, horizontal, vertical: !horizontal });
+  return node({
+    ...props,
+    components: mixed({ ScrollView: scroll }, props.components),
+    children: (
+      <node name="view" left={0} right={0} top={0} bottom={0} components={{ Mask: {} }}>
+        {content}
+      </node>
+    ),
+  });
+}

@@ -1,0 +1,86 @@
+import type { Label as LabelPart } from '../../../../engine/draw/Label.ts';
+import type { RichText } from '../../../../engine/draw/RichText.ts';
+import { OUTLINE, TONES, type Tone } from '../look.ts';
+import { type NodeProps, node, type SourceNode } from '../node.ts';
+import { mixed, settings } from '../parts.ts';
+
+interface TextProps extends Omit<NodeProps, 'size'> {
+  text?: string;
+  /** Height of the letters. */
+  size?: number;
+  tone?: Tone;
+  align?: 'left' | 'center' | 'right';
+  lineHeight?: number;
+}
+
+export interface LabelProps extends TextProps {
+  /** Breaks lines at the node's width; otherwise a text that is too wide for a given width shrinks. */
+  wrap?: boolean;
+  /** For what changes every frame. */
+  digits?: boolean;
+  /** Width of the outline; bright texts have one by themselves. */
+  outline?: number;
+}
+
+/** A text. Without a width the node fits the text and stands by the edge it is aligned to. */
+export function Label(props: LabelProps): SourceNode {
+  const { text = '', size = 26, tone = 'white', align = 'center', wrap, lineHeight, digits, width, ...rest } = props;
+  const { color, outlined } = TONES[tone];
+  const outline = props.outline ?? (outlined ? Math.max(2, Math.round(size * 0.11)) : 0);
+  const fits = width === undefined && (rest.left === undefined || rest.right === undefined);
+  return node({
+    color,
+    anchor: fits ? [ANCHORS[align], 0.5] : undefined,
+    width: width ?? textWidth(text, size),
+    height: (lineHeight ?? size * 1.25) * linesOf(text, size, wrap ? width : undefined),
+    ...rest,
+    components: mixed(
+      {
+        Label: settings<LabelPart>({
+          text,
+          size,
+          outline: outline || undefined,
+          outlineColor: outline ? OUTLINE : undefined,
+          lineHeight,
+          align: align === 'center' ? undefined : align,
+          overflow: fits ? undefined : wrap ? 'wrap' : 'shrink',
+          font: digits ? 'number' : undefined,
+        }),
+      },
+      rest.components,
+    ),
+  });
+}
+
+const ANCHORS = { left: 0, center: 0.5, right: 1 };
+
+/**
+ * A text in several colours and sizes, broken at the node's width: `<color=#rrggbb>`, `<size=24>`, `<b>`,
+ * `<img src='icon'/>`, `<on click='method'>`.
+ */
+export function Rich({ text = '', size = 26, tone = 'brown', align = 'left', ...props }: TextProps): SourceNode {
+  const { lineHeight = size * 1.35, width, ...rest } = props;
+  const plain = text.replace(/<[^>]*>/g, '');
+  return node({
+    color: TONES[tone].color,
+    width: width ?? textWidth(plain, size),
+    height: lineHeight * linesOf(plain, size, width),
+    ...rest,
+    components: mixed(
+      { RichText: settings<RichText>({ text, size, align, maxWidth: width, lineHeight }) },
+      rest.components,
+    ),
+  });
+}
+
+/** A good guess: Chinese letters are as wide as high, Latin ones and digits a little more than half. */
+function textWidth(text: string, size: number): number {
+  const lines = text.split('\n').map((line) => [...line].reduce((sum, letter) => sum + share(letter), 0));
+  return Math.ceil(Math.max(...lines) * size);
+}
+
+const share = (letter: string): number => (letter > '\u2e80' ? 1 : /[.,:;'!|il ]/.test(letter) ? 0.3 : 0.58);
+
+function linesOf(text: string, size: number, width = Number.POSITIVE_INFINITY): number {
+  return text.split('\n').reduce((sum, line) => sum + Math.max(1, Math.ceil(textWidth(line, size) / width)), 0);
+}
