@@ -61,7 +61,10 @@ class Director {
   /** Frames so far. */
   frame = 0;
 
-  /** "frame" (dt) at the start of every frame, "scene" (root) after a change of scene, "end" (dt) when it is time to draw. */
+  /**
+   * "frame" (dt) at the start of every frame, "end" (dt) when it is time to draw, "enter" (root) before a new scene comes
+   * to life, "scene" (root) after it did.
+   */
   readonly events = new Emitter();
 
   private root: Node | null = null;
@@ -77,6 +80,7 @@ class Director {
   run(scene: Node | null): void {
     this.root?.destroy();
     this.root = scene;
+    if (scene) this.events.emit('enter', scene);
     scene?._enter();
     this.events.emit('scene', scene);
   }

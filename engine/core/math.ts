@@ -11,8 +11,7 @@ export interface Size {
 /** A box by its lower left corner; y grows upwards. */
 export interface Rect extends Point, Size {}
 
-export const clamp = (value: number, low: number, high: number): number =>
-  Math.max(low, Math.min(value, high));
+export const clamp = (value: number, low: number, high: number): number => Math.max(low, Math.min(value, high));
 
 export const lerp = (from: number, to: number, ratio: number): number => from + (to - from) * ratio;
 

@@ -1,27 +1,33 @@
 import type { Node } from '../core/Node.ts';
 
-/** One finger from the moment it comes down. Places are in the space of the root. */
+/** One finger from the moment it comes down. Places are in units of the screen, from its lower left. */
 export class Touch {
-  x = 0;
-  y = 0;
   startX = 0;
   startY = 0;
   /** Since the event before. */
   deltaX = 0;
   deltaY = 0;
-  /** The node that it came down on. */
+  /** The node that hears it now, with its ancestors. */
   node: Node | null = null;
+  /** Set by `stop` for the event under way, by `pass` when the finger comes down. */
   stopped = false;
   passed = false;
 
-  constructor(readonly id: number) {}
+  constructor(
+    readonly id: number,
+    public x: number,
+    public y: number,
+  ) {
+    this.startX = x;
+    this.startY = y;
+  }
 
-  /** It goes no further up. */
+  /** This event goes no further. */
   stop(): void {
     this.stopped = true;
   }
 
-  /** It is also given to what lies below. */
+  /** When the finger comes down: what lies below hears it as well, now and until it leaves. */
   pass(): void {
     this.passed = true;
   }

@@ -1,9 +1,97 @@
-/** Fingers on the screen, by places in the space of the root. The page feeds it, or a test. */
-export const touches = {
-  enabled: true,
-  start(_x: number, _y: number, _id = 0): void {},
-  move(_x: number, _y: number, _id = 0): void {},
-  end(_x: number, _y: number, _id = 0): void {},
-  /** The system took the finger away. */
-  cancel(_id = 0): void {},
-};
+import { director } from '../core/director.ts';
+import type { Node } from '../core/Node.ts';
+import { blocks, hits, isOn } from './hits.ts';
+import { Touch } from './Touch.ts';
+
+/**
+ * The finger on the screen, by places in units from the lower left. The page feeds it, or a test. There is one at a time:
+ * a second one is not heard while the first is down.
+ */
+class Touches {
+  /** While false no finger comes down; one that is down goes on. */
+  enabled = true;
+  private touch: Touch | null = null;
+  /** The nodes that hear it, each with its ancestors: the topmost, and what lies below those that let it pass. */
+  private heard: Node[] = [];
+
+  start(x: number, y: number, id = 0): void {
+    if (this.touch || !this.enabled || !director.scene) return;
+    const touch = new Touch(id, x, y);
+    this.touch = touch;
+    this.heard = [];
+    for (const node of hits(director.scene, touch)) {
+      if (this.heard.some((above) => isBelow(above, node))) continue;
+      this.heard.push(node);
+      touch.passed = false;
+      this.tell(node, 'touchstart');
+      if (!touch.passed) break;
+    }
+  }
+
+  move(x: number, y: number, id = 0): void {
+    const touch = this.at(id);
+    if (!touch) return;
+    this.shift(touch, x, y);
+    for (const node of this.heard) this.tell(node, 'touchmove');
+  }
+
+  /** Lifts it: a node under it hears `touchend`, one that it slid off `touchcancel`. */
+  end(x: number, y: number, id = 0): void {
+    const touch = this.at(id);
+    if (!touch) return;
+    this.shift(touch, x, y);
+    this.leave((node) => (isOn(node, touch) ? 'touchend' : 'touchcancel'));
+  }
+
+  /** The system took it away. */
+  cancel(id = 0): void {
+    if (this.at(id)) this.leave(() => 'touchcancel');
+  }
+
+  /** Down and up at once. */
+  tap(x: number, y: number): void {
+    this.start(x, y);
+    this.end(x, y);
+  }
+
+  private at(id: number): Touch | null {
+    return this.touch?.id === id ? this.touch : null;
+  }
+
+  private shift(touch: Touch, x: number, y: number): void {
+    touch.deltaX = x - touch.x;
+    touch.deltaY = y - touch.y;
+    touch.x = x;
+    touch.y = y;
+  }
+
+  private leave(how: (node: Node) => string): void {
+    const { heard } = this;
+    const events = heard.map(how);
+    heard.forEach((node, i) => {
+      this.tell(node, events[i] as string);
+    });
+    this.touch = null;
+    this.heard = [];
+  }
+
+  /** From the root down to those who asked for it, then from the node up. */
+  private tell(node: Node, type: string): void {
+    const { touch } = this;
+    if (!touch || !node.activeInTree) return;
+    touch.node = node;
+    touch.stopped = false;
+    const line: Node[] = [];
+    for (let one: Node | null = node; one; one = one.parent) line.push(one);
+    for (const one of [...line].reverse()) if (!touch.stopped) one.emit(`capture:${type}`, touch);
+    const reach = blocks(node) ? line.slice(0, 1) : line;
+    for (const one of reach) if (!touch.stopped) one.emit(type, touch);
+  }
+}
+
+function isBelow(node: Node, above: Node): boolean {
+  for (let one: Node | null = node; one; one = one.parent) if (one === above) return true;
+  return false;
+}
+
+export const touches = new Touches();

@@ -1,10 +1,24 @@
+import { director } from '../core/director.ts';
 import { Emitter } from '../core/Emitter.ts';
 import type { Rect, Size } from '../core/math.ts';
 
 /** Every screen is this wide, in units; the height follows its shape. */
 export const DESIGN: Size = { width: 750, height: 1625 };
 
-/** The window through which the game is seen. Without one it has the size that the game was drawn for. */
+/** Pixels of the window that notches and system bars cover. */
+export interface Insets {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
+const NONE: Insets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/**
+ * The window through which the game is seen. Without one it has the size that the game was drawn for. The root of
+ * the scene always has its size, and its lower left as origin.
+ */
 class Screen {
   /** Visible, in units. */
   size: Size = { ...DESIGN };
@@ -14,17 +28,32 @@ class Screen {
   safeArea: Rect = { x: 0, y: 0, ...DESIGN };
   private readonly events = new Emitter();
 
+  constructor() {
+    director.events.on('enter', this.fitScene, this);
+  }
+
   /** Returns the way to take the listener off again. */
   onResize(listener: () => void, target?: unknown): () => void {
     return this.events.on('resize', listener, target);
   }
 
   /** Told by the page, or by a test. */
-  resize(pixelWidth: number, pixelHeight: number): void {
+  resize(pixelWidth: number, pixelHeight: number, covered = NONE): void {
+    const unit = DESIGN.width / pixelWidth;
     this.canvas = { width: pixelWidth, height: pixelHeight };
-    this.size = { width: DESIGN.width, height: (DESIGN.width * pixelHeight) / pixelWidth };
-    this.safeArea = { x: 0, y: 0, ...this.size };
+    this.size = { width: DESIGN.width, height: pixelHeight * unit };
+    this.safeArea = {
+      x: covered.left * unit,
+      y: covered.bottom * unit,
+      width: (pixelWidth - covered.left - covered.right) * unit,
+      height: (pixelHeight - covered.top - covered.bottom) * unit,
+    };
+    this.fitScene();
     this.events.emit('resize');
+  }
+
+  private fitScene(scene = director.scene): void {
+    scene?.setAnchor(0, 0).setSize(this.size.width, this.size.height);
   }
 }
 

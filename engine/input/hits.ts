@@ -1,0 +1,37 @@
+import { contains, type Point } from '../core/math.ts';
+import type { Node } from '../core/Node.ts';
+import { Camera } from '../draw/Camera.ts';
+import { Mask } from '../draw/Mask.ts';
+import { BlockInput } from './BlockInput.ts';
+
+const EVENTS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
+
+/** Whether a place of the screen lies on the node's box. */
+export function isOn(node: Node, place: Point): boolean {
+  const camera = Camera.above(node);
+  const { x, y } = camera ? camera.toWorld(place.x, place.y) : place;
+  const local = node.toLocal(x, y);
+  return contains(node.box, local.x, local.y);
+}
+
+export const blocks = (node: Node): boolean => node.get(BlockInput)?.enabled ?? false;
+
+/** The nodes at a place of the screen that take touches, the topmost first. */
+export function* hits(node: Node, place: Point): Generator<Node> {
+  if (!node.activeInTree) return;
+  const shown = Camera.shows(node);
+  if (shown === false) return;
+  const here = shown ? shown.toWorld(place.x, place.y) : place;
+  const mask = node.get(Mask);
+  if (mask?.enabled) {
+    const { x, y } = node.toLocal(here.x, here.y);
+    if (!mask.lets(x, y)) return;
+  }
+  for (let i = node.children.length - 1; i >= 0; i--) {
+    const child = node.children[i];
+    if (child) yield* hits(child, here);
+  }
+  if (!EVENTS.some((type) => node.hears(type)) && !blocks(node)) return;
+  const { x, y } = node.toLocal(here.x, here.y);
+  if (contains(node.box, x, y)) yield node;
+}

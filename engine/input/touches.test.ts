@@ -1,0 +1,91 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BlockInput, Camera, director, Mask, Node, touches } from '../index.ts';
+
+const EVENTS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
+let scene: Node;
+let heard: string[];
+
+/** A listening box of 100 by 100. */
+function box(name: string, x: number, y: number, parent = scene): Node {
+  const node = parent.add(new Node(name).setPosition(x, y).setSize(100, 100));
+  for (const type of EVENTS) node.on(type, () => heard.push(`${name} ${type.slice(5)}`));
+  return node;
+}
+
+const heardBy = (work: () => void): string[] => {
+  heard = [];
+  work();
+  return heard;
+};
+
+beforeEach(() => {
+  scene = new Node('scene');
+  director.run(scene);
+  heard = [];
+});
+
+test('a finger belongs to the topmost node under it, and to the nodes around that one', () => {
+  box('below', 100, 100);
+  const card = box('card', 100, 100);
+  const button = box('button', 80, 0, card);
+  expect(heardBy(() => touches.tap(170, 100))).toEqual(['button start', 'card start', 'button end', 'card end']);
+  button.on('touchstart', (touch) => touch.stop());
+  expect(heardBy(() => touches.tap(170, 100))).toEqual(['button start', 'button end', 'card end']);
+  button.active = false;
+  expect(heardBy(() => touches.tap(120, 100))).toEqual(['card start', 'card end']);
+  expect(heardBy(() => touches.tap(400, 400))).toEqual([]);
+});
+
+test('it stays with its node until it leaves, and a second finger waits', () => {
+  const node = box('a', 100, 100);
+  box('b', 300, 100);
+  const slide = (): void => {
+    touches.start(100, 100);
+    touches.start(300, 100, 1);
+    touches.move(300, 100);
+    touches.end(300, 100, 1);
+    touches.end(300, 100);
+  };
+  expect(heardBy(slide)).toEqual(['a start', 'a move', 'a cancel']);
+  node.once('touchstart', () => node.destroy());
+  expect(heardBy(slide)).toEqual(['a start']);
+  expect(heardBy(() => touches.tap(300, 100))).toEqual(['b start', 'b end']);
+});
+
+test('what lies below hears it only when it is let through', () => {
+  box('floor', 100, 100);
+  const veil = scene.add(new Node('veil').setPosition(100, 100).setSize(100, 100));
+  const block = veil.addComponent(BlockInput);
+  expect(heardBy(() => touches.tap(100, 100))).toEqual([]);
+  block.enabled = false;
+  const glass = box('glass', 100, 100);
+  const pass = glass.on('touchstart', (touch) => touch.pass());
+  const both = ['glass start', 'floor start', 'glass end', 'floor end'];
+  expect(heardBy(() => touches.tap(100, 100))).toEqual(both);
+  pass();
+  expect(heardBy(() => touches.tap(100, 100))).toEqual(['glass start', 'glass end']);
+});
+
+test('a mask holds touches off as it hides pictures', () => {
+  const window = scene.add(new Node('window').setPosition(100, 100).setSize(100, 100));
+  const mask = window.addComponent(Mask);
+  box('row', 0, 80, window);
+  const touched = [140, 190].map((y) => heardBy(() => touches.tap(100, y)).length > 0);
+  expect(touched).toEqual([true, false]);
+  mask.inverted = true;
+  expect(heardBy(() => touches.tap(100, 190))).toHaveLength(2);
+  Object.assign(mask, { inverted: false, shape: 'ellipse' });
+  expect(heardBy(() => touches.tap(55, 145))).toEqual([]);
+});
+
+test('what a camera shows is touched where it is seen', () => {
+  const field = scene.add(new Node('field'));
+  const monster = box('monster', 0, 2000, field);
+  const camera = scene.add(new Node('eye').setPosition(0, 2100)).addComponent(Camera, { target: field });
+  expect(Camera.placeOf(monster)).toEqual({ x: 375, y: 712.5 });
+  expect(heardBy(() => touches.tap(375, 712.5))).toEqual(['monster start', 'monster end']);
+  camera.height = 1625; // everything is half as large
+  expect(Camera.placeOf(monster)).toEqual({ x: 375, y: 762.5 });
+  expect(heardBy(() => touches.tap(375, 740))).toHaveLength(2);
+  expect(heardBy(() => touches.tap(375, 735))).toEqual([]);
+});
