@@ -1,16 +1,25 @@
-// npm start: installs, builds, serves. `--dev`: with live reload. `--build`: only the production page.
-import { buildPage, checkNode, compileAssets, fail, install, start } from './fresh.js';
+// npm start: installs, builds, serves. `--dev`: with live reload. `--build`: only the production page. `--shot NAME...`:
+// pictures of the game.
+import { buildPage, checkNode, compileAssets, fail, install, run, start } from './fresh.js';
 
 const PORT = Number(process.env.PORT ?? 8080);
 
 async function main() {
   checkNode();
   await install();
+  if (process.argv[2] === '--shot') return shoot(process.argv.slice(3));
   await compileAssets();
   if (process.argv.includes('--build')) return buildPage('production');
   if (process.argv.includes('--dev')) return develop();
   await buildPage('play');
   serve(PORT);
+}
+
+async function shoot(names) {
+  // A mistake in one asset does not keep the others from being looked at.
+  await compileAssets().catch((error) => console.error(error.message));
+  await buildPage('play');
+  await run('tsx', ['tools/shot.ts', ...names]);
 }
 
 /** Starts the services; they print the address to open. */

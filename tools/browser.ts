@@ -1,0 +1,104 @@
+import { accessSync, constants } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { delimiter, join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer, type Services } from '../server/createServer.ts';
+import { Files } from '../server/files.ts';
+import { listen } from '../server/listen.ts';
+import type { Found } from '../src/dev/GameHandle.ts';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+/** The browser on this machine: the setting CHROMIUM, or the first of its usual names on the PATH. */
+function findBrowser(): string {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    for (const name of NAMES) {
+      try {
+        accessSync(join(folder, name), constants.X_OK);
+        return join(folder, name);
+      } catch {}
+    }
+  }
+  throw new Error('No Chromium on the PATH. Install one, or name it in the setting CHROMIUM.');
+}
+
+export interface OpenOptions {
+  /** Size of the window. */
+  width?: number;
+  height?: number;
+  /** Pixels for each point of the window. */
+  sharpness?: number;
+}
+
+/** The built game in a real browser, with services of its own that forget everything at the end. */
+export async function openGame({ width = 375, height = 812, sharpness = 2 }: OpenOptions = {}): Promise<PlayedPage> {
+  const services = createServer({ data: ':memory:', developer: true });
+  const server = await listen(services, new Files('build/page', 'build/assets'), 0);
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    // Draws without a graphics card, and asks nobody on the network.
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist', '--disable-quic'],
+  });
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: sharpness, hasTouch: true });
+  const played = new PlayedPage(page, browser, services, () => {
+    server.close();
+    server.closeAllConnections();
+  });
+  await played.open(`http://localhost:${(server.address() as AddressInfo).port}/`);
+  return played;
+}
+
+/** `window.game` of a page, from outside: the same steps, taken in the browser. */
+export class PlayedPage {
+  /** What the page wrote to its console as errors, and what it did not catch. */
+  readonly errors: string[] = [];
+
+  constructor(
+    readonly page: Page,
+    private readonly browser: Browser,
+    readonly services: Services,
+    private readonly closeServer: () => void,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(String(error)));
+    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
+  }
+
+  async open(address: string): Promise<void> {
+    await this.page.goto(address);
+    await this.page.waitForFunction(() => 'game' in globalThis && game.state().scene !== null);
+  }
+
+  tap = (name: string): Promise<void> => this.page.evaluate((name) => game.tap(name), name);
+
+  type = (name: string, text: string): Promise<void> =>
+    this.page.evaluate(([name, text]) => game.type(name, text), [name, text] as const);
+
+  drag = (name: string, x: number, y: number, seconds?: number): Promise<void> =>
+    this.page.evaluate(([name, x, y, seconds]) => game.drag(name, x, y, seconds), [name, x, y, seconds] as const);
+
+  find = (name: string): Promise<Found | null> => this.page.evaluate((name) => game.find(name), name);
+
+  state = (): Promise<Record<string, unknown>> => this.page.evaluate(() => game.state());
+
+  speed = (factor: number): Promise<void> => this.page.evaluate((factor) => game.speed(factor), factor);
+
+  wait = (seconds: number): Promise<void> => this.page.evaluate((seconds) => game.wait(seconds), seconds);
+
+  /** A function runs in the page: it sees `game`, not the variables around it. */
+  until(condition: string | (() => unknown), seconds?: number): Promise<void> {
+    const source = typeof condition === 'string' ? JSON.stringify(condition) : `(${condition})`;
+    return this.page.evaluate(`game.until(${source}, ${seconds})`);
+  }
+
+  /** Writes a PNG picture of the game. */
+  async picture(file: string): Promise<void> {
+    await this.page.screenshot({ path: file });
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+    this.closeServer();
+    this.services.close();
+  }
+}
