@@ -1,0 +1,90 @@
+import { game, type Init } from '#proto';
+import type { Route } from './Feature.ts';
+import { features } from './features/index.ts';
+import { Player } from './Player.ts';
+import { must, REFUSED, Refusal } from './Refusal.ts';
+import { findReply, fingerprint, keepReply } from './replies.ts';
+import type { World } from './World.ts';
+
+/** One request as it came in. */
+export interface GameRequest {
+  /** Method and path below "/game/v1/". */
+  route: string;
+  body: Uint8Array;
+  /** 0: none, so that it cannot be told from a repetition. */
+  number: number;
+}
+
+/** Players kept in memory; the others are read again when they come. */
+const MOST_PLAYERS = 1000;
+
+/**
+ * The game server: finds the route, lets it work on the player's record, and replies with everything that has changed.
+ * Record and reply are stored together before anything goes out.
+ */
+export class GameServer {
+  private readonly players = new Map<number, Player>();
+  private readonly routes = new Map<string, Route>();
+
+  constructor(
+    private readonly world: World,
+    developer: boolean,
+  ) {
+    for (const { routes, developerRoutes } of features) {
+      for (const [name, route] of Object.entries({ ...routes, ...(developer && developerRoutes) })) {
+        this.routes.set(name, route);
+      }
+    }
+  }
+
+  /** The encoded reply. */
+  answer(account: number, { route, body, number }: GameRequest): Uint8Array {
+    const { store } = this.world;
+    const request = fingerprint(number, route, body);
+    const before = number > 0 && findReply(store, account, number, request);
+    if (before) return before;
+
+    const keep = (reply: Init<game.BaseRes>): Uint8Array => {
+      const bytes = game.BaseRes.encode(game.BaseRes.create(reply));
+      if (number > 0) keepReply(store, account, number, request, bytes);
+      return bytes;
+    };
+    try {
+      return store.transact(() => keep({ code: 0, data: this.work(this.player(account), route, body) }));
+    } catch (error) {
+      // The copy in memory may hold half of the request; the stored one is whole.
+      this.players.delete(account);
+      if (error instanceof Refusal) return keep({ code: error.code, msg: error.message });
+      console.error(`${route}:`, error);
+      return keep({ code: REFUSED, msg: '服务器繁忙，请稍后再试' });
+    }
+  }
+
+  private work(player: Player, route: string, body: Uint8Array): Init<game.BaseData> {
+    const run = this.routes.get(route);
+    must(run, '功能暂未开放');
+    player.now = this.world.now();
+    if (player.isNewDay()) for (const feature of features) feature.newDay?.(player);
+    const answer = run(player, body);
+    const news = player.news(tellAll(player));
+    const record = player.changes();
+    if (record) this.world.store.run('INSERT OR REPLACE INTO players VALUES (?, ?)', player.id, record);
+    return { ...news, ...answer };
+  }
+
+  private player(id: number): Player {
+    let player = this.players.get(id);
+    if (player) return player;
+    const row = this.world.store.get<{ record: string }>('SELECT record FROM players WHERE id = ?', id);
+    player = new Player(id, row?.record ?? '{}', this.world);
+    // The client has heard all this from an earlier reply; a new client asks for everything.
+    player.news(tellAll(player));
+    for (const oldest of this.players.keys()) if (this.players.size >= MOST_PLAYERS) this.players.delete(oldest);
+    this.players.set(id, player);
+    return player;
+  }
+}
+
+function tellAll(player: Player): Init<game.BaseData> {
+  return Object.assign({}, ...features.map((feature) => feature.tell?.(player)));
+}

@@ -1,0 +1,86 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { ServerErrorCode } from '#shell/net/ServerErrorCode';
+import { Refusal } from './Refusal.ts';
+import { forgetReplies } from './replies.ts';
+import type { World } from './World.ts';
+
+const DAY = 86400;
+/** The client asks for a new token when the old one is so old, and may no longer use it at all after the second span. */
+const RENEWED_AFTER = 7 * DAY;
+const VALID_FOR = 30 * DAY;
+
+export interface Token {
+  accessToken: string;
+  refreshAfter: number;
+  accessExpire: number;
+  serverNow: number;
+}
+
+/** Who is playing where. An account has one session; a login begins a new one and ends the one before. */
+export class Sessions {
+  constructor(private readonly world: World) {}
+
+  /** Ends whatever session the account had. The replies kept for it are forgotten: request numbers start anew. */
+  begin(account: number): Token {
+    const { store } = this.world;
+    return store.transact(() => {
+      store.run('UPDATE accounts SET session = session + 1 WHERE id = ?', account);
+      store.run('DELETE FROM tokens WHERE expires < ?', this.world.now() - VALID_FOR);
+      forgetReplies(store, account);
+      return this.issue(account);
+    });
+  }
+
+  /** A further token for the session that `token` belongs to; a session that has ended stays ended. */
+  renew(account: number, token: string): Token {
+    const held = this.find(token);
+    if (held?.account !== account) return this.begin(account);
+    if (held.ended) throw elsewhere();
+    return this.issue(account);
+  }
+
+  /** The account behind a token. */
+  check(token: string): number {
+    const held = this.find(token);
+    if (!held) throw new Refusal('请重新登录', ServerErrorCode.errToken);
+    if (held.ended) throw elsewhere();
+    if (held.expires <= this.world.now()) throw new Refusal('登录已过期，请重新登录', ServerErrorCode.oldToken);
+    return held.account;
+  }
+
+  /** When the player behind the token last entered the game. */
+  lastSeen(token: string): number | undefined {
+    const query = 'SELECT seen FROM accounts JOIN tokens ON account = id WHERE hash = ?';
+    return this.world.store.get<{ seen: number | null }>(query, digest(token))?.seen ?? undefined;
+  }
+
+  private issue(account: number): Token {
+    const accessToken = randomBytes(32).toString('base64url');
+    const serverNow = this.world.now();
+    const accessExpire = serverNow + VALID_FOR;
+    this.world.store.run(
+      'INSERT INTO tokens SELECT ?, id, session, ? FROM accounts WHERE id = ?',
+      digest(accessToken),
+      accessExpire,
+      account,
+    );
+    return { accessToken, refreshAfter: serverNow + RENEWED_AFTER, accessExpire, serverNow };
+  }
+
+  private find(token: string): { account: number; expires: number; ended: number } | undefined {
+    return this.world.store.get(
+      `SELECT account, expires, tokens.session < accounts.session AS ended
+       FROM tokens JOIN accounts ON accounts.id = account WHERE hash = ?`,
+      digest(token),
+    );
+  }
+}
+
+function elsewhere(): Refusal {
+  return new Refusal('账号在别处登录，请重新登录', ServerErrorCode.OtherLogin);
+}
+
+/** The store holds no token that could be used. */
+function digest(token: string): string {
+  return createHash('sha256').update(token).digest('hex');
+}

@@ -1,0 +1,70 @@
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import Database from 'libsql';
+
+type Value = number | string | Uint8Array | null;
+
+const SCHEMA = `
+  CREATE TABLE IF NOT EXISTS accounts (
+    id INTEGER PRIMARY KEY, channel INTEGER NOT NULL, name TEXT NOT NULL, salt BLOB, password BLOB,
+    session INTEGER NOT NULL DEFAULT 0, seen INTEGER, UNIQUE (channel, name)
+  );
+  CREATE TABLE IF NOT EXISTS tokens (
+    hash TEXT PRIMARY KEY, account INTEGER NOT NULL, session INTEGER NOT NULL, expires INTEGER NOT NULL
+  ) WITHOUT ROWID;
+  CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, record TEXT NOT NULL);
+  CREATE TABLE IF NOT EXISTS names (name TEXT PRIMARY KEY, player INTEGER NOT NULL);
+  CREATE TABLE IF NOT EXISTS replies (id INTEGER PRIMARY KEY, request BLOB NOT NULL, reply BLOB NOT NULL);
+  CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
+`;
+
+/** Everything the services keep. What is committed outlives the process, however it ends. */
+export class Store {
+  private readonly db: Database.Database;
+  private readonly statements = new Map<string, ReturnType<Database.Database['prepare']>>();
+
+  /** `folder` is made when missing; ':memory:' keeps nothing. */
+  constructor(folder: string) {
+    if (folder !== ':memory:') mkdirSync(folder, { recursive: true });
+    this.db = new Database(folder === ':memory:' ? folder : join(folder, 'services.db'));
+    this.db.pragma('journal_mode = WAL');
+    this.db.pragma('synchronous = NORMAL');
+    this.db.exec(SCHEMA);
+  }
+
+  /** The first row that the query finds. */
+  get<Row>(query: string, ...values: Value[]): Row | undefined {
+    return this.statement(query).get(values) as Row | undefined;
+  }
+
+  run(query: string, ...values: Value[]): void {
+    this.statement(query).run(values);
+  }
+
+  /** All of `work` is kept, or nothing when it throws. */
+  transact<Result>(work: () => Result): Result {
+    this.run('BEGIN IMMEDIATE');
+    try {
+      const result = work();
+      this.run('COMMIT');
+      return result;
+    } catch (error) {
+      if (this.db.inTransaction) this.run('ROLLBACK');
+      throw error;
+    }
+  }
+
+  close(): void {
+    this.statements.clear();
+    this.db.close();
+  }
+
+  private statement(query: string): ReturnType<Database.Database['prepare']> {
+    let statement = this.statements.get(query);
+    if (!statement) {
+      statement = this.db.prepare(query);
+      this.statements.set(query, statement);
+    }
+    return statement;
+  }
+}

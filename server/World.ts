@@ -1,0 +1,58 @@
+import type { Store } from './Store.ts';
+
+export interface WorldOptions {
+  /** Milliseconds since 1970. */
+  now?: () => number;
+  /** In [0, 1): every draw that the services make. */
+  random?: () => number;
+}
+
+/** What all players share: the clock, chance, and whatever a feature keeps for everybody. */
+export class World {
+  private offset: number;
+  /** Server seconds of the very first start. */
+  readonly openedAt: number;
+  private readonly source: () => number;
+  readonly random: () => number;
+
+  constructor(
+    readonly store: Store,
+    { now = Date.now, random = Math.random }: WorldOptions = {},
+  ) {
+    this.source = now;
+    this.random = random;
+    this.offset = this.read('clock', 0);
+    this.openedAt = this.read('openedAt', this.now());
+    this.write('openedAt', this.openedAt);
+  }
+
+  /** Server seconds. */
+  now(): number {
+    return Math.floor(this.source() / 1000) + this.offset;
+  }
+
+  /** Moves the clock, for tests; a restart keeps the new time. */
+  moveClock(seconds: number): void {
+    this.offset += Math.trunc(seconds);
+    this.write('clock', this.offset);
+  }
+
+  /** A whole number from `from` to `to`, both included. */
+  draw(from: number, to: number): number {
+    return from + Math.floor(this.random() * (to - from + 1));
+  }
+
+  read<T>(name: string, otherwise: T): T {
+    const row = this.store.get<{ value: string }>('SELECT value FROM world WHERE name = ?', name);
+    return row ? JSON.parse(row.value) : otherwise;
+  }
+
+  write(name: string, value: unknown): void {
+    this.store.run('INSERT OR REPLACE INTO world VALUES (?, ?)', name, JSON.stringify(value));
+  }
+}
+
+/** The midnight that follows, in the time zone of the machine. */
+export function nextMidnight(seconds: number): number {
+  return new Date(seconds * 1000).setHours(24, 0, 0, 0) / 1000;
+}

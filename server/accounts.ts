@@ -1,0 +1,35 @@
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import { must } from './Refusal.ts';
+import type { Store } from './Store.ts';
+
+const LONGEST_NAME = 64;
+const LONGEST_PASSWORD = 128;
+
+const hash = promisify<string, Buffer, number, Buffer>(scrypt);
+
+/** The account of that name and password. A name that nobody has is a new account. */
+export async function enter(store: Store, name: string, password: string): Promise<number> {
+  must(name.trim() && password, '请输入账号和密码');
+  must(name.length <= LONGEST_NAME && password.length <= LONGEST_PASSWORD, '账号或密码过长');
+  if (!find(store, name)) {
+    const salt = randomBytes(16);
+    const hashed = await hash(password, salt, 32);
+    // Another first login of that name may have come in between: then its password counts.
+    store.run('INSERT OR IGNORE INTO accounts (channel, name, salt, password) VALUES (0, ?, ?, ?)', name, salt, hashed);
+  }
+  const account = find(store, name);
+  const right = account && timingSafeEqual(await hash(password, account.salt, 32), account.password);
+  must(right, '账号或密码错误');
+  return account.id;
+}
+
+/** The account that a channel vouches for; it has no password of its own. */
+export function enterByChannel(store: Store, openid: string): number {
+  store.run('INSERT OR IGNORE INTO accounts (channel, name) VALUES (1, ?)', openid);
+  return store.get<{ id: number }>('SELECT id FROM accounts WHERE channel = 1 AND name = ?', openid)?.id ?? 0;
+}
+
+function find(store: Store, name: string): { id: number; salt: Buffer; password: Buffer } | undefined {
+  return store.get('SELECT id, salt, password FROM accounts WHERE channel = 0 AND name = ?', name);
+}

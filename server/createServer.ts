@@ -1,0 +1,112 @@
+import { centerApiPb, game, type MessageType, srvMgr } from '#proto';
+import { ServerErrorCode } from '#shell/net/ServerErrorCode';
+import { developerTools } from './developerTools.ts';
+import { GameServer } from './GameServer.ts';
+import { loginCentre } from './loginCentre.ts';
+import { must, REFUSED, Refusal } from './Refusal.ts';
+import { Sessions } from './Sessions.ts';
+import { Store } from './Store.ts';
+import { serviceManager } from './serviceManager.ts';
+import './tables.ts';
+import { World, type WorldOptions } from './World.ts';
+
+export interface ServerOptions extends WorldOptions {
+  /** Folder of the database, or ':memory:'. */
+  data: string;
+  /** Answers developers' routes, under "/game/v1/" and "/dev/". */
+  developer?: boolean;
+  /** With which a channel signs its logins. */
+  channelKey?: string;
+}
+
+export interface Reply {
+  status: number;
+  body: Uint8Array;
+}
+
+export type Headers = Record<string, string | string[] | undefined>;
+
+/**
+ * The three services that the game talks to. A test plays against them without a socket:
+ *
+ *     const server = createServer({ data: ':memory:', now: () => clock.now() });
+ *     http.send = ({ method = 'GET', url, headers = {}, body }) =>
+ *       server.handle(method, new URL(url, 'http://game').pathname, headers, body);
+ */
+export function createServer(options: ServerOptions): Services {
+  return new Services(options);
+}
+
+export class Services {
+  readonly world: World;
+  /** Nobody gets in, and who plays is sent out. */
+  maintenance = false;
+
+  private readonly store: Store;
+  private readonly sessions: Sessions;
+  private readonly gameServer: GameServer;
+
+  constructor(private readonly options: ServerOptions) {
+    this.store = new Store(options.data);
+    this.world = new World(this.store, options);
+    this.sessions = new Sessions(this.world);
+    this.gameServer = new GameServer(this.world, options.developer === true);
+  }
+
+  /** Answers one request: status 200 whatever the answer says, 404 where nobody answers. */
+  async handle(method: string, path: string, headers: Headers, body: Uint8Array = new Uint8Array()): Promise<Reply> {
+    const header = (name: string) => String(headers[name] ?? headers[name.toLowerCase()] ?? '');
+    const token = header('Authorization');
+    const number = Number(/;x=(\d+)/.exec(header('Content-Type'))?.[1] ?? 0);
+    // One of the client's routes ends in a blank.
+    const [, service, route = ''] = /^\/(servicemgr\/v1|center\/v1|game\/v1|dev)\/(.+?)(?: |%20)?$/.exec(path) ?? [];
+    const { world, sessions, options } = this;
+
+    if (service === 'game/v1') {
+      return answer(game.BaseRes, () => {
+        must(!this.maintenance, '服务器维护中，请重新登录', ServerErrorCode.errGmDown);
+        return this.gameServer.answer(sessions.check(token), { route: `${method} ${route}`, body, number });
+      });
+    }
+    const login = service === 'center/v1' && own(loginCentre, route);
+    if (login) {
+      return answer(centerApiPb.BaseRes, async () => {
+        const data = await login({ world, sessions, token, number, channelKey: options.channelKey }, body);
+        return centerApiPb.BaseRes.encode({ code: 0, data });
+      });
+    }
+    const manage = service === 'servicemgr/v1' && own(serviceManager, route);
+    if (manage) {
+      return answer(srvMgr.BaseRes, () => {
+        const address = `http://${header('Host') || 'game'}`;
+        const data = manage({ world, sessions, token, closed: this.maintenance, address }, body);
+        return srvMgr.BaseRes.encode({ code: 0, data });
+      });
+    }
+    const tool = service === 'dev' && options.developer && own(developerTools, route);
+    if (tool) return { status: 200, body: tool(this, body) };
+    return { status: 404, body: new Uint8Array() };
+  }
+
+  close(): void {
+    this.store.close();
+  }
+}
+
+function own<Value>(record: Record<string, Value>, name: string): Value | undefined {
+  return Object.hasOwn(record, name) ? record[name] : undefined;
+}
+
+/** The encoded reply, or a refusal in its place. */
+async function answer(
+  type: MessageType<{ code?: number; msg?: string }>,
+  work: () => Uint8Array | Promise<Uint8Array>,
+): Promise<Reply> {
+  try {
+    return { status: 200, body: await work() };
+  } catch (error) {
+    if (!(error instanceof Refusal)) console.error(error);
+    const [code, msg] = error instanceof Refusal ? [error.code, error.message] : [REFUSED, '服务器繁忙，请稍后再试'];
+    return { status: 200, body: type.encode(type.create({ code, msg })) };
+  }
+}

@@ -1,0 +1,25 @@
+import type { Services } from './createServer.ts';
+
+/** What tests and developers may do to a running server, by path below "/dev/". Requests and replies are JSON. */
+export const developerTools: Record<string, (services: Services, body: Uint8Array) => Uint8Array> = {
+  /** `{ "add": 86400 }` moves the clock a day on. */
+  clock(services, body) {
+    const { add = 0 } = parse(body) as { add?: number };
+    services.world.moveClock(Number(add) || 0);
+    return write({ now: services.world.now() });
+  },
+
+  /** `{ "on": true }` closes the services. */
+  maintenance(services, body) {
+    services.maintenance = (parse(body) as { on?: boolean }).on === true;
+    return write({ on: services.maintenance });
+  },
+};
+
+function parse(body: Uint8Array): unknown {
+  return body.length > 0 ? JSON.parse(new TextDecoder().decode(body)) : {};
+}
+
+function write(value: unknown): Uint8Array {
+  return new TextEncoder().encode(JSON.stringify(value));
+}

@@ -1,0 +1,44 @@
+import { game } from '#proto';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { type Feature, post } from '../Feature.ts';
+import type { Player } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { BoxJson, type BoxRow } from '../unwrittenTables.ts';
+import { positionAt, total } from '../weights.ts';
+import { give, take } from './items.ts';
+
+const CHOICE = 2;
+const MOST_AT_ONCE = 10_000;
+
+/** Boxes of the bag: prizes by weight, or by the player's choice. */
+export const boxes: Feature = {
+  routes: {
+    'POST box': post(game.BoxOpenCnd, (player, { boxId = 0, randCount = 0, selectMap }) => {
+      const box = BoxJson.getData(boxId);
+      must(box && randCount > 0 && randCount <= MOST_AT_ONCE, '请求无法识别');
+      take(player, boxId, randCount);
+      const opened = box.type === CHOICE ? chosen(selectMap, randCount) : drawn(player, box, randCount);
+      for (const [position, times] of opened) {
+        const [item, count] = [box.items[position], box.item_num[position]];
+        must(item && count, '请求无法识别');
+        give(player, [[item, count]], times);
+      }
+      return undefined;
+    }),
+  },
+};
+
+/** [position in the box, boxes]. */
+function chosen(selection: Record<string, number>, boxes: number): ItemCount[] {
+  const choices = Object.entries(selection).map(([position, times]): ItemCount => [Number(position), times]);
+  must(
+    choices.every(([, times]) => times >= 0),
+    '请求无法识别',
+  );
+  must(choices.reduce((sum, [, times]) => sum + times, 0) === boxes, '选择数量不符');
+  return choices.filter(([, times]) => times > 0);
+}
+
+function drawn({ world }: Player, { weight }: BoxRow, boxes: number): ItemCount[] {
+  return Array.from({ length: boxes }, () => [positionAt(weight, world.random() * total(weight)), 1]);
+}

@@ -1,0 +1,47 @@
+import { game } from '#proto';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+
+/** The step of a player who is in the first chapter. */
+const FIRST_STEP = 1;
+const FIRST_LEVEL = 1001;
+const LONGEST_FLAGS = 20_000;
+
+const own = section('guide', () => ({ step: FIRST_STEP, flags: '', newPlayerMaxStep: 0 }));
+
+/** The scripted first chapter has not been played yet. */
+export const isInFirstChapter = (player: Player): boolean => own(player).step <= FIRST_LEVEL;
+
+/** Where the player stands in the tutorial, and the hints that were shown. */
+export const guide: Feature = {
+  tell(player) {
+    const { step, flags, newPlayerMaxStep } = own(player);
+    return { guideRecord: { clientStep: step, clientJson: flags, newPlayerMaxStep } };
+  },
+
+  routes: {
+    /** Carries the step or the flags; what it lacks stays as it is. */
+    'POST guide': post(game.GuideRecord, (player, { clientStep, clientJson }) => {
+      const state = own(player);
+      if (clientStep) state.step = clientStep;
+      if (!clientJson) return undefined;
+      must(clientJson.length <= LONGEST_FLAGS && isObject(clientJson), '请求无法识别');
+      state.flags = clientJson;
+      return undefined;
+    }),
+
+    'POST new-player/max': post(game.ReqNewPlayerMax, (player, { maxStep = 0 }) => {
+      own(player).newPlayerMaxStep = Math.max(own(player).newPlayerMaxStep, maxStep);
+      return undefined;
+    }),
+  },
+};
+
+function isObject(text: string): boolean {
+  try {
+    return JSON.parse(text)?.constructor === Object;
+  } catch {
+    return false;
+  }
+}

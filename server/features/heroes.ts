@@ -1,0 +1,106 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { HeroJson, type HeroRow } from '#shell/tables/HeroJson';
+import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Growth, heroStrength } from '../heroStrength.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { held, onGain, take } from './items.ts';
+
+const SLOTS = 8;
+/** Open from the start; the training camp opens the others. */
+const OPEN_SLOTS = 2;
+
+const roster = section('heroes', (): Record<number, Growth> => ({}));
+const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number>(SLOTS).fill(0) }));
+
+export const ownsHero = (player: Player, id: number): boolean => (roster(player)[id]?.level ?? 0) > 0;
+
+/** Opens the next slot of the team. */
+export function openTeamSlot(player: Player): void {
+  team(player).open = Math.min(SLOTS, team(player).open + 1);
+}
+
+// The first shard of a hero brings the hero itself, who takes a free place in the team.
+onGain((player, item) => {
+  const hero = HeroJson.jsonData.find((row) => row.partId === item);
+  if (!hero || ownsHero(player, hero.id) || held(player, item) < 1) return;
+  raise(player, hero);
+  const { heroes, open } = team(player);
+  const free = heroes.indexOf(0);
+  if (free >= 0 && free < open) heroes[free] = hero.id;
+});
+
+/** Buys the hero's next step: the hero itself, a level or a star. */
+function raise(player: Player, hero: HeroRow): void {
+  const { level, star } = roster(player)[hero.id] ?? { level: 0, star: 0 };
+  const next = HeroUpgradeJson.getHeroUpgradeTabe(level, star)?.next;
+  must(next, '已达到最高等级');
+  take(player, hero.partId, next.heroPart);
+  take(player, EItemID.HeroUpCoin, next.lvCoin);
+  take(player, EItemID.HeroStarCoin, next.starCoin);
+  roster(player)[hero.id] = { level: next.level, star: next.star };
+}
+
+function tell(player: Player) {
+  const { heroes, open } = team(player);
+  return {
+    heroList: { list: Object.entries(roster(player)).map(([id, grown]) => ({ heroId: Number(id), ...grown })) },
+    teamInfo: {
+      list: heroes.map((heroId, place) => ({ index: place + 1, heroId, unlock: place < open, teamId: 1 })),
+    },
+  };
+}
+
+/** Puts the hero there, away from where it stood. */
+function seat(player: Player, index: number, heroId: number): void {
+  const { heroes, open } = team(player);
+  must(index >= 1 && index <= open, '阵位未解锁');
+  must(ownsHero(player, heroId), '伙伴未获得');
+  const before = heroes.indexOf(heroId);
+  if (before >= 0) heroes[before] = 0;
+  heroes[index - 1] = heroId;
+}
+
+/** The heroes that a player owns and the eight places of the team. */
+export const heroes: Feature = {
+  tell,
+
+  strength(player) {
+    const { heroes } = team(player);
+    return HeroJson.jsonData.flatMap((hero) => {
+      const growth = roster(player)[hero.id];
+      if (!growth) return [];
+      const { attack, hp, score, element } = heroStrength(hero, growth);
+      const inTeam = heroes.includes(hero.id) && { teamAttack: attack, teamHp: hp, score };
+      return [{ ...inTeam, elements: { [hero.addFlagType]: element } }];
+    });
+  },
+
+  routes: {
+    'POST hero/lvl/up': post(game.ReqHeroLevelUp, (player, { heroId = 0 }) => {
+      const hero = HeroJson.getData(heroId);
+      must(hero, '伙伴不存在');
+      raise(player, hero);
+      return undefined;
+    }),
+
+    'POST team/change': post(game.ReqPosChange, (player, { opt, index = 0, heroId = 0 }) => {
+      must(opt === 2 || opt === 3, '请求无法识别');
+      if (opt === 2) seat(player, index, heroId);
+      else must(index >= 1 && index <= SLOTS, '阵位未解锁');
+      if (opt === 3) team(player).heroes[index - 1] = 0;
+      return tell(player);
+    }),
+
+    'POST team/auto': post(game.ReqTeamAuto, (player, { siteList }) => {
+      for (const key of ['heroId', 'index'] as const) {
+        must(new Set(siteList.map((site) => site[key])).size === siteList.length, '伙伴不能重复上阵');
+      }
+      team(player).heroes.fill(0);
+      for (const { index = 0, heroId = 0 } of siteList) seat(player, index, heroId);
+      return tell(player);
+    }),
+  },
+};

@@ -1,0 +1,32 @@
+import type { Feature } from '../Feature.ts';
+import { afk } from './afk.ts';
+import { boxes } from './boxes.ts';
+import { giftCodes } from './giftCodes.ts';
+import { guide } from './guide.ts';
+import { heroes } from './heroes.ts';
+import { items } from './items.ts';
+import { meritBox } from './meritBox.ts';
+import { player } from './player.ts';
+import { power } from './power.ts';
+import { stage } from './stage.ts';
+import { stamina } from './stamina.ts';
+import { tower } from './tower.ts';
+import { unbuilt } from './unbuilt.ts';
+
+const parts: Feature[] = [
+  player,
+  items,
+  stamina,
+  boxes,
+  meritBox,
+  giftCodes,
+  stage,
+  guide,
+  tower,
+  afk,
+  heroes,
+  unbuilt,
+];
+
+/** Everything that the game server can do. A new feature is a file here and its name in this list. */
+export const features: readonly Feature[] = [...parts, power(parts)];

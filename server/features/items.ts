@@ -1,0 +1,78 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { ItemJson } from '#shell/tables/ItemJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must, Refusal } from '../Refusal.ts';
+
+/** Counts by item. An item used up stays with 0, for the client keeps a count that it is not told. */
+const counts = section('items', (): Record<number, number> => ({}));
+
+/** An item whose count belongs to another feature, or that turns into something else. */
+export interface Holder {
+  held?: (player: Player) => number;
+  add: (player: Player, count: number) => void;
+}
+
+const holders = new Map<number, Holder>();
+const watchers: ((player: Player, id: number) => void)[] = [];
+
+export function holdElsewhere(id: number, holder: Holder): void {
+  holders.set(id, holder);
+}
+
+/** Hears of every item that a player gains. */
+export function onGain(watcher: (player: Player, id: number) => void): void {
+  watchers.push(watcher);
+}
+
+export function held(player: Player, id: number): number {
+  const holder = holders.get(id);
+  return (holder ? holder.held?.(player) : counts(player)[id]) ?? 0;
+}
+
+/** Gives so many times what the tables write as `[[item, count], ...]`. */
+export function give(player: Player, items: readonly ItemCount[], times = 1): void {
+  for (const [id, count] of items) {
+    if (count * times <= 0) continue;
+    add(player, id, count * times);
+    for (const watcher of watchers) watcher(player, id);
+  }
+}
+
+/** Refuses when there is not enough. */
+export function take(player: Player, id: number, count: number): void {
+  if (held(player, id) < count) throw new Refusal(`${ItemJson.getData(id)?.name ?? '道具'}不足`);
+  if (count > 0) add(player, id, -count);
+}
+
+function add(player: Player, id: number, count: number): void {
+  const holder = holders.get(id);
+  if (holder) holder.add(player, count);
+  else counts(player)[id] = (counts(player)[id] ?? 0) + count;
+}
+
+export const items: Feature = {
+  tell(player) {
+    const { [EItemID.GOLD]: gold = 0, [EItemID.DIAMOND]: diamond = 0, ...rest } = counts(player);
+    const bag = Object.entries(rest).map(([id, num]) => ({ id: Number(id), num }));
+    return { gameResource: { gold, diamond }, bagAll: { bagMap: { 0: { items: bag } } } };
+  },
+
+  developerRoutes: {
+    'POST bag/dev/give': post(game.GiveItem, (player, request) => {
+      for (const { id = 0, num = 0 } of request.items) {
+        must(ItemJson.getData(id), `没有道具${id}`);
+        if (num > 0) give(player, [[id, num]]);
+        else take(player, id, Math.min(-num, held(player, id)));
+      }
+      return undefined;
+    }),
+
+    'POST gold/change': post(game.GoldChange, (player, { num = 0 }) => {
+      add(player, EItemID.GOLD, num);
+      return { goldResult: { num: held(player, EItemID.GOLD) } };
+    }),
+  },
+};

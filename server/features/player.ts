@@ -1,0 +1,124 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { MajorUpJson } from '#shell/tables/MajorUpJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { nextMidnight } from '../World.ts';
+import { give, holdElsewhere, take } from './items.ts';
+
+/** Rows of constants: price and length of a new name. */
+const RENAME_PRICE = 23;
+const NAME_LENGTH = 24;
+
+const own = section('player', (player) => ({
+  level: 1,
+  /** Within the level. */
+  exp: 0,
+  name: firstName(player),
+  renames: 0,
+  avatar: 0,
+  avatars: [] as number[],
+  createdAt: player.now,
+  /** Has entered the game before. */
+  known: false,
+  /** Seconds online, ads and revives, as the client reports them. */
+  statistics: {} as Record<string, number>,
+}));
+
+export const playerLevel = (player: Player): number => own(player).level;
+export const playerName = (player: Player): string => own(player).name;
+
+holdElsewhere(EItemID.EXP, { add: gainExperience });
+
+/** Raises the level as often as the experience allows; every level left behind pays its reward. */
+function gainExperience(player: Player, count: number): void {
+  const state = own(player);
+  state.exp += count;
+  for (;;) {
+    const row = MajorUpJson.getData(state.level);
+    if (!row?.exp || state.exp < row.exp) return;
+    state.exp -= row.exp;
+    state.level++;
+    give(player, row.reward);
+  }
+}
+
+function firstName(player: Player): string {
+  return `勇者${player.id}`;
+}
+
+/** A name is shown in rich texts and joined to others by "_". */
+const UNFIT = /[<>[\]{}&\\_\s\p{C}]/u;
+
+function rename(player: Player, name: string): void {
+  const [shortest = 1, longest = 7] = SysJson.getData(NAME_LENGTH)?.content_arr_int ?? [];
+  const { length } = [...name];
+  must(length >= shortest && length <= longest, `名字长度应为${shortest}到${longest}个字`);
+  must(!UNFIT.test(name), '名字含有不可用的字符');
+  must(!/^勇者\d+$/.test(name) || name === firstName(player), '名字已被使用');
+  const { store } = player.world;
+  const owner = store.get<{ player: number }>('SELECT player FROM names WHERE name = ?', name)?.player ?? player.id;
+  must(owner === player.id, '名字已被使用');
+  store.run('DELETE FROM names WHERE player = ?', player.id);
+  store.run('INSERT INTO names VALUES (?, ?)', name, player.id);
+  own(player).name = name;
+}
+
+/** The account: who the player is and how far along. */
+export const player: Feature = {
+  tell(player) {
+    const { level, exp, name, renames, avatar, avatars } = own(player);
+    return {
+      userInfo: { suid: player.id },
+      major: { lvl: level, exp, nickName: name, avatar, avatarList: avatars },
+      respName: { name, reNum: renames },
+    };
+  },
+
+  routes: {
+    /** Entering the game, and again after every midnight: the client holds nothing, or drops what it held. */
+    'POST user/info'(player) {
+      const state = own(player);
+      const isNewUser = !state.known;
+      state.known = true;
+      player.forgetTold();
+      player.world.store.run('UPDATE accounts SET seen = ? WHERE id = ?', player.now, player.id);
+      return {
+        isNewUser,
+        srvOpenTime: player.world.openedAt,
+        createTime: state.createdAt,
+        zeroClockTimestamp: nextMidnight(player.now),
+      };
+    },
+
+    /** Everything has come with the first part. */
+    'POST user/info/part1': () => undefined,
+
+    'POST heartbeat': (player) => ({ heartbeat: { serverNow: player.now } }),
+
+    'POST statistical': post(game.ReqStatistical, (player, request) => {
+      const { statistics } = own(player);
+      for (const [name, value] of Object.entries(request)) {
+        if (value > 0) statistics[name] = (statistics[name] ?? 0) + value;
+      }
+      return undefined;
+    }),
+
+    'POST rename/rename': post(game.ReqName, (player, { name = '' }) => {
+      const state = own(player);
+      must(name !== state.name, '名字没有变化');
+      if (state.renames > 0) take(player, EItemID.DIAMOND, SysJson.getData(RENAME_PRICE)?.content_num ?? 0);
+      rename(player, name);
+      state.renames++;
+      return undefined;
+    }),
+
+    'POST avatar/set': post(game.SetAvatarInfo, (player, { avatarId = 0 }) => {
+      must(avatarId === 0 || own(player).avatars.includes(avatarId), '形象未解锁');
+      own(player).avatar = avatarId;
+      return undefined;
+    }),
+  },
+};

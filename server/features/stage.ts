@@ -1,0 +1,162 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { HeroJson } from '#shell/tables/HeroJson';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { StageBoxJson } from '#shell/tables/StageBoxJson';
+import { StageDropJson } from '#shell/tables/StageDropJson';
+import { StageJson, type StageRow } from '#shell/tables/StageJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { isInFirstChapter } from './guide.ts';
+import { give, held, take } from './items.ts';
+import { chapterLoot, monstersBorn } from './loot.ts';
+import { countDoubledResult } from './stamina.ts';
+
+interface Run {
+  stage: number;
+  revived: boolean;
+  /** Its first two floors are the tutorial's, which draws no monsters. */
+  scripted: boolean;
+}
+
+const MOST_SEED = 233279;
+/** Floors that the tutorial fills by itself. */
+const SCRIPTED_FLOORS = 2;
+/** For the first clear of chapter 1: the price of the first recruit. */
+const FIRST_CLEAR: ItemCount[] = [[EItemID.GOLD, 100]];
+/** What an ad pays a second time. */
+const DOUBLED = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
+
+const runCost = () => SysJson.int(3, 1);
+const reviveCost = () => SysJson.int(5, 1);
+
+const own = section('stage', () => ({
+  maxStage: 1,
+  maxLvl: 0,
+  dropSeed: 0,
+  monsterSeed: 0,
+  boxStage: 1,
+  unboxStage: [0, 0],
+  getHeroIds: [] as number[],
+  run: null as Run | null,
+  /** Loot of the last run that can still be doubled. */
+  doubling: [] as ItemCount[],
+}));
+
+export const newestStage = (player: Player): number => own(player).maxStage;
+
+/** What a run came to, as far as the tables allow it. */
+function settle(player: Player, stage: StageRow, result: game.FightResult): void {
+  const state = own(player);
+  const drops = StageDropJson.getData(stage.id);
+  const floor = Math.min(Math.max(1, result.lvl ?? 1), stage.levelNum);
+  const bossFell = result.bossNum === 1 && floor === stage.levelNum;
+
+  const [caged = 0, shards = 0, cageFloor = 0] = stage.cage;
+  const waiting = caged > 0 && !state.getHeroIds.includes(caged);
+  const freed = waiting && result.getHero === true && floor >= cageFloor;
+  // A boss that fell while the cage was still closed does not win the run, unless a revive has swept the cage away.
+  const cleared = bossFell && (!waiting || freed || state.run?.revived === true);
+
+  if (drops) {
+    const from = state.run?.scripted ? SCRIPTED_FLOORS + 1 : 1;
+    const born = monstersBorn(stage.id, state.monsterSeed, from, Math.min(floor, stage.levelNum - 1));
+    const loot = chapterLoot(drops, state.dropSeed, Math.min(result.killNum ?? 0, born), bossFell);
+    give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
+    state.doubling = loot.filter(([item]) => DOUBLED.includes(item));
+  }
+  if (freed) {
+    state.getHeroIds.push(caged);
+    const hero = HeroJson.getData(caged);
+    if (hero) give(player, [[hero.partId, shards]]);
+  }
+  if (stage.id === state.maxStage) advance(player, floor, cleared);
+}
+
+function advance(player: Player, floor: number, cleared: boolean): void {
+  const state = own(player);
+  state.maxLvl = Math.max(state.maxLvl, floor);
+  if (!cleared || state.maxStage >= lastStage()) return;
+  if (state.maxStage === 1) give(player, FIRST_CLEAR);
+  state.maxStage++;
+  state.maxLvl = 0;
+}
+
+const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
+
+/** The chapters: runs, progress and chests. */
+export const stage: Feature = {
+  tell(player) {
+    const { run, doubling, ...stageInfo } = own(player);
+    return { stageInfo };
+  },
+
+  routes: {
+    'POST stage/enter': post(game.EnterStage, (player, { targetStage = 0 }) => {
+      const state = own(player);
+      must(targetStage >= 1 && targetStage <= state.maxStage, '章节未解锁');
+      // Nothing may keep a new player out of the first chapter: the tutorial has no other way on.
+      const scripted = state.maxStage === 1 && isInFirstChapter(player);
+      take(player, EItemID.STAMINA, scripted ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost());
+      state.dropSeed = player.world.draw(1, MOST_SEED);
+      state.monsterSeed = player.world.draw(1, MOST_SEED);
+      state.run = { stage: targetStage, revived: false, scripted };
+      return undefined;
+    }),
+
+    'POST fight/result': post(game.FightResult, (player, result) => {
+      const state = own(player);
+      const row = StageJson.getData(result.stage ?? 0);
+      must(row && state.run?.stage === result.stage, '本次战斗已结算');
+      settle(player, row, result);
+      state.run = null;
+      return undefined;
+    }),
+
+    'POST stage/revival': post(game.ReqRevival, (player, { reType }) => {
+      const { run } = own(player);
+      must(run && !run.revived, '本次战斗不能再复活');
+      must(reType === 1 || reType === 2, '请求无法识别');
+      if (reType === 1) take(player, EItemID.DIAMOND, reviveCost());
+      run.revived = true;
+      return undefined;
+    }),
+
+    'GET stage/ad/double'(player) {
+      const state = own(player);
+      must(state.doubling.length > 0, '没有可翻倍的奖励');
+      countDoubledResult(player);
+      give(player, state.doubling);
+      state.doubling = [];
+      return undefined;
+    },
+
+    'POST stage/open/box': post(game.EnterStage, (player, { targetStage, targetLvl = 0 }) => {
+      const state = own(player);
+      const row = StageBoxJson.getData(state.boxStage);
+      const chest = row?.level.indexOf(targetLvl) ?? -1;
+      must(targetStage === state.boxStage && row?.items[chest] && !state.unboxStage[chest], '宝箱已领取');
+      must(state.maxStage > state.boxStage || state.maxLvl >= targetLvl, '尚未到达该层');
+      give(player, row.items[chest]);
+      state.unboxStage[chest] = 1;
+      if (state.unboxStage.every((opened) => opened === 1)) {
+        state.boxStage++;
+        state.unboxStage = row.level.map(() => 0);
+      }
+      return undefined;
+    }),
+  },
+
+  developerRoutes: {
+    /** Clears a chapter without playing it. */
+    'POST stage/sweep/gm': post(game.Sweep, (player, { stage: id = 0 }) => {
+      const row = StageJson.getData(id);
+      must(row && id <= own(player).maxStage, '章节未解锁');
+      const getHero = row.cage.length > 0;
+      settle(player, row, game.FightResult.create({ stage: id, lvl: row.levelNum, killNum: 1e6, bossNum: 1, getHero }));
+      return undefined;
+    }),
+  },
+};

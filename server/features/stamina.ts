@@ -1,0 +1,74 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { holdElsewhere, take } from './items.ts';
+import { Refill } from './Refill.ts';
+
+const constant = (position: number) => SysJson.int(3, position);
+const refill = new Refill(
+  () => constant(0),
+  () => constant(2),
+);
+
+/** Ways to more stamina: how many a day, price in diamonds, stamina. */
+const BUY = { limit: () => constant(3), price: () => constant(5), gain: () => constant(6) };
+const WATCH = { limit: () => constant(4), price: () => 0, gain: () => constant(7) };
+
+/** Kinds of ad in a run, and how many a day: new offers only the run itself limits. */
+const AD_LIMITS: Record<number, number> = { 0: Number.POSITIVE_INFINITY, 1: 3 };
+const RESULTS_DOUBLED = 3;
+
+const today = () => ({ dailyBuy: 0, dailyAd: 0, adClaimAll: 0, dailyLimit: {} as Record<number, number> });
+const own = section('stamina', (player) => ({ points: constant(0), since: player.now, ...today() }));
+
+holdElsewhere(EItemID.STAMINA, {
+  held: (player) => refill.grow(own(player), player.now),
+  add: (player, count) => refill.add(own(player), count, player.now),
+});
+
+/** Refuses when no result may be doubled any more today. */
+export function countDoubledResult(player: Player): void {
+  must(own(player).adClaimAll < RESULTS_DOUBLED, '今日次数已用完');
+  own(player).adClaimAll++;
+}
+
+function tell(player: Player) {
+  const state = own(player);
+  const { dailyBuy, dailyAd, adClaimAll, dailyLimit } = state;
+  const points = refill.grow(state, player.now);
+  return { stamina: { stamina: points, nextFullAt: refill.fullAt(state), dailyBuy, dailyAd, adClaimAll, dailyLimit } };
+}
+
+export const stamina: Feature = {
+  tell,
+
+  newDay(player) {
+    Object.assign(own(player), today());
+  },
+
+  routes: {
+    'GET stamina': tell,
+
+    'POST stamina/recover': post(game.StaminaRecover, (player, { reType }) => {
+      must(reType === 1 || reType === 2, '请求无法识别');
+      const way = reType === 1 ? BUY : WATCH;
+      const counter = reType === 1 ? 'dailyBuy' : 'dailyAd';
+      must(own(player)[counter] < way.limit(), '今日次数已用完');
+      own(player)[counter]++;
+      take(player, EItemID.DIAMOND, way.price());
+      refill.add(own(player), way.gain(), player.now);
+      return undefined;
+    }),
+
+    'POST daily/record': post(game.RecordDailyAdOpt, (player, { oType = 0 }) => {
+      const { dailyLimit } = own(player);
+      const used = dailyLimit[oType] ?? 0;
+      must(used < (AD_LIMITS[oType] ?? 0), '今日次数已用完');
+      dailyLimit[oType] = used + 1;
+      return undefined;
+    }),
+  },
+};

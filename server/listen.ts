@@ -1,0 +1,70 @@
+import { createServer as createHttp, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { Services } from './createServer.ts';
+import type { Files } from './files.ts';
+
+/** No request of the game comes near it. */
+const LONGEST_BODY = 256 * 1024;
+
+/** A game that was loaded from another address may talk to the services: a token says who it is, no cookie does. */
+const OPEN_TO_ALL = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': 'Content-Type, Authorization',
+  'Access-Control-Max-Age': '86400',
+};
+
+/** Puts the services and the game's files on one port. */
+export function listen(services: Services, files: Files, port: number): Promise<Server> {
+  const server = createHttp((request, response) => {
+    answer(services, files, request, response).catch((error) => {
+      console.error(`${request.method} ${request.url}:`, error);
+      response.destroy();
+    });
+  });
+  return new Promise((done, fail) => {
+    server.once('error', fail);
+    server.listen(port, () => done(server));
+  });
+}
+
+async function answer(services: Services, files: Files, request: IncomingMessage, response: ServerResponse) {
+  const { method = 'GET', headers } = request;
+  const [path = '/'] = (request.url ?? '/').split('?');
+  if (method === 'OPTIONS') {
+    response.writeHead(204, OPEN_TO_ALL).end();
+    return;
+  }
+  const file = method === 'GET' || method === 'HEAD' ? await files.find(path) : null;
+  if (file) {
+    // The names of code files change with their content. Others are asked for again, and sent when they have changed.
+    const caching = path.startsWith('/code/') ? 'max-age=31536000, immutable' : 'no-cache';
+    const about = { 'Content-Type': file.type, ETag: file.tag, 'Cache-Control': caching, Vary: 'Accept-Encoding' };
+    const packed = /\bbr\b/.test(String(headers['accept-encoding'])) ? file.brotli : null;
+    if (headers['if-none-match'] === file.tag) response.writeHead(304, about).end();
+    else response.writeHead(200, { ...about, ...(packed && { 'Content-Encoding': 'br' }) }).end(packed ?? file.bytes);
+    return;
+  }
+  const body = await read(request);
+  if (!body) {
+    response.writeHead(413, { Connection: 'close' }).end();
+    return;
+  }
+  const reply = await services.handle(method, path, headers, body);
+  response.writeHead(reply.status, {
+    ...OPEN_TO_ALL,
+    'Content-Type': 'application/protobuf',
+    'Cache-Control': 'no-store',
+  });
+  response.end(reply.body);
+}
+
+/** Nothing when it is too long. */
+async function read(request: IncomingMessage): Promise<Buffer | null> {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > LONGEST_BODY) return null;
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+}

@@ -1,0 +1,51 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+import { centerApiPb } from '#proto';
+import { enter, enterByChannel } from './accounts.ts';
+import { read } from './Feature.ts';
+import { must } from './Refusal.ts';
+import type { Sessions } from './Sessions.ts';
+import type { World } from './World.ts';
+
+/** What a login needs to know of its request beside the message. */
+export interface LoginContext {
+  world: World;
+  sessions: Sessions;
+  /** The page's present token, sent along with a renewal. */
+  token: string;
+  /** 0: a first login. */
+  number: number;
+  /** With which the channel signs its logins; without one there is no channel login. */
+  channelKey?: string;
+}
+
+type Login = (context: LoginContext, body: Uint8Array) => Promise<centerApiPb.BaseData>;
+
+/** How far the time of a channel login may lie from ours. */
+const CHANNEL_SECONDS = 600;
+
+/** By path below "/center/v1/". */
+export const loginCentre: Record<string, Login> = {
+  async 'user/login'(context, body) {
+    const { authKey = '', password = '' } = read(centerApiPb.LoginReq, body);
+    const account = await enter(context.world.store, authKey, password);
+    return answer(context, account);
+  },
+
+  /** `sign` is the HMAC-SHA-256 of `openid` and `timestamp`, in hexadecimal digits. */
+  async 'ov-login'(context, body) {
+    const { openid = '', sign = '', timestamp = '' } = read(centerApiPb.ReqOVLogin, body);
+    const { world, channelKey } = context;
+    must(channelKey && openid, '渠道登录未开启');
+    const right = createHmac('sha256', channelKey).update(`${openid}${timestamp}`).digest();
+    const given = Buffer.from(sign, 'hex');
+    must(given.length === right.length && timingSafeEqual(given, right), '渠道登录验证失败');
+    must(Math.abs(Number(timestamp) - world.now()) <= CHANNEL_SECONDS, '渠道登录已过期');
+    return answer(context, enterByChannel(world.store, openid));
+  },
+};
+
+function answer({ sessions, number, token }: LoginContext, account: number): centerApiPb.BaseData {
+  return centerApiPb.BaseData.create({
+    tokenResp: number > 0 ? sessions.renew(account, token) : sessions.begin(account),
+  });
+}

@@ -1,0 +1,33 @@
+/**
+ * Serves the built game and its services on one port: `tsx server/main.ts [--developer]`.
+ *
+ * | setting | what | without it |
+ * |---|---|---|
+ * | PORT | port | 8080 |
+ * | DATA | folder of the database, or ":memory:" | data |
+ * | DEVELOPER | 1: as --developer, answers developers' routes | off |
+ * | CHANNEL_KEY | key with which a channel signs its logins | no channel login |
+ */
+import { fileURLToPath } from 'node:url';
+import { createServer } from './createServer.ts';
+import { Files } from './files.ts';
+import { listen } from './listen.ts';
+
+const { PORT = '8080', DATA, DEVELOPER, CHANNEL_KEY } = process.env;
+const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
+
+const services = createServer({
+  data: DATA ?? folder('data'),
+  developer: DEVELOPER === '1' || process.argv.includes('--developer'),
+  channelKey: CHANNEL_KEY,
+});
+const server = await listen(services, new Files(folder('build/page'), folder('build/assets')), Number(PORT));
+console.log(`The game is at http://localhost:${PORT}`);
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => {
+    server.close();
+    server.closeAllConnections();
+    services.close();
+  });
+}

@@ -1,0 +1,51 @@
+import { srvMgr } from '#proto';
+import { ServerConst } from '#shell/events/ServerConst';
+import { ServerErrorCode } from '#shell/net/ServerErrorCode';
+import { read } from './Feature.ts';
+import { must } from './Refusal.ts';
+import type { Sessions } from './Sessions.ts';
+import type { World } from './World.ts';
+
+export interface ManagerContext {
+  world: World;
+  sessions: Sessions;
+  /** Closed for maintenance. */
+  closed: boolean;
+  token: string;
+  /** Under which the client has reached us, without a slash at its end. */
+  address: string;
+}
+
+/** Runs saved under another one are not resumed: raise it when the rules of the battle change. */
+const BATTLE_VERSION = '1';
+const CLIENT_VERSION = '1.0.5';
+const NOTICE = '欢迎来到冒险世界！';
+const SERVER = { id: 1, name: '启程', area: '冒险大陆' };
+
+const OPEN = 1;
+const CLOSED = 2;
+
+/** By path below "/servicemgr/v1/". */
+export const serviceManager: Record<string, (context: ManagerContext, body: Uint8Array) => srvMgr.BaseData> = {
+  'game/status': ({ closed }) =>
+    srvMgr.BaseData.create({
+      appStatus: { version: ServerConst.ServerVersion, battleVersion: BATTLE_VERSION, status: closed ? CLOSED : OPEN },
+    }),
+
+  'game/notice': () =>
+    srvMgr.BaseData.create({
+      appNotice: { clientVersion: CLIENT_VERSION, clientUpUrl: '', list: [{ notice: NOTICE }] },
+    }),
+
+  'game/srv/info': ({ world, sessions, closed, token }) => {
+    must(!closed, '服务器维护中，请稍后再来', ServerErrorCode.SRV_MGR_ALL_Maintain);
+    const { id, name, area } = SERVER;
+    const server = { id, name, status: 0, openTime: world.openedAt, lastLogin: sessions.lastSeen(token) };
+    return srvMgr.BaseData.create({ allBlock: { List: [{ BlockName: area, Srvs: [server] }] } });
+  },
+
+  'srv/realhost': ({ address }, body) => {
+    must(read(srvMgr.ReqSrvHost, body).SrvId === SERVER.id, '服务器不存在');
+    return srvMgr.BaseData.create({ srvHost: { url: address } });
+  },
+};
