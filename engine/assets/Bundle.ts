@@ -4,8 +4,8 @@ import { SpriteFrame } from '../draw/SpriteFrame.ts';
 import { files } from '../platform/files.ts';
 import type { Asset } from './Asset.ts';
 import { addressesIn, parseAddress } from './addresses.ts';
-import type { AssetEntry, BundleIndex, FrameEntry } from './formats.ts';
-import { assetKinds, type PackedKind } from './kinds.ts';
+import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats.ts';
+import { assetKinds } from './kinds.ts';
 import { placeholder } from './placeholder.ts';
 
 export type Progress = (done: number, total: number) => void;
@@ -90,9 +90,9 @@ export class Bundle {
     seen.add(key);
     const entry = this.entry(path);
     if (entry.kind === 'frame') return this.atlas(entry.atlas);
-    await this.pack(entry.pack);
+    await Promise.all(packsOf(entry).map((file) => this.pack(file)));
     if (entry.kind === 'json') return;
-    const named = [...addressesIn(this.content(path, entry.pack))];
+    const named = [...addressesIn(this.content(path, entry))];
     await Promise.all(named.map((text) => this.fetchNamed(text, seen)));
   }
 
@@ -140,10 +140,13 @@ export class Bundle {
     return entry;
   }
 
-  private content(path: string, pack: string): unknown {
-    const content = this.packs.get(pack)?.[path];
-    if (content === undefined) throw new Error(`${this.address(pack)} does not hold ${path}`);
-    return content;
+  private content(path: string, entry: PackedEntry): unknown {
+    const parts = packsOf(entry).map((file) => {
+      const part = this.packs.get(file)?.[path];
+      if (part === undefined) throw new Error(`${this.address(file)} does not hold ${path}`);
+      return part;
+    });
+    return parts.length === 1 ? parts[0] : parts.flat();
   }
 
   // ---- assets ------------------------------------------------------------------------------------------------------
@@ -178,14 +181,14 @@ export class Bundle {
     return frame;
   }
 
-  private makePacked(name: string, path: string, entry: { kind: PackedKind; pack: string }): Asset {
+  private makePacked(name: string, path: string, entry: PackedEntry): Asset {
     const held: Asset[] = [];
     const find = (text: string): Asset | null => {
       const asset = this.find(text);
       if (asset) held.push(asset.addRef());
       return asset;
     };
-    const asset = assetKinds.make(entry.kind, name, this.content(path, entry.pack), find);
+    const asset = assetKinds.make(entry.kind, name, this.content(path, entry), find);
     asset._forget = () => {
       this.assets.delete(path);
       for (const one of held.splice(0)) one.release();
@@ -212,3 +215,5 @@ export class Bundle {
     return null;
   }
 }
+
+const packsOf = (entry: PackedEntry): string[] => [entry.pack, ...(entry.more ?? [])];

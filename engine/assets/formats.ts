@@ -9,9 +9,15 @@ export interface BundleIndex {
   needs?: Record<string, string[]>;
 }
 
-export type AssetEntry =
-  /** An entry of a pack: a JSON file of { [path]: content }. Files are named relative to the bundle's folder. */
-  { kind: 'json' | 'prefab' | 'scene' | 'rig' | 'sound' | 'music' | 'clip' | 'particles'; pack: string } | FrameEntry;
+export type AssetEntry = PackedEntry | FrameEntry;
+
+/** An entry of a pack: a JSON file of { [path]: content }. Files are named relative to the bundle's folder. */
+export interface PackedEntry {
+  kind: 'json' | 'prefab' | 'scene' | 'rig' | 'sound' | 'music' | 'clip' | 'particles';
+  pack: string;
+  /** A list that is too long for one file goes on in these, under the same path. */
+  more?: string[];
+}
 
 export interface FrameEntry {
   kind: 'frame';

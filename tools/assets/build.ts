@@ -18,6 +18,7 @@ export interface Result {
 
 /** The bundle whose "jsons" hold the name tables. */
 const MAIN = 'gameResource';
+const LARGEST_FILE = 512 * 1024;
 
 /** Compiles `assets` below `root` to `build/assets`. What is sound is written even when there are mistakes elsewhere. */
 export async function build(root: string): Promise<Result> {
@@ -80,6 +81,8 @@ export async function build(root: string): Promise<Result> {
     for (const [file, text] of packs) {
       write(join(out, file), text);
       written.add(join(out, file));
+      if (text.length > LARGEST_FILE)
+        mistakes.push(`build/assets/${name}/${file}: ${text.length} bytes are too many for one file`);
     }
   }
   removeOthers(join(root, 'build/assets'), written);

@@ -30,11 +30,13 @@ export function packBundle(
     for (const [number, pack] of cut(inside).entries()) {
       const file = `${folder}${number ? `-${number + 1}` : ''}.json`;
       packs.set(file, `{${pack.map(({ text }) => text).join(',')}}`);
-      users.set(
-        file,
-        pack.flatMap(({ thing }) => thing.uses),
-      );
-      for (const { thing } of pack) index.assets[thing.path] = { kind: thing.kind, pack: file };
+      const uses = pack.flatMap(({ thing }) => thing.uses);
+      users.set(file, uses);
+      for (const { thing } of pack) {
+        const known = index.assets[thing.path];
+        if (known && known.kind !== 'frame') known.more = [...(known.more ?? []), file];
+        else index.assets[thing.path] = { kind: thing.kind, pack: file };
+      }
     }
   }
   for (const [path, frame] of frames) index.assets[path] = frame;
@@ -51,19 +53,31 @@ function fileOf({ assets }: BundleIndex, path: string): string | undefined {
   return entry?.kind === 'frame' ? entry.atlas : entry?.pack;
 }
 
-function cut(things: Packed[]): { thing: Packed; text: string }[][] {
-  const packs: { thing: Packed; text: string }[][] = [];
+interface Entry {
+  thing: Packed;
+  text: string;
+}
+
+/** Shares things out to packs. */
+function cut(things: Packed[]): Entry[][] {
+  const packs: Entry[][] = [];
   let room = 0;
-  for (const thing of things) {
-    const text = `${JSON.stringify(thing.path)}:${JSON.stringify(thing.content)}`;
-    const bytes = Buffer.byteLength(text) + 1;
-    if (bytes > LARGEST) throw new Error(`${thing.path} takes ${bytes} bytes, more than a file may (${LARGEST})`);
+  for (const entry of things.flatMap((thing) => entriesOf(thing, thing.content))) {
+    const bytes = Buffer.byteLength(entry.text) + 1;
     if (bytes > room || packs.length === 0) {
       packs.push([]);
       room = LARGEST;
     }
-    packs.at(-1)?.push({ thing, text });
+    packs.at(-1)?.push(entry);
     room -= bytes;
   }
   return packs;
+}
+
+/** One entry, or several that share a list which is too long for a file. */
+function entriesOf(thing: Packed, content: unknown): Entry[] {
+  const text = `${JSON.stringify(thing.path)}:${JSON.stringify(content)}`;
+  if (Buffer.byteLength(text) <= LARGEST || !Array.isArray(content) || content.length < 2) return [{ thing, text }];
+  const half = Math.ceil(content.length / 2);
+  return [...entriesOf(thing, content.slice(0, half)), ...entriesOf(thing, content.slice(half))];
 }

@@ -1,0 +1,26 @@
+import { bundles, director, instantiate, List, Node, type Prefab, screen } from '#engine';
+import '#engine/components';
+import { openScreen } from '#engine/render/openScreen';
+
+const ROWS = 5000;
+
+/** Shows a prefab alone, without the code of the game; lists repeat their template. */
+async function show(address: string): Promise<void> {
+  const [bundle = '', path = ''] = address.split('$');
+  await openScreen(document.getElementById('game') as HTMLElement);
+  const prefab = await (await bundles.load(bundle)).load<Prefab>(path);
+  const scene = new Node('Scene');
+  const stage = scene.add(new Node('Stage').setSize(screen.size.width, screen.size.height));
+  stage.setPosition(screen.size.width / 2, screen.size.height / 2);
+  const shown = stage.add(instantiate(prefab));
+  director.run(scene);
+  for (const list of shown.getAll(List)) list.count = ROWS;
+}
+
+const FRAME = 1 / 60;
+
+const page = window as unknown as { step: (frames: number) => void; shown: Promise<void> };
+page.step = (frames) => {
+  for (let i = 0; i < frames; i++) director.tick(FRAME);
+};
+page.shown = show(decodeURIComponent(location.search.slice(1)));
