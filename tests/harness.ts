@@ -1,0 +1,133 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import {
+  clock,
+  director,
+  files,
+  type HttpReply,
+  http,
+  ManualTime,
+  MemoryStore,
+  program,
+  report,
+  setReporter,
+  storage,
+  type TextStore,
+  timers,
+  tweens,
+} from '#engine';
+import { createServer, type Services } from '../server/createServer.ts';
+import { GameHandle } from '../src/dev/GameHandle.ts';
+import { start } from '../src/main.ts';
+
+const FRAME = 1 / 60;
+const build = fileURLToPath(new URL('../build/', import.meta.url));
+
+export interface GameOptions {
+  /** Milliseconds since 1970 at the start. */
+  now?: number;
+  /** What an earlier run left on the device. */
+  store?: TextStore;
+  /** Services that an earlier run talked to. */
+  services?: Services;
+}
+
+/**
+ * The real game without a screen: assets from `build/assets`, services in the same process, time that runs as fast as
+ * frames can be made. One game at a time; a test file that needs a fresh program is a file of its own.
+ */
+export async function openGame(options: GameOptions = {}): Promise<PlayedGame> {
+  const game = new PlayedGame(options);
+  await game.start();
+  return game;
+}
+
+export class PlayedGame extends GameHandle {
+  /** What the game reported as failed, with its place. */
+  readonly errors: string[] = [];
+  readonly services: Services;
+  readonly store: TextStore;
+  /** How often the program asked to be started anew. */
+  restarts = 0;
+
+  private readonly time: ManualTime;
+  /** Files and replies on their way: the game's clock waits for them. */
+  private readonly pending = new Set<Promise<unknown>>();
+
+  constructor({ now = Date.UTC(2026, 0, 5, 4), store = new MemoryStore(), services }: GameOptions) {
+    super({ nextFrame: () => this.frame(), setSpeed: () => {} });
+    this.time = new ManualTime(now);
+    this.store = store;
+    clock.source = this.time;
+    this.services = services ?? createServer({ data: ':memory:', developer: true, now: () => this.time.now() });
+  }
+
+  async start(): Promise<void> {
+    setReporter((where, error) => this.errors.push(`${where}: ${error instanceof Error ? error.stack : error}`));
+    storage.store = this.store;
+    files.source = {
+      read: (address) => this.track(readFile(join(build, address))),
+      url: async (address) => address,
+    };
+    http.send = ({ method = 'GET', url, headers = {}, body }): Promise<HttpReply> =>
+      this.track(this.services.handle(method, new URL(url, 'http://game').pathname, headers, body));
+    program.restart = () => {
+      this.restarts++;
+      this.clear();
+      this.begin();
+    };
+    this.begin();
+    await this.until(() => director.scene, 60);
+  }
+
+  /** Moves the clock without playing, as if the device had slept. */
+  sleep(seconds: number): void {
+    this.time.advance(seconds * 1000);
+  }
+
+  /** How much there is of everything that could stay behind: compare it before and after. */
+  census(): Record<'nodes' | 'listeners' | 'updates' | 'timers' | 'tweens', number> {
+    let nodes = 0;
+    let listeners = 0;
+    director.scene?.walk((node) => {
+      nodes++;
+      listeners += node.listeners;
+    });
+    return { nodes, listeners, updates: director.busy, timers: timers.count, tweens: tweens.count };
+  }
+
+  close(): void {
+    this.clear();
+    this.services.close();
+    clock.reset();
+    setReporter(null);
+  }
+
+  /** The start may wait for frames, so nobody waits for it. */
+  private begin(): void {
+    start().catch((error) => report('start', error));
+  }
+
+  private clear(): void {
+    director.run(null);
+    timers.clear();
+    tweens.clear();
+  }
+
+  private async frame(): Promise<void> {
+    this.time.advance(FRAME * 1000);
+    director.tick(FRAME);
+    do {
+      await Promise.allSettled(this.pending);
+      await new Promise(setImmediate);
+    } while (this.pending.size > 0);
+  }
+
+  private track<T>(work: Promise<T>): Promise<T> {
+    this.pending.add(work);
+    const end = () => this.pending.delete(work);
+    work.then(end, end);
+    return work;
+  }
+}
