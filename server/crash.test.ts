@@ -1,0 +1,46 @@
+import { spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { expect, it } from 'vitest';
+import { game } from '#proto';
+import { createServer } from './createServer.ts';
+import { TestPlayer } from './TestPlayer.ts';
+
+const script = fileURLToPath(new URL('playUntilKilled.ts', import.meta.url));
+
+/** Kills the process in the middle of its work and gives the last thing that it told. */
+function playAndKill(folder: string, requests: number): Promise<string[]> {
+  return new Promise((done) => {
+    const child = spawn(process.execPath, ['--import', 'tsx', script, folder], {
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    let told = '';
+    child.stdout.on('data', (chunk) => {
+      told += chunk;
+      if (told.split('\n').length > requests) child.kill('SIGKILL');
+    });
+    child.on('exit', () => done(told.trimEnd().split('\n').at(-1)?.split(' ') ?? []));
+  });
+}
+
+it('keeps every answered request when the process is killed, and never half of one', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'services-'));
+  try {
+    for (const requests of [50, 173]) {
+      const [token = '', number, gold] = await playAndKill(folder, requests);
+      const services = createServer({ data: folder, developer: true });
+      const player = new TestPlayer(services);
+      player.token = token;
+      const repeated = await player.post('gold/change', game.GoldChange.create({ num: 1 }), Number(number));
+      expect(repeated.data?.goldResult?.num).toBe(Number(gold));
+      // One request more may have been stored before its answer was told.
+      const { data } = await player.post('gold/change', game.GoldChange.create({ num: 0 }), 30000);
+      expect([Number(gold), Number(gold) + 1]).toContain(data?.goldResult?.num);
+      services.close();
+    }
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}, 60_000);
