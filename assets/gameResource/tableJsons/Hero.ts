@@ -1,7 +1,6 @@
 import type { EFlag_Type } from '#shell/data/GameConsts';
 import type { HeroRow } from '#shell/tables/HeroJson';
 import { table } from '../../../tools/assets/table.ts';
-import { HERO_LEVEL_1, heroGrowth, QUALITY_WORTH } from './_economy.ts';
 
 interface Hero {
   name: string;
@@ -251,6 +250,21 @@ const heroes: Hero[] = [
   },
 ];
 
+/** What a hero of quality 1, 2, 3 and 4 is worth beside the first. */
+export const QUALITY_WORTH = [1, 1.6, 2.6, 4];
+
+/** A hero of quality 1 at level 1, and what level 2 adds. */
+const FIRST = { attack: 29, attackGrowth: 4.75, hp: 158, hpGrowth: 25.9 };
+
+/** Gains of levels 2 to 100: every fifth level counts double, and each ten levels bring half as much more again. */
+function growth(first: number): number[] {
+  return Array.from({ length: 99 }, (_, i) => {
+    const level = i + 2;
+    const gain = first * (1 + Math.floor((level - 1) / 10) / 2) * (level % 5 === 0 ? 2 : 1);
+    return Math.round(gain * 100) / 100;
+  });
+}
+
 /** Per mille that a star adds to what it raises; the stars take turns: hit points, element, attack, hit points ... */
 const STAR = 50;
 const starsOf = (turn: number, gain: number): number[] =>
@@ -276,12 +290,12 @@ export default table<HeroRow>(
       bullet: id,
       baseBulletNum: hero.quality > 2 ? 2 : 1,
       selfBulletAdd: 1,
-      atkBase: Math.round(HERO_LEVEL_1.attack * attack),
-      atkGrowup: heroGrowth(HERO_LEVEL_1.attackGrowth * attack),
+      atkBase: Math.round(FIRST.attack * attack),
+      atkGrowup: growth(FIRST.attackGrowth * attack),
       atkStarBase: 0,
       atkStarGrowup: starsOf(0, STAR),
-      hpBase: Math.round(HERO_LEVEL_1.hp * hp),
-      hpGrowup: heroGrowth(HERO_LEVEL_1.hpGrowth * hp),
+      hpBase: Math.round(FIRST.hp * hp),
+      hpGrowup: growth(FIRST.hpGrowth * hp),
       hpStarBase: STAR,
       hpStarGrowup: starsOf(1, STAR),
       addFlagType: hero.flag,

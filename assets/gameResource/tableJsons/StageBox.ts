@@ -1,0 +1,26 @@
+import type { StageBoxRow } from '#shell/tables/StageBoxJson';
+import { table } from '../../../tools/assets/table.ts';
+
+/** A chest half way and one at the end: merit, crystal cores for the special talents, and gold or diamonds. */
+export default table<StageBoxRow>(
+  'id',
+  Array.from({ length: 70 }, (_, i) => {
+    const id = i + 1;
+    return {
+      id,
+      level: [10, 20],
+      items: [
+        [
+          [11, 1],
+          [4, 1],
+          [1, 100 + 5 * id],
+        ],
+        [
+          [11, 1],
+          [4, 1 + Math.floor(id / 5)],
+          [2, 20 + id],
+        ],
+      ],
+    };
+  }),
+);
