@@ -27,6 +27,7 @@ export { drawn } from './draw/drawn.ts';
 export { Graphics } from './draw/Graphics.ts';
 export { Label } from './draw/Label.ts';
 export { Mask } from './draw/Mask.ts';
+export { ParticleEffect, type ParticleRecipe } from './draw/ParticleEffect.ts';
 export { Particles } from './draw/Particles.ts';
 export { Part, Parts } from './draw/Parts.ts';
 export { pictures } from './draw/pictures.ts';

@@ -1,27 +1,47 @@
 import { drawn } from './drawn.ts';
+import type { ParticleEffect } from './ParticleEffect.ts';
 import { Renderable } from './Renderable.ts';
 
-/** Many small pictures that fly by a recipe. */
+/** Many small pictures that fly by a recipe, tinted in the node's colour. Nothing in the game hangs on them. */
 export class Particles extends Renderable {
-  /** Name of the recipe. */
-  declare effect: string;
+  declare effect: ParticleEffect | null;
   playOnLoad = true;
+  /** Counts the calls of `play`, for the renderer. */
+  plays = 0;
+  playing = false;
+  private _count = 0;
 
-  /** Begins anew. */
-  play(): void {}
-
-  /** Lets no new ones out; those in flight finish. */
-  stop(): void {}
-
-  /** Seconds from `play` until the last one is gone; endless for an effect that goes on until it is stopped. */
-  get life(): number {
-    return 0;
+  /** How many are in the air at once; the recipe's number unless it is set. */
+  get count(): number {
+    return this._count || (this.effect?.recipe.count ?? 0);
   }
 
-  /** In flight now. */
-  get count(): number {
-    return 0;
+  set count(count: number) {
+    this._count = count;
+    this.changed();
+  }
+
+  /** Seconds from `play` until the last one is gone; for an effect without end, how long each one lives. */
+  get life(): number {
+    const recipe = this.effect?.recipe;
+    if (!recipe) return 0;
+    return (recipe.seconds ?? 0) + (typeof recipe.life === 'number' ? recipe.life : recipe.life[1]);
+  }
+
+  /** Begins anew. */
+  play(): void {
+    this.plays++;
+    this.playing = true;
+  }
+
+  /** Lets no new ones out; those in flight finish. */
+  stop(): void {
+    this.playing = false;
+  }
+
+  override onEnable(): void {
+    if (this.playOnLoad) this.play();
   }
 }
 
-drawn(Particles, { effect: '' });
+drawn(Particles, { effect: null });

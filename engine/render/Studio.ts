@@ -4,19 +4,23 @@ import { guard } from '../core/report.ts';
 import { Graphics } from '../draw/Graphics.ts';
 import { Label } from '../draw/Label.ts';
 import { Mask } from '../draw/Mask.ts';
+import { Particles } from '../draw/Particles.ts';
 import { Parts } from '../draw/Parts.ts';
 import type { Easel, Painter, Renderable } from '../draw/Renderable.ts';
 import { RichText } from '../draw/RichText.ts';
 import { Sprite } from '../draw/Sprite.ts';
+import { Trail } from '../draw/Trail.ts';
 import { Glyphs } from './Glyphs.ts';
 import { NodeBox } from './NodeBox.ts';
 import { GraphicsPainter } from './painters/GraphicsPainter.ts';
 import { LabelPainter } from './painters/LabelPainter.ts';
 import { MaskPainter } from './painters/MaskPainter.ts';
 import type { NodePainter } from './painters/NodePainter.ts';
+import { ParticlesPainter } from './painters/ParticlesPainter.ts';
 import { PartsPainter } from './painters/PartsPainter.ts';
 import { RichTextPainter } from './painters/RichTextPainter.ts';
 import { SpritePainter } from './painters/SpritePainter.ts';
+import { TrailPainter } from './painters/TrailPainter.ts';
 import { Sheet } from './Sheet.ts';
 import { TextPictures } from './TextPictures.ts';
 import { Textures } from './Textures.ts';
@@ -32,6 +36,8 @@ const classes: [RenderableClass, PainterClass][] = [
   [RichText, RichTextPainter],
   [Graphics, GraphicsPainter],
   [Mask, MaskPainter],
+  [Trail, TrailPainter],
+  [Particles, ParticlesPainter],
 ];
 
 /** Makes everything that is drawn, and brings it up to date once a frame. */
@@ -45,7 +51,26 @@ export class Studio implements Stage, Easel {
   readonly texts = new TextPictures();
   /** Pixels for a unit. */
   sharpness = 1;
-  readonly textures = new Textures(this.sheet, () => this.repaint());
+  /** For trails: from nothing at the left to white at the right. */
+  readonly fading = this.sheet.add(64, 16, (context) => {
+    const along = context.createLinearGradient(0, 0, 64, 0);
+    along.addColorStop(0, 'rgba(255,255,255,0)');
+    along.addColorStop(1, 'rgba(255,255,255,0.75)');
+    context.fillStyle = along;
+    context.fillRect(0, 2, 64, 12);
+  });
+  /** For particles. */
+  readonly dot = this.sheet.add(32, 32, (context) => {
+    const around = context.createRadialGradient(16, 16, 0, 16, 16, 16);
+    around.addColorStop(0, 'rgba(255,255,255,1)');
+    around.addColorStop(0.4, 'rgba(255,255,255,0.7)');
+    around.addColorStop(1, 'rgba(255,255,255,0)');
+    context.fillStyle = around;
+    context.fillRect(0, 0, 32, 32);
+  });
+  /** Counts the drawings. */
+  frame = 0;
+  readonly textures = new Textures(this);
   /** Every painter there is. */
   readonly painters = new Set<NodePainter>();
 
@@ -66,6 +91,7 @@ export class Studio implements Stage, Easel {
   }
 
   refresh(dt: number): void {
+    this.frame++;
     for (const painter of this.moving) painter.tick?.(dt);
     for (const painter of this.queue.splice(0)) {
       guard(

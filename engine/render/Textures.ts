@@ -1,19 +1,18 @@
-import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { ImageSource, Rectangle, RenderTexture, Texture, type TextureSource } from 'pixi.js';
 import type { PictureLoader } from '../draw/pictures.ts';
+import { RenderPicture } from '../draw/RenderPicture.ts';
 import type { SpriteFrame } from '../draw/SpriteFrame.ts';
-import type { Sheet } from './Sheet.ts';
+import type { Studio } from './Studio.ts';
 
 /** The atlases on the graphics chip, and the textures of frames. */
 export class Textures implements PictureLoader {
   private readonly atlases = new Map<string, TextureSource>();
   private readonly missing: Texture;
+  /** Atlases that were asked for before they were there. */
+  private readonly missed = new Set<string>();
 
-  constructor(
-    sheet: Sheet,
-    /** Called when pictures that showed the placeholder may be drawn again. */
-    private readonly arrived: () => void,
-  ) {
-    this.missing = sheet.add(32, 32, (context) => {
+  constructor(private readonly studio: Studio) {
+    this.missing = studio.sheet.add(32, 32, (context) => {
       context.fillStyle = '#ff00c8';
       context.fillRect(0, 0, 32, 32);
       context.fillStyle = '#1c0a26';
@@ -31,7 +30,7 @@ export class Textures implements PictureLoader {
     const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
     source.mipmapFilter = 'linear';
     this.atlases.set(address, source);
-    this.arrived();
+    if (this.missed.delete(address)) this.studio.repaint();
   }
 
   free(address: string): void {
@@ -43,11 +42,20 @@ export class Textures implements PictureLoader {
   of(frame: SpriteFrame): Texture {
     const known = frame.texture as Texture | null;
     if (known && !known.source.destroyed) return known;
-    const source = this.atlases.get(frame.atlas);
-    if (!source) return this.missing;
-    const texture = new Texture({ source, frame: new Rectangle(...frame.entry.at) });
+    const texture = frame instanceof RenderPicture ? this.canvasOf(frame) : this.cut(frame);
     frame.texture = texture;
-    return texture;
+    return texture ?? this.missing;
+  }
+
+  private canvasOf({ width, height }: RenderPicture): Texture {
+    return RenderTexture.create({ width, height, resolution: this.studio.sharpness, antialias: true });
+  }
+
+  private cut({ atlas, entry }: SpriteFrame): Texture | null {
+    const source = this.atlases.get(atlas);
+    if (source) return new Texture({ source, frame: new Rectangle(...entry.at) });
+    this.missed.add(atlas);
+    return null;
   }
 
   isMissing(texture: Texture): boolean {

@@ -38,7 +38,7 @@ export abstract class Element {
   alpha = 1;
   private tint = 0xffffff;
 
-  constructor(public texture: Texture) {}
+  constructor(public texture = Texture.EMPTY) {}
 
   /** Multiplied into the picture. */
   dye(rgb: number, look: Look = 'normal'): this {

@@ -7,6 +7,7 @@ import { fonts } from '../draw/text/fonts.ts';
 import { listenToTouches } from '../input/listenToTouches.ts';
 import { screen } from '../platform/screen.ts';
 import { BoxPipe } from './BoxPipe.ts';
+import { Cameras } from './Cameras.ts';
 import { realWidths } from './drawText.ts';
 import { teachMaterials } from './materials.ts';
 import type { NodeBox } from './NodeBox.ts';
@@ -36,6 +37,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
 class Screen {
   private readonly root = new Container();
   private readonly studio: Studio;
+  private readonly cameras: Cameras;
   private readonly endings: (() => void)[] = [];
 
   constructor(
@@ -43,6 +45,7 @@ class Screen {
     private readonly renderer: WebGLRenderer,
   ) {
     this.studio = new Studio(renderer);
+    this.cameras = new Cameras(this.studio);
     Node.stage = this.studio;
     Renderable.easel = this.studio;
     pictures.loader = this.studio.textures;
@@ -98,6 +101,7 @@ class Screen {
 
   private draw(dt: number): void {
     this.studio.refresh(dt);
+    this.cameras.refresh();
     this.renderer.render({ container: this.root });
   }
 }

@@ -1,5 +1,6 @@
 import { Texture } from 'pixi.js';
 import type { Part, Parts, PartView } from '../../draw/Parts.ts';
+import { multiply } from '../colors.ts';
 import { PosedQuad } from '../elements.ts';
 import { NodePainter } from './NodePainter.ts';
 
@@ -54,11 +55,4 @@ export class PartsPainter extends NodePainter<Parts> {
     for (const part of this.component.parts) part.view = null;
     super.destroy();
   }
-}
-
-function multiply(a: number, b: number): number {
-  if (b === 0xffffff) return a;
-  if (a === 0xffffff) return b;
-  const channel = (shift: number) => Math.round((((a >> shift) & 255) * ((b >> shift) & 255)) / 255) << shift;
-  return channel(16) | channel(8) | channel(0);
 }

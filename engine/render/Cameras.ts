@@ -1,0 +1,75 @@
+import { Matrix } from 'pixi.js';
+import type { Node } from '../core/Node.ts';
+import { Camera } from '../draw/Camera.ts';
+import type { NodeBox } from './NodeBox.ts';
+import type { Studio } from './Studio.ts';
+
+/** Shows branches of the tree as their cameras see them, on the screen and on pictures. */
+export class Cameras {
+  /** Branches that were seen through a camera in the last frame. */
+  private branches = new Set<NodeBox>();
+
+  constructor(private readonly studio: Studio) {}
+
+  /** Called before each drawing. */
+  refresh(): void {
+    const seen = new Set<NodeBox>();
+    for (const { target } of Camera.all) {
+      const box = target?.view as NodeBox | null | undefined;
+      if (target && box) seen.add(box);
+    }
+    for (const box of this.branches) if (!seen.has(box) && !box.destroyed) this.look(box, null);
+    for (const box of seen) this.look(box, Camera.shows(box.node));
+    this.branches = seen;
+    for (const camera of Camera.all) if (camera.into) this.take(camera);
+  }
+
+  /** Through `camera` on the screen; null as it stands, false not at all. */
+  private look(box: NodeBox, camera: Camera | null | false): void {
+    const shown = camera !== false;
+    if (box.includeInBuild !== shown) {
+      box.includeInBuild = shown;
+      (box.parent as NodeBox | null)?._markStructureAsChanged();
+    }
+    if (!camera) {
+      if (box.lens) box.lens = null;
+      else return;
+    } else {
+      // A group of its own moves as a whole, on the graphics chip.
+      box.enableRenderGroup();
+      const from = camera.toScreen(0, 0);
+      const scale = camera.toScreen(1, 0).x - from.x;
+      const lens = new Matrix(scale, 0, 0, scale, from.x, from.y);
+      const parent = worldOf(box.node.parent);
+      box.lens = parent.clone().invert().append(lens).append(parent);
+    }
+    box.moved();
+  }
+
+  /** Draws the branch of a camera on its picture. */
+  private take(camera: Camera): void {
+    const { into, target } = camera;
+    const box = target?.view as NodeBox | null | undefined;
+    if (!into || !target?.activeInTree || !box) return;
+    const { width, height } = into;
+    const { renderer, textures } = this.studio;
+    const center = camera.node.toWorld();
+    const scale = height / (2 * camera.height);
+    const view = new Matrix(scale, 0, 0, -scale, width / 2 - center.x * scale, height / 2 + center.y * scale);
+    renderer.render({
+      container: box,
+      target: textures.of(into),
+      clearColor: [0, 0, 0, 0],
+      transform: view.append(worldOf(target)),
+    });
+  }
+}
+
+/** From a node's space to that of the root. */
+function worldOf(node: Node | null): Matrix {
+  if (!node) return new Matrix();
+  const origin = node.toWorld();
+  const right = node.toWorld(1, 0);
+  const up = node.toWorld(0, 1);
+  return new Matrix(right.x - origin.x, right.y - origin.y, up.x - origin.x, up.y - origin.y, origin.x, origin.y);
+}

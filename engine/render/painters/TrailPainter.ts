@@ -1,0 +1,126 @@
+import type { Trail } from '../../draw/Trail.ts';
+import { Patch } from '../elements.ts';
+import type { NodeBox } from '../NodeBox.ts';
+import { NodePainter } from './NodePainter.ts';
+
+/** Places that a trail remembers, besides that of its node. */
+const MEMORY = 10;
+const CORNERS = 2 * (MEMORY + 1);
+
+/** The band. It reads where its node is when it is drawn, so that it lies in the space that the camera shows. */
+class Ribbon extends Patch {
+  width = 0;
+  life = 1;
+  now = 0;
+  private readonly x = new Float32Array(MEMORY + 1);
+  private readonly y = new Float32Array(MEMORY + 1);
+  private readonly time = new Float32Array(MEMORY + 1);
+  private fresh = true;
+
+  constructor(readonly trail: Trail) {
+    super();
+    this.positions = new Float32Array(2 * CORNERS);
+    this.uvs = new Float32Array(2 * CORNERS);
+    const indices: number[] = [];
+    for (let i = 0; i < CORNERS - 2; i += 2) indices.push(i, i + 1, i + 2, i + 1, i + 3, i + 2);
+    this.indices = new Uint16Array(indices);
+  }
+
+  forget(): void {
+    this.fresh = true;
+  }
+
+  override place(box: NodeBox): void {
+    const { tx, ty, a, b } = box.groupTransform;
+    this.remember(tx, ty);
+    this.spread((this.width / 2) * Math.hypot(a, b));
+    this.fade(box);
+  }
+
+  /** The first place is where the node is; the others are passed on from one to the next. */
+  private remember(headX: number, headY: number): void {
+    const { x, y, time, now } = this;
+    if (this.fresh) {
+      x.fill(headX);
+      y.fill(headY);
+      time.fill(now);
+      this.fresh = false;
+    } else if ((time[0] as number) - (time[1] as number) >= (0.99 * this.life) / MEMORY) {
+      x.copyWithin(1, 0, MEMORY);
+      y.copyWithin(1, 0, MEMORY);
+      time.copyWithin(1, 0, MEMORY);
+    }
+    x[0] = headX;
+    y[0] = headY;
+    time[0] = now;
+  }
+
+  private spread(reach: number): void {
+    const { x, y, time, now, life, positions, uvs } = this;
+    const { x0, x1 } = this.texture.uvs;
+    let acrossX = 0;
+    let acrossY = 0;
+    for (let i = 0; i <= MEMORY; i++) {
+      const atX = x[i] as number;
+      const atY = y[i] as number;
+      const next = i < MEMORY ? i + 1 : i;
+      const dx = (x[next] as number) - atX;
+      const dy = (y[next] as number) - atY;
+      const length = Math.sqrt(dx * dx + dy * dy);
+      if (length > 0.01) {
+        // Half way between the two directions, so that a bend stays as wide as the rest.
+        const turnX = acrossX - (dy / length) * reach;
+        const turnY = acrossY + (dx / length) * reach;
+        const width = Math.sqrt(turnX * turnX + turnY * turnY) || 1;
+        acrossX = (turnX / width) * reach;
+        acrossY = (turnY / width) * reach;
+      }
+      const corner = 4 * i;
+      positions[corner] = atX + acrossX;
+      positions[corner + 1] = atY + acrossY;
+      positions[corner + 2] = atX - acrossX;
+      positions[corner + 3] = atY - acrossY;
+      const left = Math.max(0, 1 - (now - (time[i] as number)) / life);
+      const u = x0 + (x1 - x0) * left;
+      uvs[corner] = u;
+      uvs[corner + 2] = u;
+    }
+  }
+
+  /** Sets what does not change along the band. */
+  line(): void {
+    const { y0, y2 } = this.texture.uvs;
+    for (let i = 0; i < this.uvs.length; i += 4) {
+      this.uvs[i + 1] = y0;
+      this.uvs[i + 3] = y2;
+    }
+  }
+}
+
+export class TrailPainter extends NodePainter<Trail> {
+  private readonly ribbon = new Ribbon(this.component);
+  private resets = 0;
+  private frame = 0;
+
+  draw(): void {
+    const { frame, node, material, width, life } = this.component;
+    this.ribbon.texture = frame ? this.studio.textures.of(frame) : this.studio.fading;
+    this.ribbon.width = width;
+    this.ribbon.life = life || 0.001;
+    this.ribbon.line();
+    this.ribbon.dye(node.color, material);
+    this.setElements([this.ribbon]);
+    this.studio.moving.add(this);
+  }
+
+  override tick(dt: number): void {
+    const { ribbon, component, studio } = this;
+    if (!component.node.activeInTree) return;
+    // A gap: it was not shown in the last frame.
+    if (component.resets !== this.resets || studio.frame !== this.frame + 1) ribbon.forget();
+    this.resets = component.resets;
+    this.frame = studio.frame;
+    ribbon.now += dt;
+    this.box.redraw();
+  }
+}
