@@ -2,6 +2,9 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    // What passed has nothing to say.
+    silent: 'passed-only',
+    experimental: { fsModuleCache: true },
     projects: [
       { test: { name: 'headless', include: ['**/*.test.ts'], exclude: ['node_modules', 'build'] } },
       {
