@@ -16,6 +16,7 @@ type NamedKind = keyof typeof NAMED;
 export class Names {
   private readonly places = new Map<string, Place>();
   private readonly paths = new Set<string>();
+  private readonly bundles = new Set<string>();
   private readonly things: { kind: NamedKind; name: string; place: Place }[] = [];
 
   /** Returns what is wrong with it, or nothing. */
@@ -23,6 +24,7 @@ export class Names {
     const address = `${bundle}$${path}`;
     if (this.paths.has(address)) return `"${path}" is there twice`;
     this.paths.add(address);
+    this.bundles.add(bundle);
     const named = kind === 'music' ? 'sound' : kind;
     if (!(named in NAMED) || (named === 'frame' && !path.startsWith('textures/icon/'))) return;
     const known = this.places.get(`${named}:${name}`);
@@ -34,14 +36,13 @@ export class Names {
 
   /** Finds what an author meant: a name, or a path (below `textures` for pictures) in the same bundle or another. */
   find(kind: string, text: string, bundle: string): Place | undefined {
-    const [other, path = ''] = text.includes('$')
-      ? text.split('$')
-      : text.includes(':')
-        ? text.split(':')
-        : [bundle, text];
+    const [, other, path = text] = /^([^$:]*)[$:](.*)$/.exec(text) ?? [];
     const tries = kind === 'frame' ? [path, `${path}/spriteFrame`, `textures/${path}/spriteFrame`] : [path];
-    const exact = tries.find((one) => this.paths.has(`${other}$${one}`));
-    return exact ? { bundle: other ?? bundle, path: exact } : this.places.get(`${kind}:${text}`);
+    for (const home of other === undefined ? [bundle, ...this.bundles] : [other]) {
+      const exact = tries.find((one) => this.paths.has(`${home}$${one}`));
+      if (exact) return { bundle: home, path: exact };
+    }
+    return this.places.get(`${kind}:${text}`);
   }
 
   /** Names alike, to help with a slip of the pen. */
