@@ -1,9 +1,10 @@
 import { game } from '#proto';
+import { BoxJson, type BoxRow } from '#shell/tables/BoxJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { type Feature, post } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { BoxJson, type BoxRow } from '../unwrittenTables.ts';
+
 import { positionAt, total } from '../weights.ts';
 import { give, take } from './items.ts';
 

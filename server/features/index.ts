@@ -1,6 +1,7 @@
 import type { Feature } from '../Feature.ts';
 import { afk } from './afk.ts';
 import { boxes } from './boxes.ts';
+import { equipment } from './equipment.ts';
 import { giftCodes } from './giftCodes.ts';
 import { guide } from './guide.ts';
 import { heroes } from './heroes.ts';
@@ -25,6 +26,7 @@ const parts: Feature[] = [
   tower,
   afk,
   heroes,
+  equipment,
   unbuilt,
 ];
 

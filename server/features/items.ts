@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { type Feature, post } from '../Feature.ts';
@@ -12,8 +13,12 @@ const counts = section('items', (): Record<number, number> => ({}));
 /** An item whose count belongs to another feature, or that turns into something else. */
 export interface Holder {
   held?: (player: Player) => number;
-  add: (player: Player, count: number) => void;
+  add: (player: Player, count: number, id: number) => void;
 }
+
+/** Stands for every piece of equipment: they have a table of their own. */
+export const ofEquipment = 300_000;
+const LAST_EQUIPMENT = 400_000;
 
 const holders = new Map<number, Holder>();
 const watchers: ((player: Player, id: number) => void)[] = [];
@@ -27,8 +32,12 @@ export function onGain(watcher: (player: Player, id: number) => void): void {
   watchers.push(watcher);
 }
 
+function holderOf(id: number): Holder | undefined {
+  return holders.get(id >= ofEquipment && id <= LAST_EQUIPMENT ? ofEquipment : id);
+}
+
 export function held(player: Player, id: number): number {
-  const holder = holders.get(id);
+  const holder = holderOf(id);
   return (holder ? holder.held?.(player) : counts(player)[id]) ?? 0;
 }
 
@@ -48,8 +57,8 @@ export function take(player: Player, id: number, count: number): void {
 }
 
 function add(player: Player, id: number, count: number): void {
-  const holder = holders.get(id);
-  if (holder) holder.add(player, count);
+  const holder = holderOf(id);
+  if (holder) holder.add(player, count, id);
   else counts(player)[id] = (counts(player)[id] ?? 0) + count;
 }
 
@@ -63,7 +72,7 @@ export const items: Feature = {
   developerRoutes: {
     'POST bag/dev/give': post(game.GiveItem, (player, request) => {
       for (const { id = 0, num = 0 } of request.items) {
-        must(ItemJson.getData(id), `没有道具${id}`);
+        must(ItemJson.getData(id) ?? EquipmentJson.getData(id), `没有道具${id}`);
         if (num > 0) give(player, [[id, num]]);
         else take(player, id, Math.min(-num, held(player, id)));
       }

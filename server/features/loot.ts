@@ -4,6 +4,7 @@ import type { ItemCount } from '#shell/tables/ItemCount';
 import { LevelJson } from '#shell/tables/LevelJson';
 import type { StageDropRow } from '#shell/tables/StageDropJson';
 import { positionAt, total } from '../weights.ts';
+import { equipmentLoot } from './equipmentLoot.ts';
 
 /** Of ten thousand, as rare chances are written; the common ones are percent. */
 const RARE = 10_000;
@@ -36,6 +37,7 @@ export function chapterLoot(row: StageDropRow, seed: number, kills: number, boss
     add(EItemID.ExploreGem2, drawCount(stream, row.bossPtXunbao));
     add(EItemID.ExploreGem3, drawCount(stream, row.bossJyXunbao));
     add(EItemID.ExploreGem4, drawCount(stream, row.bossDsXunbao));
+    for (const piece of equipmentLoot(stream, row.bossEquipmentDrop, row.bossEquipmentRate)) add(piece, 1);
   }
   return [...loot].map(([item, count]) => [item, wholeCount(count)]);
 }

@@ -1,8 +1,9 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { StageMeritBoxJson } from '#shell/tables/StageMeritBoxJson';
 import type { Feature } from '../Feature.ts';
 import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { StageMeritBoxJson } from '../unwrittenTables.ts';
+
 import { give, holdElsewhere } from './items.ts';
 
 const own = section('meritBox', () => ({ merit: 0, boxId: 1, claimed: false }));

@@ -1,0 +1,297 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
+import { initTableJsons } from '#shell/tables/store';
+import { createServer, type Services } from '../createServer.ts';
+import { TestPlayer } from '../TestPlayer.ts';
+import { chapterLoot } from './loot.ts';
+
+const { BLUECOIN, DIAMOND, ExploreGem2, GOLD, HeroUpCoin } = EItemID;
+const HOUR = 3600;
+
+/** Rules are tested on small tables of their own, so that no change of balance breaks a test. */
+initTableJsons(
+  Object.fromEntries(
+    Object.entries({
+      Stage: [
+        { id: 1, levelNum: 15, cage: [1, 10, 5] },
+        { id: 2, levelNum: 20, cage: [] },
+      ],
+      // Every floor lets in one monster for sure and a second by chance.
+      Level: [1, 2].map((stage) => ({ id: stage, stage, levels: [1, 20], enemyBorn: [1000, 500] })),
+      Stage_Drop: [1, 2].map((id) => ({
+        id,
+        ...{ total_exp: 250, total_songguo: 308, total_lankuang: 100, total_gold: 90 },
+        ...{ songguo: 1.4, songguoRate: 100, lankuang: 1, langkuangRate: 50, gold: 2, goldRate: 50 },
+        ...{ shengxing: 1, shengxingRate: 0, ptXunbao: 1, ptXunbaoRate: 0, jyXunbao: 1, jyXunbaoRate: 0 },
+        ...{ dsXunbao: 1, dsXunbaoRate: 0, boss_songguo: 60, boss_lankuang: 20, boss_gold: 30, boss_shengxing: 0 },
+        ...{
+          bossPtXunbao: [0, 0, 1],
+          bossJyXunbao: [],
+          bossDsXunbao: [],
+          bossEquipmentDrop: [],
+          bossEquipmentRate: [],
+        },
+      })),
+      StageBox: [1, 2].map((id) => ({
+        id,
+        level: [10, 20],
+        items: [
+          [[11, 6]],
+          [
+            [11, 6],
+            [DIAMOND, 20],
+          ],
+        ],
+      })),
+      StageMeritBox: [
+        { id: 1, merit: 10, items: [[GOLD, 300]] },
+        { id: 2, merit: 10, items: [] },
+      ],
+      MajorUp: [1, 2, 3, 4].map((id) => ({ id, exp: id < 4 ? 100 * id : 0, reward: [[DIAMOND, id]] })),
+      Box: [
+        { id: 200001, type: 1, items: [GOLD, DIAMOND], weight: [1, 0], item_num: [10, 5] },
+        { id: 200003, type: 2, items: [GOLD, DIAMOND], weight: [], item_num: [10, 5] },
+      ],
+      Item: [EItemID.EXP, GOLD, DIAMOND, BLUECOIN, HeroUpCoin, 200001, 200003, 103001, 103002].map((id) => ({
+        id,
+        name: `道具${id}`,
+      })),
+    }).map(([name, rows]) => [name, [{ client_key: 'id' }, ...rows]]),
+  ),
+);
+
+let services: Services;
+let player: TestPlayer;
+
+beforeEach(async () => {
+  services = createServer({ data: ':memory:', now: () => Date.UTC(2026, 5, 1, 12), developer: true });
+  player = await new TestPlayer(services).enter();
+});
+
+const give = (...items: [id: number, num: number][]) =>
+  player.post('bag/dev/give', game.GiveItem.create({ items: items.map(([id, num]) => ({ id, num })) }));
+const enter = (stage: number) =>
+  player.post('stage/enter', game.EnterStage.create({ targetStage: stage, targetLvl: 1 }));
+const finish = (result: Partial<game.FightResult>) => player.post('fight/result', game.FightResult.create(result));
+const openChest = (stage: number, floor: number) =>
+  player.post('stage/open/box', game.EnterStage.create({ targetStage: stage, targetLvl: floor }));
+const recover = (reType: number) => player.post('stamina/recover', game.StaminaRecover.create({ reType }));
+
+describe('stamina', () => {
+  it('is spent by runs, grows back with time and stops at its maximum', async () => {
+    await player.post('guide', game.GuideRecord.create({ clientStep: 100000 }));
+    for (let run = 0; run < 5; run++) expect((await enter(1)).data).toBeDefined();
+    expect(await enter(1)).toMatchObject({ code: 1, msg: expect.stringContaining('不足') });
+    expect(player.state.stamina).toMatchObject({ stamina: 0, nextFullAt: services.world.now() + 50 * 360 });
+    services.world.moveClock(719);
+    expect((await player.get('stamina')).data?.stamina?.stamina).toBe(1);
+    services.world.moveClock(1);
+    expect((await player.get('stamina')).data?.stamina?.stamina).toBe(2);
+    services.world.moveClock(HOUR * 10);
+    expect((await player.get('stamina')).data?.stamina?.stamina).toBe(50);
+  });
+
+  it('can be bought above the maximum, so often a day, for diamonds or ads', async () => {
+    expect((await recover(1)).data).toBeUndefined();
+    await give([DIAMOND, 1000]);
+    for (let buy = 0; buy < 5; buy++) await recover(1);
+    for (let ad = 0; ad < 3; ad++) await recover(2);
+    expect(player.state.stamina).toMatchObject({ stamina: 50 + 5 * 30 + 3 * 10, dailyBuy: 5, dailyAd: 3 });
+    expect(player.held(DIAMOND)).toBe(700);
+    expect([(await recover(1)).data, (await recover(2)).data]).toEqual([undefined, undefined]);
+    services.world.moveClock(24 * HOUR);
+    expect((await recover(1)).data?.stamina).toMatchObject({ stamina: 260, dailyBuy: 1, dailyAd: 0 });
+  });
+
+  it('never keeps a new player out of the first chapter', async () => {
+    for (let run = 0; run < 8; run++) expect((await enter(1)).data).toBeDefined();
+  });
+});
+
+describe('a chapter run', () => {
+  it('pays what its seeds and kills say, once, whatever the game claims', async () => {
+    await enter(1);
+    const result = { stage: 1, lvl: 8, killNum: 1000, dropItems: [{ id: GOLD, num: 99999 }] };
+    await finish(result);
+    const [cones, ore] = [player.held(HeroUpCoin), player.held(BLUECOIN)];
+    // Floors 3 to 8 have let in six monsters for sure and up to six by chance; the first two are the tutorial's.
+    expect(cones).toBeGreaterThanOrEqual(Math.ceil(6 * 1.4));
+    expect(cones).toBeLessThanOrEqual(Math.ceil(12 * 1.4));
+    expect(ore).toBeLessThanOrEqual(12);
+    expect(player.held(GOLD)).toBeLessThanOrEqual(24);
+    expect(player.state.stageInfo).toMatchObject({ maxStage: 1, maxLvl: 8 });
+    expect(await finish(result)).toMatchObject({ code: 1, msg: expect.any(String) });
+    expect(player.held(HeroUpCoin)).toBe(cones);
+  });
+
+  it('draws its loot in the order in which the game draws it', () => {
+    const row = StageDropJson.getData(1) as StageDropRow;
+    const rates = { songguoRate: 50, langkuangRate: 50, goldRate: 50, shengxingRate: 5000, ptXunbaoRate: 5000 };
+    const boss = { boss_shengxing: 5000, bossPtXunbao: [50, 50], bossJyXunbao: [0, 1], bossDsXunbao: [] };
+    const loot = chapterLoot({ ...row, ...rates, jyXunbaoRate: 5000, dsXunbaoRate: 5000, ...boss }, 1, 2, true);
+    // The stream of seed 1 in hundredths: 25 54 34 95 76 12 90, 70 77 51 78 68 21 41, and for the boss 29 40 1.
+    expect(Object.fromEntries(loot)).toEqual({
+      ...{ [HeroUpCoin]: 62, [BLUECOIN]: 20, [GOLD]: 32, [EItemID.HeroStarCoin]: 1 },
+      ...{ [ExploreGem2]: 0, [EItemID.ExploreGem3]: 3, [EItemID.ExploreGem4]: 1 },
+    });
+  });
+
+  it('frees the caged hero, opens the next chapter and pays the first clear', async () => {
+    await enter(1);
+    await finish({ stage: 1, lvl: 15, killNum: 0, bossNum: 1, getHero: true });
+    expect(player.state.stageInfo).toMatchObject({ maxStage: 2, maxLvl: 0, getHeroIds: [1] });
+    expect(player.state.heroList?.list).toEqual([{ heroId: 1, level: 1, star: 0 }]);
+    expect(player.state.teamInfo?.list[0]).toEqual({ index: 1, heroId: 1, unlock: true, teamId: 1 });
+    // Ten shards, one of which was the hero; the boss's own loot and 100 gold for the first clear.
+    expect([103001, HeroUpCoin, BLUECOIN, ExploreGem2, GOLD].map((id) => player.held(id))).toEqual([9, 60, 20, 2, 130]);
+    expect(player.state.major).toMatchObject({ lvl: 2, exp: 150 });
+  });
+
+  it('is not won while the cage is closed, or before the last floor', async () => {
+    await enter(1);
+    await finish({ stage: 1, lvl: 15, bossNum: 1 });
+    expect(player.state.stageInfo).toMatchObject({ maxStage: 1, maxLvl: 15 });
+    await enter(1);
+    await finish({ stage: 1, lvl: 14, bossNum: 1, getHero: true });
+    expect(player.state.stageInfo).toMatchObject({ maxStage: 1, getHeroIds: [1] });
+  });
+
+  it('can be revived once and its loot doubled once', async () => {
+    await give([DIAMOND, 120]);
+    const revive = () => player.post('stage/revival', game.ReqRevival.create({ reType: 1 }));
+    expect((await revive()).data).toBeUndefined();
+    await enter(1);
+    await revive();
+    expect((await revive()).data).toBeUndefined();
+    expect(player.held(DIAMOND)).toBe(70);
+    await finish({ stage: 1, lvl: 15, killNum: 0, bossNum: 1, getHero: true });
+    await player.get('stage/ad/double');
+    expect((await player.get('stage/ad/double')).data).toBeUndefined();
+    expect([HeroUpCoin, BLUECOIN, GOLD].map((id) => player.held(id))).toEqual([120, 40, 130]);
+    expect(player.state.stamina?.adClaimAll).toBe(1);
+  });
+
+  it('opens each chest once and offers those of the next chapter then', async () => {
+    await enter(1);
+    await finish({ stage: 1, lvl: 10 });
+    expect((await openChest(1, 20)).data).toBeUndefined();
+    await openChest(1, 10);
+    expect((await openChest(1, 10)).data).toBeUndefined();
+    expect(player.state.stageInfo).toMatchObject({ boxStage: 1, unboxStage: [1, 0] });
+    await enter(1);
+    await finish({ stage: 1, lvl: 15, bossNum: 1, getHero: true });
+    await openChest(1, 20);
+    expect(player.state.stageInfo).toMatchObject({ boxStage: 2, unboxStage: [0, 0] });
+    const { data } = await player.get('merit-box');
+    expect(data?.stageMeritBox).toEqual({ merit: 2, boxId: 2, claimed: false });
+    expect((await player.get('merit-box')).data).toBeUndefined();
+  });
+});
+
+describe('the player', () => {
+  it('rises several levels at once, is paid for each, and stops at the last', async () => {
+    await give([EItemID.EXP, 350]);
+    expect(player.state.major).toMatchObject({ lvl: 3, exp: 50 });
+    expect(player.held(DIAMOND)).toBe(1 + 2);
+    await give([EItemID.EXP, 10_000]);
+    expect(player.state.major?.lvl).toBe(4);
+  });
+
+  it('has a name that nobody else has and that breaks no text', async () => {
+    const other = await new TestPlayer(services, 'other').enter();
+    const rename = (who: TestPlayer, name: string) => who.post('rename/rename', game.ReqName.create({ name }));
+    for (const name of ['', '八个字的名字太长', 'a_b', '<b>', 'a b', '勇者2']) {
+      expect((await rename(player, name)).data, name).toBeUndefined();
+    }
+    expect((await rename(player, '小明')).data?.respName).toEqual({ name: '小明', reNum: 1 });
+    expect((await rename(other, '小明')).data).toBeUndefined();
+    expect((await rename(player, '小红')).msg).toContain('不足');
+    await give([DIAMOND, 300]);
+    await rename(player, '小红');
+    expect(player.held(DIAMOND)).toBe(0);
+    expect((await rename(other, '小明')).data).toBeDefined();
+  });
+});
+
+describe('heroes', () => {
+  const levelUp = (heroId: number) => player.post('hero/lvl/up', game.ReqHeroLevelUp.create({ heroId }));
+  const change = (opt: number, index: number, heroId: number) =>
+    player.post('team/change', game.ReqPosChange.create({ opt, index, heroId, teamId: 1 }));
+  const seats = () => player.state.teamInfo?.list.map(({ heroId }) => heroId).slice(0, 3);
+
+  it('come with their first shard and rise for shards and coins', async () => {
+    await give([103001, 6], [HeroUpCoin, 100]);
+    const power = player.state.combat ?? 0;
+    await levelUp(1);
+    expect(player.state.heroList?.list).toEqual([{ heroId: 1, level: 2, star: 0 }]);
+    expect([player.held(103001), player.held(HeroUpCoin)]).toEqual([0, 0]);
+    expect(player.state.combat).toBeGreaterThan(power);
+    expect((await levelUp(1)).data).toBeUndefined();
+    expect((await levelUp(99)).data).toBeUndefined();
+  });
+
+  it('stand in one open place each', async () => {
+    await give([103001, 1], [103002, 1]);
+    expect(seats()).toEqual([1, 2, 0]);
+    await change(2, 2, 1);
+    expect(seats()).toEqual([0, 1, 0]);
+    expect((await change(2, 3, 2)).data).toBeUndefined();
+    expect((await change(2, 1, 5)).data).toBeUndefined();
+    await change(3, 2, 0);
+    expect(seats()).toEqual([0, 0, 0]);
+    const line = (...heroes: number[]) => heroes.map((heroId, place) => ({ teamId: 1, heroId, index: place + 1 }));
+    await player.post('team/auto', game.ReqTeamAuto.create({ siteList: line(2, 1) }));
+    expect(seats()).toEqual([2, 1, 0]);
+    expect((await player.post('team/auto', game.ReqTeamAuto.create({ siteList: line(2, 2) }))).data).toBeUndefined();
+  });
+});
+
+describe('items', () => {
+  const open = (boxId: number, randCount: number, selectMap: Record<string, number> = {}) =>
+    player.post('box', game.BoxOpenCnd.create({ boxId, randCount, selectMap }));
+
+  it('come out of boxes by weight or by choice, and the count of a used-up box is told', async () => {
+    await give([200001, 3], [200003, 4]);
+    await open(200001, 3);
+    expect([player.held(GOLD), player.held(200001)]).toEqual([30, 0]);
+    expect(player.state.bagAll?.bagMap[0]?.items).toContainEqual({ id: 200001, num: 0 });
+    const wrong: Record<string, number>[] = [{ 0: 1 }, { 0: 5, 1: -1 }, { 7: 4 }];
+    for (const choice of wrong) expect((await open(200003, 4, choice)).data).toBeUndefined();
+    await open(200003, 4, { 0: 1, 1: 3 });
+    expect([player.held(GOLD), player.held(DIAMOND)]).toEqual([40, 15]);
+    expect((await open(200003, 1, { 0: 1 })).data).toBeUndefined();
+  });
+
+  it('come once for each gift code', async () => {
+    const redeem = (code: string) => player.post('gift-code', game.ReqGiftCode.create({ codeList: [code] }));
+    await redeem('VOLLEY666');
+    expect(player.held(DIAMOND)).toBe(100);
+    expect([(await redeem('VOLLEY666')).data, (await redeem('nothing')).data]).toEqual([undefined, undefined]);
+  });
+
+  it('gather while the player is away, up to eight hours, and by sweeps', async () => {
+    expect((await player.post('afk', game.AfkResult.create())).data).toBeUndefined();
+    services.world.moveClock(HOUR);
+    const { data } = await player.get('afk');
+    expect(data?.afkResult?.rewardItems).toContainEqual({ id: HeroUpCoin, num: 30 });
+    services.world.moveClock(20 * HOUR);
+    await player.post('afk', game.AfkResult.create());
+    expect([HeroUpCoin, BLUECOIN].map((id) => player.held(id))).toEqual([246, 80]);
+    for (let sweep = 0; sweep < 3; sweep++) await player.post('afk/sweep', game.AfkResult.create());
+    expect((await player.post('afk/sweep', game.AfkResult.create())).data).toBeUndefined();
+    expect(player.held(BLUECOIN)).toBe(80 + 3 * 100);
+    expect(player.state.stamina?.stamina).toBe(20);
+  });
+});
+
+it('keeps the step and the flags of the tutorial apart', async () => {
+  await player.post('guide', game.GuideRecord.create({ clientStep: 3001, step: 1, subStep: 1 }));
+  await player.post('guide', game.GuideRecord.create({ clientJson: '{"guideBeast":1}' }));
+  expect((await player.post('guide', game.GuideRecord.create({ clientJson: 'no json' }))).data).toBeUndefined();
+  await player.post('new-player/max', game.ReqNewPlayerMax.create({ maxStep: 300 }));
+  await player.post('new-player/max', game.ReqNewPlayerMax.create({ maxStep: 200 }));
+  await player.enter();
+  expect(player.state.guideRecord).toEqual({ clientStep: 3001, clientJson: '{"guideBeast":1}', newPlayerMaxStep: 300 });
+});
