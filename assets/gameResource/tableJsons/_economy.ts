@@ -74,6 +74,16 @@ const BOSS_MONSTERS = 10;
 /** Strength of a blow as a share of the main hero's hit points: on the first floor, on the last, from the boss. */
 const BLOW = { first: 0.03, last: 0.08, boss: 0.4 };
 
+/** The endless tower: floors against the levels that reach them, and what one floor's monster and boss stand. */
+export const TOWER = { floors: 300, attacksOfMonster: 20, attacksOfBoss: 250 };
+const LEVEL_AT_TOWER: Line = [
+  [1, 7],
+  [20, 18],
+  [40, 24],
+  [80, 30],
+  [300, 100],
+];
+
 export interface Strength {
   attack: number;
   hp: number;
@@ -136,5 +146,16 @@ export function monstersOf(chapter: number, floors: number) {
     attack_start: round(hp * BLOW.first),
     attack_end: round(hp * BLOW.last),
     boss_attack: round(hp * BLOW.boss),
+  };
+}
+
+/** There is no growth during a tower run: its monsters are made for a few volleys of a fresh team. */
+export function towerMonsters(floor: number) {
+  const { attack, hp } = strengthAt(at(LEVEL_AT_TOWER, floor));
+  return {
+    monsterHp: round(attack * TOWER.attacksOfMonster),
+    monsterAtk: round(hp * BLOW.last),
+    bossHp: round(attack * TOWER.attacksOfBoss),
+    bossAtk: round((hp * BLOW.boss) / 2),
   };
 }

@@ -3,8 +3,8 @@ import { Table } from './Table.ts';
 /** Monster or boss (100); teleporting stone (997) with its places; wall (998) with its hits; stone (999). */
 export type Placed =
   | [code: number, cell: number]
-  | [code: 998, cell: number, hits: number]
-  | [code: 997, cell: number, places: [cell: number, shown: number][]];
+  | [code: number, cell: number, hits: number]
+  | [code: number, cell: number, places: [cell: number, shown: number][]];
 
 /** How a tower floor is laid out. Cells: 7 × row + column, rows from the top. */
 export interface EndlessTowerFormationRow {

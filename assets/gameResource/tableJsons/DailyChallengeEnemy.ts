@@ -1,0 +1,26 @@
+import type { DailyChallengeEnemyRow } from '#shell/tables/DailyChallengeEnemyJson';
+import { table } from '../../../tools/assets/table.ts';
+
+/** Boss, lesser boss, and their company from the most common kind to the rarest. */
+const COMPANIES: [boss: number, senior: number, kinds: number[]][] = [
+  [14, 12, [11, 13, 1, 3]],
+  [16, 6, [11, 15, 5, 9]],
+  [8, 10, [7, 9, 3, 11]],
+  [18, 4, [3, 17, 1, 19]],
+  [20, 2, [1, 19, 15, 11]],
+  [24, 26, [23, 25, 5, 13]],
+  [28, 30, [27, 29, 7, 9]],
+  [51, 21, [25, 15, 17, 5]],
+  [54, 53, [29, 7, 19, 13]],
+];
+const WEIGHTS = [400, 250, 200, 150];
+
+export default table<DailyChallengeEnemyRow>(
+  'id',
+  COMPANIES.map(([boss, senior_id, kinds], i) => ({
+    id: i + 1,
+    boss,
+    senior_id,
+    ...Object.fromEntries(kinds.map((enemy, k) => [`enemy${k + 1}`, [enemy, 1, WEIGHTS[k]]])),
+  })),
+);

@@ -1,0 +1,157 @@
+import type { DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
+import { table } from '../../../tools/assets/table.ts';
+import { squaresOf } from './_boards.ts';
+import { levelAtChapter, round, strengthAt } from './_economy.ts';
+
+/** Chapter to be cleared, and how the chest monsters stand. */
+const BOARDS: [chapter: number, drawing: string][] = [
+  [
+    2,
+    `.#####.
+     #######
+     #######
+     .#####.
+     ..#.#..`,
+  ],
+  [
+    8,
+    `.##.##.
+     #######
+     #######
+     .#####.
+     ...#...`,
+  ],
+  [
+    10,
+    `#.#.#.#
+     .#.#.#.
+     #.#.#.#
+     .#.#.#.
+     #.#.#.#
+     .#.#.#.`,
+  ],
+  [
+    15,
+    `...#...
+     ..###..
+     .#####.
+     #######
+     ..###..
+     ..###..`,
+  ],
+  [
+    20,
+    `#######
+     #.....#
+     #.###.#
+     #.....#
+     #######`,
+  ],
+  [
+    25,
+    `##...##
+     ###.###
+     ..###..
+     ###.###
+     ##...##`,
+  ],
+  [
+    30,
+    `.#...#.
+     .#...#.
+     .......
+     #.....#
+     ##...##
+     .#####.
+     ..###..`,
+  ],
+  [
+    35,
+    `..###..
+     .#...#.
+     #.#.#.#
+     #.....#
+     #.###.#
+     .#...#.
+     ..###..`,
+  ],
+  [
+    40,
+    `#..#..#
+     #..#..#
+     #######
+     #..#..#
+     #..#..#`,
+  ],
+  [
+    45,
+    `...#...
+     ...#...
+     #######
+     .#####.
+     ..###..
+     .##.##.`,
+  ],
+  [
+    50,
+    `#######
+     .#####.
+     ..###..
+     .#####.`,
+  ],
+  [
+    55,
+    `##.#.##
+     ##.#.##
+     ...#...
+     ##.#.##
+     ##.#.##`,
+  ],
+  [
+    60,
+    `.#.#.#.
+     #######
+     #.#.#.#
+     #######
+     ..###..`,
+  ],
+  [
+    65,
+    `###....
+     ####...
+     .####..
+     ..####.
+     ...####
+     ....###`,
+  ],
+  [
+    70,
+    `#..#..#
+     ##.#.##
+     #######
+     #######`,
+  ],
+];
+
+/** Hit points on the first board; further ones grow with the attack of those who get there. */
+const FIRST_HP = 2000;
+const attackAt = (chapter: number): number => strengthAt(levelAtChapter(chapter)).attack;
+
+export default table<DailyClearStageRow>(
+  'id',
+  BOARDS.map(([stage, drawing], i) => {
+    const enemy_point = squaresOf(drawing).map(({ cell }) => cell);
+    const share = i / (BOARDS.length - 1);
+    return {
+      id: i + 1,
+      enemy_id: 100,
+      enemy_hp: round((FIRST_HP * attackAt(stage)) / attackAt(2)),
+      enemy_num: enemy_point.length,
+      drop_gold: Math.round(150 + 270 * share),
+      drop_exp: Math.round(200 + 810 * share) * 10,
+      scene: 1 + ((i + 1) % 8),
+      stage,
+      enemy_point,
+    };
+  }),
+);

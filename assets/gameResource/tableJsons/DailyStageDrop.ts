@@ -1,0 +1,33 @@
+import type { DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
+import { table } from '../../../tools/assets/table.ts';
+import { levelAtChapter } from './_economy.ts';
+import { lootOf } from './_loot.ts';
+import StageDrop from './Stage_Drop.ts';
+
+/** A run costs twice the stamina of a chapter and yields twice as much. */
+const TIMES = 2;
+const MONSTERS = 70;
+
+export default table<DailyStageDropRow>(
+  'id',
+  Array.from({ length: 14 }, (_, i) => {
+    const id = i + 1;
+    const chapter = StageDrop.rows[5 * id - 1] as (typeof StageDrop.rows)[number];
+    const run = {
+      exp: TIMES * chapter.total_exp,
+      songguo: TIMES * chapter.total_songguo,
+      lankuang: TIMES * chapter.total_lankuang,
+      gold: TIMES * chapter.total_gold,
+      shengxing: TIMES * chapter.total_shengxing,
+    };
+    const loot = lootOf(run, MONSTERS, Math.floor(levelAtChapter(5 * id)));
+    return {
+      id,
+      ...loot,
+      senior_shengxing: Math.round(loot.boss_shengxing / 2),
+      elitePtXunbao: [40, 40, 20],
+      eliteJyxunbao: loot.bossJyXunbao.length > 0 ? [75, 25] : [],
+      eliteDsXunbao: loot.bossDsXunbao.length > 0 ? [90, 10] : [],
+    };
+  }),
+);

@@ -1,0 +1,52 @@
+import type { EndlessTowerRow } from '#shell/tables/EndlessTowerJson';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { table } from '../../../tools/assets/table.ts';
+import { TOWER, towerMonsters } from './_economy.ts';
+
+/** Floors of formation 70, the one with the ghost. */
+const GHOST_FLOORS = [98, 207];
+const [GHOST, PLAIN, FIRST_BOSSES, LATER_BOSSES] = [70, 76, 14, 8];
+
+/** Every tenth floor is a rest with a chest, every fifth has a boss. */
+function formationOf(floor: number): number {
+  const ten = Math.floor(floor / 10);
+  if (floor % 10 === 0) return 0;
+  if (GHOST_FLOORS.includes(floor)) return GHOST;
+  if (floor % 10 === 5) return ten < FIRST_BOSSES ? 10001 + ten : 20001 + ((ten - FIRST_BOSSES) % LATER_BOSSES);
+  const battles = 8 * ten + (floor % 10) - (floor % 10 > 5 ? 2 : 1);
+  return 1 + (battles % PLAIN);
+}
+
+/** Soul stones for the altar; a chest adds vouchers, star soul stones, gold and diamonds. */
+function itemsOf(floor: number): ItemCount[] {
+  const soul = 40 + 2 * floor;
+  if (floor % 10 > 0) {
+    const items: ItemCount[] = [
+      [7, soul],
+      [1, 40 + Math.floor(floor / 2)],
+    ];
+    return floor % 10 === 5 ? [...items, [9, 1]] : items;
+  }
+  return [
+    [7, 4 * soul],
+    [8, 10 + Math.floor(floor / 10)],
+    [9, 2 + Math.floor(floor / 100)],
+    [2, 50],
+    [1, 200 + floor],
+  ];
+}
+
+export default table<EndlessTowerRow>(
+  'id',
+  Array.from({ length: TOWER.floors }, (_, i) => {
+    const id = i + 1;
+    return {
+      id,
+      name: `${id}层`,
+      ...towerMonsters(id),
+      fomation: formationOf(id),
+      scene: 1 + (Math.floor(i / 10) % 8),
+      items: itemsOf(id),
+    };
+  }),
+);

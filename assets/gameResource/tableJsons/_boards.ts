@@ -1,0 +1,16 @@
+/** Columns of the battle grid; a cell is 7 × row + column, rows from the top. */
+const COLUMNS = 7;
+
+export interface Square {
+  sign: string;
+  cell: number;
+}
+
+/** Reads a board drawn in text, "." for an empty cell. The grid's top row stays free: it belongs to what comes in. */
+export function squaresOf(drawing: string): Square[] {
+  return drawing
+    .trim()
+    .split('\n')
+    .flatMap((line, row) => [...line.trim()].map((sign, column) => ({ sign, cell: COLUMNS * (row + 1) + column })))
+    .filter(({ sign }) => sign !== '.');
+}
