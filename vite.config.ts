@@ -54,6 +54,6 @@ export default defineConfig(({ mode }) => ({
     port: Number(process.env.PORT ?? 8080),
     strictPort: true,
     host: true,
-    proxy: services ? { '^/(servicemgr|center|game|pay|dev)/': services } : undefined,
+    proxy: services ? { '^/(servicemgr|center|game|dev)/': services } : undefined,
   },
 }));

@@ -4,22 +4,21 @@ import { buildPage, checkNode, compileAssets, fail, install, run, start } from '
 
 const PORT = Number(process.env.PORT ?? 8080);
 
+const [task = '', ...names] = process.argv.slice(2);
+
 async function main() {
   checkNode();
   await install();
-  if (process.argv[2] === '--shot') return shoot(process.argv.slice(3));
-  await compileAssets();
-  if (process.argv.includes('--build')) return buildPage('production');
-  if (process.argv.includes('--dev')) return develop();
+  if (task === '--dev') return develop();
+  if (task === '--build') {
+    await compileAssets();
+    return buildPage('production');
+  }
+  // The compiler told of its mistakes and wrote the sound rest: that can be played and looked at.
+  await compileAssets().catch(() => {});
   await buildPage('play');
+  if (task === '--shot') return run('tsx', ['tools/shot.ts', ...names]);
   serve(PORT);
-}
-
-async function shoot(names) {
-  // A mistake in one asset does not keep the others from being looked at.
-  await compileAssets().catch((error) => console.error(error.message));
-  await buildPage('play');
-  await run('tsx', ['tools/shot.ts', ...names]);
 }
 
 /** Starts the services; they print the address to open. */
@@ -28,7 +27,7 @@ function serve(port) {
   endTogether([server]);
 }
 
-/** The page from its sources on the usual port, the services behind it on the next one. */
+/** The page from its sources on the usual port, the services behind it on the next one. Vite keeps the assets fresh. */
 function develop() {
   const env = { PORT: String(PORT), SERVICES: `http://localhost:${PORT + 1}` };
   const services = start('tsx', ['watch', 'server/main.ts'], { env: { PORT: String(PORT + 1) } });
