@@ -1,0 +1,10 @@
+import type { PoolConfRow } from '#shell/tables/PoolConfJson';
+import { table } from '../../../tools/assets/table.ts';
+
+/** In percent; the tavern's odds panel prints those of qualities 2 to 4. */
+const RATES = [29, 50, 16, 5];
+
+export default table<PoolConfRow>(
+  'id',
+  RATES.map((rate, i) => ({ id: i + 1, poolId: 1, rate, quality: i + 1, recruitRate: rate })),
+);
