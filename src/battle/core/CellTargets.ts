@@ -1,5 +1,6 @@
 import type { Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
+import { MathUtils } from '#shell/util/MathUtils';
 import { EEnemy_Type } from '../enemies/EnemyConst.ts';
 import { FIELD_ROWS } from './CellGrid.ts';
 import { CellPlan } from './CellPlan.ts';
@@ -180,12 +181,18 @@ export class CellTargets extends CellPlan {
   getCells_Fenghuolun(start: Point): { lineCells: GameCell[]; endCells: GameCell[] } {
     const endCells = this.getCells_MaxEnemyBy3or3();
     const centre = endCells[4] as GameCell;
-    const end = { x: centre.pos_X, y: centre.pos_Y };
     const lineCells = this.field.filter(
       (cell) =>
         cell.enemy &&
         canBeReached(cell.enemy) &&
-        distanceToSegment({ x: cell.pos_X, y: cell.pos_Y }, start, end) <= WHEEL_REACH,
+        MathUtils.Instance.distancePointToSegment(
+          cell.pos_X,
+          cell.pos_Y,
+          start.x,
+          start.y,
+          centre.pos_X,
+          centre.pos_Y,
+        ) <= WHEEL_REACH,
     );
     return { lineCells, endCells };
   }
@@ -412,12 +419,3 @@ export class CellTargets extends CellPlan {
 /** Where a boss stands, from row `top` on. */
 const isTopMiddle = ({ index_X: x, index_Y: y }: GameCell, top: number): boolean =>
   x >= 2 && x <= 4 && y >= top && y <= 3;
-
-function distanceToSegment(point: Point, from: Point, to: Point): number {
-  const dx = to.x - from.x;
-  const dy = to.y - from.y;
-  const length = dx * dx + dy * dy;
-  const share = length === 0 ? 0 : ((point.x - from.x) * dx + (point.y - from.y) * dy) / length;
-  const at = Math.max(0, Math.min(1, share));
-  return Math.hypot(point.x - from.x - at * dx, point.y - from.y - at * dy);
-}

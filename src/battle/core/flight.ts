@@ -1,5 +1,6 @@
 import type { Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
+import { MathUtils } from '#shell/util/MathUtils';
 import { cornerSign, Turn, turnBetween } from './bounce.ts';
 import type { CellGrid } from './CellGrid.ts';
 import type { GameCell } from './GameCell.ts';
@@ -27,10 +28,8 @@ export interface WalkRules {
 
 /** The flight of a bullet that leaves the hero towards a point. */
 export function launchTowards(heroX: number, target: Point): Flight {
-  const dx = target.x - heroX;
-  const dy = target.y - HERO_Y;
-  const scale = BULLET_SPEED / (Math.hypot(dx, dy) || 1);
-  return { x: heroX, y: HERO_Y, vx: dx * scale, vy: dy * scale };
+  const speed = MathUtils.Instance.getSpeedTo(BULLET_SPEED, heroX, HERO_Y, target.x, target.y);
+  return { x: heroX, y: HERO_Y, vx: speed.x, vy: speed.y };
 }
 
 /** Follows the way that a bullet will take for so many steps; answers what `enter` said, false when it said nothing. */

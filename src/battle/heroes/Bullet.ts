@@ -12,13 +12,13 @@ import { GameScene } from '../core/GameScene.ts';
 import { EEnemy_Type } from '../enemies/EnemyConst.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
-import type { BattleHero } from './BattleHero.ts';
 import { BeastSkillManager } from './BeastSkillManager.ts';
 import { EBullet_State } from './BulletConsts.ts';
 import { BulletData } from './BulletData.ts';
 import type { BulletInfo } from './BulletInfo.ts';
 import { BulletManager } from './BulletManager.ts';
 import { hitCell, shooterKind } from './bulletHit.ts';
+import type { Hero } from './Hero.ts';
 import { HeroManager } from './HeroManager.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';
 
@@ -50,7 +50,7 @@ export class Bullet extends Component {
   private lastY = 0;
   /** Hits that did damage in this flight. */
   hitNum = 0;
-  _owner: BattleHero | null = null;
+  _owner: Hero | null = null;
   _info!: BulletInfo;
   /** The first hit, which many effects wait for, is still to come. */
   _isFirst = true;
@@ -72,7 +72,7 @@ export class Bullet extends Component {
     this.data.fashionFlagOdds = odds;
   }
 
-  setInfo(info: BulletInfo, owner: BattleHero | null): void {
+  setInfo(info: BulletInfo, owner: Hero | null): void {
     this._info = info;
     this._owner = owner;
     this.data.damage = (GameData.getInstance().getAttack() * info.getAttackPercent()) / 1000;

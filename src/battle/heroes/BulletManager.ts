@@ -4,11 +4,11 @@ import { GameControl } from '../core/GameControl.ts';
 import { GameScene } from '../core/GameScene.ts';
 import { battlePlaces } from '../core/places.ts';
 import { RecordManager } from '../levels/RecordManager.ts';
-import type { BattleHero } from './BattleHero.ts';
 import type { Bullet } from './Bullet.ts';
 import { BulletAllData } from './BulletAllData.ts';
 import { EBulletEffect_Type } from './BulletConsts.ts';
 import type { BulletInfo } from './BulletInfo.ts';
+import type { Hero } from './Hero.ts';
 import { HeroManager } from './HeroManager.ts';
 
 /** Launches every bullet of the battle, moves those in flight and takes them back. */
@@ -31,7 +31,7 @@ export class BulletManager {
     y: number,
     speedX: number,
     speedY: number,
-    owner: BattleHero | null,
+    owner: Hero | null,
     isCopy = false,
   ): void {
     if (!info) return;

@@ -1,5 +1,5 @@
 import { singleton } from '#shell/events/singleton';
-import type { BattleHero } from './BattleHero.ts';
+import type { Hero } from './Hero.ts';
 
 /** Skills of the partners. Not built yet: none is created, and a run starts at once. */
 export class HeroSkillManager {
@@ -8,7 +8,7 @@ export class HeroSkillManager {
   }
 
   /** The skill of a hero that enters the battle. */
-  checkCreateSkill(_hero: BattleHero): null {
+  checkCreateSkill(_hero: Hero): null {
     return null;
   }
 
@@ -26,6 +26,8 @@ export class HeroSkillManager {
   isCanRelife(): boolean {
     return false;
   }
+
+  doRelife(): void {}
 
   /** A wall stands below the field at this place. */
   processWall(_x: number): boolean {

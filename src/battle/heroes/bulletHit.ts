@@ -10,7 +10,6 @@ import type { Occupant } from '../core/Occupant.ts';
 import { EEnemy_Type } from '../enemies/EnemyConst.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
-import type { BattleHero } from './BattleHero.ts';
 import type { BonusAllData } from './BonusAllData.ts';
 import { BonusManager } from './BonusManager.ts';
 import type { Bullet } from './Bullet.ts';
@@ -20,6 +19,7 @@ import { type DamageOpt, ILevelAnalyDamageType } from './DamageOpt.ts';
 import { EEffect_Type } from './EEffect_Type.ts';
 import { EffecManager } from './EffecManager.ts';
 import { FashionSkillManager } from './FashionSkillManager.ts';
+import type { Hero } from './Hero.ts';
 import { MagicManager } from './MagicManager.ts';
 
 /** A bullet that still bounces after so many hits comes home. */
@@ -89,7 +89,7 @@ interface Strength {
 }
 
 /** By whom the statistics count a shot: 1 the main hero, 2 a partner. */
-export const shooterKind = (owner: BattleHero | null): 1 | 2 => (owner?.isMain ? 1 : 2);
+export const shooterKind = (owner: Hero | null): 1 | 2 => (owner?.isMain ? 1 : 2);
 
 /** Raises a value by so many per mille. */
 const raised = (value: number, add: number): number => (value * (1000 + add)) / 1000;

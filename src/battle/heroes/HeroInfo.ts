@@ -1,0 +1,326 @@
+import { game } from '#proto';
+import type { EFlag_Type } from '#shell/data/GameConsts';
+import { ItemManager } from '#shell/data/ItemManager';
+import { Consts } from '#shell/launch/Consts';
+import { netChannel } from '#shell/net/netChannel';
+import { ServerManager } from '#shell/net/ServerManager';
+import type { BulletRow } from '#shell/tables/BulletJson';
+import { HeroFiveLevelJson } from '#shell/tables/HeroFiveLevelJson';
+import type { HeroRow } from '#shell/tables/HeroJson';
+import { HeroUpgradeJson, type HeroUpgradeRow } from '#shell/tables/HeroUpgradeJson';
+import { Language } from '#shell/text/Language';
+import { EBulletEffect_Type } from './BulletConsts.ts';
+import type { BulletInfo } from './BulletInfo.ts';
+import { BulletManager } from './BulletManager.ts';
+import { HeroSkillInfo } from './HeroSkillInfo.ts';
+import { HeroUtil } from './HeroUtil.ts';
+
+/** Every so many levels a hero gains something besides strength. */
+const MILESTONE = 5;
+const HERO_UP_COIN = 102001;
+const HERO_STAR_COIN = 102002;
+/** Bullets of its kind that every hero brings to the volley. */
+const GIFT = 2;
+
+type Milestone = 'skillLvUp' | 'bulletLvUp' | 'selfBulletAdd' | 'addFlagValue';
+
+export interface HeroDesc {
+  desc: string;
+  /** It counts for all heroes, not for this one alone. */
+  isQuanju: boolean;
+}
+
+export interface HeroInfoSave {
+  id: number;
+  isNew?: boolean;
+  _newTimes?: number;
+  star?: number;
+  lv?: number;
+}
+
+const sumOf = (list: readonly number[] | undefined, count: number): number =>
+  (list ?? []).slice(0, Math.max(0, count)).reduce((sum, value) => sum + Number(value), 0);
+
+/** A hero of the roster: what the server says of it, and all that follows from its level and stars. */
+export class HeroInfo {
+  readonly id: number;
+  readonly name: string;
+  readonly quality: number;
+  readonly instruction: string;
+  readonly bulletConf: BulletRow | undefined;
+  readonly skill = new HeroSkillInfo();
+  /** Shared by everybody who uses this bullet. */
+  readonly bullet: BulletInfo | undefined;
+
+  private level = 0;
+  private stars = 0;
+  private slot = 0;
+  private _isNew = true;
+  private _newTimes = 2;
+
+  constructor(readonly config: HeroRow) {
+    this.id = config.id;
+    this.name = Language.getStrByStr(config.name);
+    this.quality = config.quality;
+    this.instruction = Language.getStrByStr(config.instruction);
+    const bullets = BulletManager.getInstance().data_all;
+    this.bulletConf = bullets.getConfById(config.bullet);
+    this.bullet = bullets.getBulletInfo(config.bullet);
+    this.skill.init(config.skillId);
+  }
+
+  // ---- what the server says ----------------------------------------------------------------------------------------
+
+  /** 0: not owned. */
+  get lv(): number {
+    return this.level;
+  }
+
+  get star(): number {
+    return this.stars;
+  }
+
+  /** Its place in the team, 1 to 8; 0 for none. */
+  get teamIndex(): number {
+    return this.slot;
+  }
+
+  setTeamIndex(slot: number): void {
+    this.slot = slot;
+  }
+
+  getIsActive(): boolean {
+    return this.level > 0;
+  }
+
+  resetInfo(hero: { level?: number | null; star?: number | null }): void {
+    this.level = hero.level ?? 0;
+    this.stars = hero.star ?? 0;
+    this.refreshAttribute();
+  }
+
+  refreshAttribute(): void {
+    this.bullet?.resetLv(this.getBulletLvByHeroLv(this.level));
+    this.skill.resetLV(this.getSkillLvByHeroLv(this.level));
+  }
+
+  // ---- strength ----------------------------------------------------------------------------------------------------
+
+  getAttack(): number {
+    const { atkBase, atkGrowup, atkStarBase, atkStarGrowup } = this.config;
+    return this.grown(atkBase, atkGrowup, atkStarBase, atkStarGrowup);
+  }
+
+  getHp(): number {
+    const { hpBase, hpGrowup, hpStarBase, hpStarGrowup } = this.config;
+    return this.grown(hpBase, hpGrowup, hpStarBase, hpStarGrowup);
+  }
+
+  get score(): number {
+    if (!this.getIsActive()) return 0;
+    const skills = (this.bullet?.lv ?? 0) + this.skill.lv;
+    return Math.ceil((5 * this.getAttack() + this.getHp()) * (1 + 0.05 * skills));
+  }
+
+  /** Damage of an element that it adds for everybody, per mille. */
+  getFlagDamageAdd(): { type: EFlag_Type; value: number } {
+    const { addFlagType, addFlagValue, flagStarGrowup } = this.config;
+    const value = addFlagValue * this.milestones('addFlagValue', this.level) + sumOf(flagStarGrowup, this.stars - 1);
+    return { type: addFlagType as EFlag_Type, value };
+  }
+
+  /** Shots of its own in every volley. */
+  getSelfBullet(): number {
+    const { baseBulletNum, selfBulletAdd } = this.config;
+    return baseBulletNum + selfBulletAdd * this.milestones('selfBulletAdd', this.level);
+  }
+
+  /** Bullets that it gives to the main hero's volley. */
+  getAddBulletInfo(): { id: number; num: number } | null {
+    if (!this.getIsActive()) return null;
+    return {
+      id: this.config.bullet,
+      num: GIFT + (this.bullet?.getEffectValue(EBulletEffect_Type.ADD_HERO_BULLET) ?? 0),
+    };
+  }
+
+  getBulletLvByHeroLv(level: number): number {
+    return level > 0 ? 1 + this.milestones('bulletLvUp', level) : 0;
+  }
+
+  getSkillLvByHeroLv(level: number): number {
+    return this.milestones('skillLvUp', level);
+  }
+
+  private grown(base: number, growth: readonly number[], starBase: number, starGrowth: readonly number[]): number {
+    const stars = this.stars >= 1 ? starBase + sumOf(starGrowth, this.stars - 1) : 0;
+    return ((base + sumOf(growth, this.level - 1)) * (1000 + stars)) / 1000;
+  }
+
+  /** What it gains at the milestone of a level. */
+  private milestone(level: number): Milestone | undefined {
+    const row = level >= MILESTONE ? HeroFiveLevelJson.getData(Math.floor(level / MILESTONE)) : undefined;
+    return (row as unknown as Record<string, Milestone> | undefined)?.[`quality${this.quality}`];
+  }
+
+  private milestones(kind: Milestone, level: number): number {
+    let count = 0;
+    for (let at = MILESTONE; at <= level; at += MILESTONE) if (this.milestone(at) === kind) count++;
+    return count;
+  }
+
+  // ---- texts -------------------------------------------------------------------------------------------------------
+
+  /** What the milestone of this level is: 2 a better skill, 1 a better bullet, else 0. */
+  isNeedShowUpTip(level: number): 0 | 1 | 2 {
+    if (level <= 0 || level % MILESTONE !== 0) return 0;
+    const kind = this.milestone(level);
+    return kind === 'skillLvUp' ? 2 : kind === 'bulletLvUp' ? 1 : 0;
+  }
+
+  getLvDesc(level: number, colored = false, color = '#f68619'): HeroDesc {
+    const paint = (text: string): string => (colored ? `<color=${color}>${text}</color>` : text);
+    const say = (text: string, parameters: Record<string, string>, isQuanju = false): HeroDesc => ({
+      desc: Language.getStrByStr(text, parameters),
+      isQuanju,
+    });
+    const named = (name = ''): string => paint(`【${Language.getStrByStr(name)}】`);
+    const { name: skill, awakeName: awakeSkill } = this.skill.config ?? {};
+    const { name: bullet, awakeName: awakeBullet } = this.bulletConf ?? {};
+    switch (this.milestone(level)) {
+      case 'skillLvUp': {
+        const texts: [string, string | undefined, string][] = [
+          ['解锁技能{name}', skill, ''],
+          ['技能{name}升级到{skillLv}阶', skill, '2'],
+          ['觉醒技能{name}', awakeSkill, ''],
+          ['觉醒技能{name}升级到{skillLv}阶', awakeSkill, '2'],
+          ['技能{name}升级到{skillLv}阶', skill, '3'],
+        ];
+        const found = texts[this.getSkillLvByHeroLv(level) - 1];
+        if (found) return say(found[0], { name: named(found[1]), skillLv: paint(found[2]) });
+        break;
+      }
+      case 'bulletLvUp': {
+        const plain = this.quality === 1;
+        const texts: [string, string | undefined, string][] = [
+          plain ? ['子弹{bulletName}升级到{skillLv}阶', bullet, '2'] : ['解锁觉醒技能{bulletName}', awakeBullet, ''],
+          ['子弹{bulletName}升级到{skillLv}阶', bullet, plain ? '3' : '2'],
+          ['觉醒技能{bulletName}升级到{skillLv}阶', awakeBullet, '2'],
+          ['子弹{bulletName}升级到{skillLv}阶', bullet, '3'],
+        ];
+        const found = texts[this.getBulletLvByHeroLv(level) - 2];
+        if (found) return say(found[0], { bulletName: named(found[1]), skillLv: paint(found[2]) });
+        break;
+      }
+      case 'addFlagValue': {
+        const flagName = HeroUtil.getFlagName(this.config.addFlagType as EFlag_Type);
+        return say('{flagName}伤害增加{v}', { flagName, v: paint(`${this.config.addFlagValue / 10}%`) }, true);
+      }
+      case 'selfBulletAdd':
+        return say('伙伴自身子弹数{num}', { num: paint(`+${this.config.selfBulletAdd}`) });
+    }
+    return { desc: `没有该等级的说明。。。lv${level}`, isQuanju: false };
+  }
+
+  getStarDesc(star: number, colored = false, color = '#1db1ef'): HeroDesc {
+    const { atkStarBase, atkStarGrowup, hpStarBase, hpStarGrowup, flagStarGrowup } = this.config;
+    const gain = (first: number, list: readonly number[]): number => (star === 1 ? first : (list[star - 2] ?? 0));
+    const say = (text: string, value: number, isQuanju = false): HeroDesc => {
+      const percent = `${value / 10}%`;
+      const flagName = HeroUtil.getFlagName(this.config.addFlagType as EFlag_Type);
+      const v = colored ? `<color=${color}>${percent}</color>` : percent;
+      return { desc: Language.getStrByStr(text, { flagName, v }), isQuanju };
+    };
+    const flag = gain(0, flagStarGrowup);
+    if (flag > 0) return say('{flagName}伤害增加{v}', flag, true);
+    const attack = gain(atkStarBase, atkStarGrowup);
+    if (attack > 0) return say('自身攻击力增加{v}', attack);
+    const hp = gain(hpStarBase, hpStarGrowup);
+    return hp > 0 ? say('自身生命值增加{v}', hp) : { desc: '', isQuanju: false };
+  }
+
+  // ---- the next upgrade --------------------------------------------------------------------------------------------
+
+  /** Item that holds its fragments. */
+  get partId(): number {
+    return this.config.partId;
+  }
+
+  get partNum(): number {
+    return ItemManager.getInstance().getNum(this.partId);
+  }
+
+  private get next(): HeroUpgradeRow | undefined {
+    return HeroUpgradeJson.getHeroUpgradeTabe(this.level, this.stars)?.next;
+  }
+
+  private get isLocked(): boolean {
+    return this.level === 0 && this.stars === 0;
+  }
+
+  /** Fragments for the next upgrade. */
+  getNextPart(): number {
+    return this.isLocked ? 1 : (this.next?.heroPart ?? 0);
+  }
+
+  /** 1 when the next upgrade is a star. */
+  nextUpgradeType(): 0 | 1 {
+    const { next } = this;
+    return next && next.star > this.stars ? 1 : 0;
+  }
+
+  /** The first shortage is told, if asked. */
+  isCanUpgrade(showTip = false): boolean {
+    if (this.isLocked) return this.partNum >= 1;
+    const { next } = this;
+    if (!next) return false;
+    const items = ItemManager.getInstance();
+    return [
+      [this.partId, next.heroPart],
+      [HERO_UP_COIN, next.lvCoin],
+      [HERO_STAR_COIN, next.starCoin],
+    ].every(([id, count]) => !count || items.hasEnough(id as number, count, showTip));
+  }
+
+  /** Buys the next upgrade, be it a level or a star; the hero and the items come as pushes before `onDone`. */
+  reqLvUp(onDone?: () => void, onFail?: (message: string) => void): void {
+    if (!Consts.IS_USESERCER) return;
+    netChannel.sendHttpPOSTPb(
+      `${ServerManager.getInstance().gameServerIP}/game/v1/hero/lvl/up`,
+      game.ReqHeroLevelUp.create({ heroId: this.id }),
+      (reply) => {
+        if (reply.data) onDone?.();
+        else if (reply.msg) onFail?.(reply.msg);
+      },
+    );
+  }
+
+  // ---- the "new" mark ----------------------------------------------------------------------------------------------
+
+  get isNew(): boolean {
+    return this._isNew && this.level === 1 && this._newTimes > 0;
+  }
+
+  setIsNew(on: boolean): void {
+    this._isNew = on;
+  }
+
+  /** The list of heroes was opened once more. */
+  delNewTimes(): void {
+    if (this.getIsActive() && this._newTimes > 0) this._newTimes--;
+  }
+
+  getSaveObj(): HeroInfoSave {
+    const save: HeroInfoSave = { id: this.id, isNew: this._isNew, _newTimes: this._newTimes };
+    return Consts.IS_USESERCER ? save : { ...save, star: this.stars, lv: this.level };
+  }
+
+  setSaveObj(save?: HeroInfoSave): void {
+    if (!save) return;
+    this._isNew = save.isNew ?? true;
+    this._newTimes = save._newTimes ?? 2;
+    if (Consts.IS_USESERCER) return;
+    const { star = 0, lv = 0 } = save;
+    this.resetInfo({ level: lv, star: star === 15 && lv === 50 ? 6 : star });
+  }
+}
