@@ -1,0 +1,105 @@
+/** Families of colours as the eye tells them apart: where they begin and end on the colour circle, in degrees. */
+const FAMILIES = {
+  red: [340, 372],
+  orange: [12, 38],
+  yellow: [38, 66],
+  green: [66, 172],
+  blue: [172, 248],
+  purple: [248, 296],
+  pink: [296, 340],
+} as const;
+
+export type Family = keyof typeof FAMILIES | 'grey' | 'all';
+
+/**
+ * New colours for families of old ones. The shading stays: a new colour of middle lightness changes only the tone, a dark
+ * or pale one darkens or lightens as well.
+ */
+export type Repaint = Partial<Record<Family, string>>;
+
+/** Less colour than this is grey. */
+const GREY = 0.15;
+
+const COLOUR = /(=")(#[0-9a-f]{3}(?:[0-9a-f]{3})?|white|black)(?=")/gi;
+/** The colours of inner shadows stand in the last column of a matrix. */
+const MATRIX = /0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) (0 0 0 [\d.]+ 0)/g;
+/** Not a colour: it makes an edge hard. */
+const EDGE = '0 0 0 127 0';
+
+/** Gives every colour in the text of an svg that belongs to a family its new one. */
+export function repaint(svg: string, colours: Repaint): string {
+  const targets = Object.entries(colours).map(([family, colour]) => [family as Family, toHsl(parse(colour))] as const);
+  const change = (rgb: Rgb): Rgb => {
+    const target = targets.find(([family]) => belongs(rgb, family))?.[1];
+    return target ? shifted(rgb, target) : rgb;
+  };
+  return svg
+    .replace(COLOUR, (_, start: string, colour: string) => start + hex(change(parse(colour))))
+    .replace(MATRIX, (all, r: string, g: string, b: string, alpha: string) => {
+      if (alpha === EDGE) return all;
+      const [red, green, blue] = change([Number(r), Number(g), Number(b)]).map(
+        (part) => Math.round(part * 1000) / 1000,
+      );
+      return `0 0 0 0 ${red} 0 0 0 0 ${green} 0 0 0 0 ${blue} ${alpha}`;
+    });
+}
+
+/** Red, green and blue from 0 to 1. */
+type Rgb = [number, number, number];
+
+function belongs(rgb: Rgb, family: Family): boolean {
+  if (family === 'all') return true;
+  const strength = Math.max(...rgb) - Math.min(...rgb);
+  if (family === 'grey') return strength < GREY;
+  if (strength < GREY) return false;
+  const [from, to] = FAMILIES[family];
+  const [hue] = toHsl(rgb);
+  return (hue >= from && hue < to) || (hue + 360 >= from && hue + 360 < to);
+}
+
+function shifted(rgb: Rgb, [hue, saturation, lightness]: Hsl): Rgb {
+  const [, was, light] = toHsl(rgb);
+  const strong = Math.max(...rgb) - Math.min(...rgb) >= GREY;
+  const toned = strong ? Math.min(1, was * (0.3 + 0.7 * saturation)) : saturation * 0.8;
+  const lit = lightness < 0.5 ? light * lightness * 2 : light + (1 - light) * (lightness - 0.5) * 2;
+  return toRgb([hue, saturation < 0.05 ? 0 : toned, lit]);
+}
+
+/** Hue in degrees, saturation and lightness from 0 to 1. */
+type Hsl = [number, number, number];
+
+function toHsl([r, g, b]: Rgb): Hsl {
+  const [most, least] = [Math.max(r, g, b), Math.min(r, g, b)];
+  const [range, lightness] = [most - least, (most + least) / 2];
+  if (range === 0) return [0, 0, lightness];
+  const saturation = range / (1 - Math.abs(2 * lightness - 1));
+  const hue = most === r ? (g - b) / range : most === g ? (b - r) / range + 2 : (r - g) / range + 4;
+  return [(hue * 60 + 360) % 360, saturation, lightness];
+}
+
+function toRgb([hue, saturation, lightness]: Hsl): Rgb {
+  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const part = (n: number): number => {
+    const k = (n + hue / 30) % 12;
+    return lightness - reach * Math.max(-1, Math.min(k - 3, 9 - k, 1));
+  };
+  return [part(0), part(8), part(4)];
+}
+
+function parse(colour: string): Rgb {
+  if (colour === 'white') return [1, 1, 1];
+  if (colour === 'black') return [0, 0, 0];
+  const digits = colour.length === 4 ? [...colour.slice(1)].map((d) => d + d).join('') : colour.slice(1);
+  const value = Number.parseInt(digits, 16);
+  if (digits.length !== 6 || Number.isNaN(value)) throw new Error(`"${colour}" is no colour: write #rrggbb or #rgb`);
+  return [((value >> 16) & 255) / 255, ((value >> 8) & 255) / 255, (value & 255) / 255];
+}
+
+const hex = (rgb: Rgb): string =>
+  `#${rgb
+    .map((part) =>
+      Math.round(part * 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
