@@ -1,0 +1,10 @@
+import type { DrawSignInRow } from '#shell/tables/DrawSignInJson';
+import { table } from '../../../tools/assets/table.ts';
+
+/** Gold for the first week's days; every further day brings a thousand. */
+const FIRST_WEEK = [200, 300, 500, 200, 500, 300, 1000];
+
+export default table<DrawSignInRow>(
+  'id',
+  Array.from({ length: 104 }, (_, i) => ({ id: i + 1, day: i + 1, reward: [1, FIRST_WEEK[i] ?? 1000] })),
+);
