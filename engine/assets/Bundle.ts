@@ -24,8 +24,8 @@ export class Bundle {
   private readonly packs = new Map<string, Pack>();
   /** Files that are here or on their way. */
   private readonly fetched = new Map<string, Promise<void>>();
-  /** How many loaded frames an atlas has. */
-  private readonly frames = new Map<string, number>();
+  /** They stay for as long as the bundle: nobody knows which frames are still shown. */
+  private readonly atlases = new Set<string>();
   private readonly reported = new Set<string>();
 
   constructor(
@@ -76,9 +76,9 @@ export class Bundle {
 
   /** Forgets every asset. */
   clear(): void {
-    for (const atlas of this.frames.keys()) pictures.free(this.address(atlas));
+    for (const atlas of this.atlases) pictures.free(this.address(atlas));
     for (const asset of this.assets.values()) asset._forget = null;
-    for (const map of [this.assets, this.packs, this.fetched, this.frames]) map.clear();
+    for (const map of [this.assets, this.packs, this.fetched, this.atlases]) map.clear();
   }
 
   // ---- files -------------------------------------------------------------------------------------------------------
@@ -107,6 +107,7 @@ export class Bundle {
   }
 
   private atlas(file: string): Promise<void> {
+    this.atlases.add(file);
     return this.once(file, () => pictures.load(this.address(file)));
   }
 
@@ -167,17 +168,8 @@ export class Bundle {
   private makeFrame(name: string, entry: FrameEntry): SpriteFrame {
     const { atlas } = entry;
     const frame = new SpriteFrame(name, this.address(atlas), entry);
-    this.frames.set(atlas, (this.frames.get(atlas) ?? 0) + 1);
     this.atlas(atlas).catch((error) => this.complain(atlas, error));
-    frame._forget = () => {
-      this.assets.delete(frame.path);
-      const left = (this.frames.get(atlas) ?? 1) - 1;
-      this.frames.set(atlas, left);
-      if (left > 0) return;
-      this.frames.delete(atlas);
-      this.fetched.delete(atlas);
-      pictures.free(this.address(atlas));
-    };
+    frame._forget = () => this.assets.delete(frame.path);
     return frame;
   }
 

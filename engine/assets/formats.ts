@@ -57,6 +57,9 @@ export interface PrefabNode {
 
 export interface PrefabComponent {
   type: string;
-  /** Set before `onLoad`. Texts that begin with one of these marks become things: "frame:", "prefab:", "rig:" + an address, "node:" + a path below the prefab's root. */
+  /**
+   * Set before `onLoad`. Texts that begin with one of these marks become things: "frame:", "prefab:", "rig:" + an address,
+   * "node:" + a path below the prefab's root, in which "#2" is the third child (for siblings that share a name).
+   */
   settings?: Record<string, unknown>;
 }

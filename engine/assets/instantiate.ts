@@ -103,7 +103,10 @@ const personal = (value: unknown, root: Node): unknown =>
 
 function nodeAt(root: Node, address: string): Node | null {
   const path = address.slice(NODE.length).replace(/\/$/, '');
-  const node = path ? root.at(path) : root;
+  let node: Node | null = root;
+  for (const step of path ? path.split('/') : []) {
+    node = (step.startsWith('#') ? node?.children[Number(step.slice(1))] : node?.child(step)) ?? null;
+  }
   if (!node) report(`prefab ${root.name}`, new Error(`it has no node ${path}`));
   return node;
 }

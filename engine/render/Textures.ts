@@ -2,6 +2,7 @@ import { ImageSource, Rectangle, RenderTexture, Texture, type TextureSource } fr
 import type { PictureLoader } from '../draw/pictures.ts';
 import { RenderPicture } from '../draw/RenderPicture.ts';
 import type { SpriteFrame } from '../draw/SpriteFrame.ts';
+import { files } from '../platform/files.ts';
 import type { Studio } from './Studio.ts';
 
 /** The atlases on the graphics chip, and the textures of frames. */
@@ -23,9 +24,8 @@ export class Textures implements PictureLoader {
 
   async load(address: string): Promise<void> {
     if (this.atlases.has(address)) return;
-    const reply = await fetch(address);
-    if (!reply.ok) throw new Error(`${address}: the server answered ${reply.status}`);
-    const resource = await createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' });
+    const picture = new Blob([(await files.read(address)) as BlobPart]);
+    const resource = await createImageBitmap(picture, { premultiplyAlpha: 'premultiply' });
     if (this.atlases.has(address)) return resource.close();
     const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
     source.mipmapFilter = 'linear';
