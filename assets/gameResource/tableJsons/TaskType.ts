@@ -1,0 +1,7 @@
+import { table } from '../../../tools/assets/table.ts';
+
+/** The kinds of things that the server counts for tasks. */
+export default table<{ id: number }>(
+  'id',
+  Array.from({ length: 34 }, (_, i) => ({ id: i + 1 })),
+);
