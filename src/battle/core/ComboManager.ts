@@ -16,6 +16,10 @@ export class ComboManager {
     this.count++;
   }
 
+  /** A bonus: magic at every so many hits. */
+  newComboById(_id: number, _interval: number): void {}
+  setInterval(_id: number, _interval: number): void {}
+
   over(): void {
     this.count = 0;
   }

@@ -127,8 +127,8 @@ export class HeroManager {
     return this.data_all.infos.some((info) => info.lv >= STAR_UP_LEVEL);
   }
 
-  private sum(valueOf: (hero: HeroInfo) => number): number {
-    return this.getTeamHeros().reduce((sum, hero) => sum + valueOf(hero), 0);
+  private sum(worth: (hero: HeroInfo) => number): number {
+    return this.getTeamHeros().reduce((sum, hero) => sum + worth(hero), 0);
   }
 
   // ---- into the battle ---------------------------------------------------------------------------------------------

@@ -39,6 +39,11 @@ export class HeroSkillManager {
     return 0;
   }
 
+  /** Bonuses: a shield, a heal and faster partner skills every so many turns. */
+  setGuruoArr(_values: number[]): void {}
+  setSmzqValue(_values: number[]): void {}
+  setMqhzArr(_values: number[]): void {}
+
   mUpdate(_dt: number): void {}
   clearAll(): void {}
   continueGame(): void {}

@@ -1,0 +1,374 @@
+import { EFlag_Type, EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { BonusJson } from '#shell/tables/BonusJson';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import { chance } from '../core/chance.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { battlePlaces } from '../core/places.ts';
+import { GuideManager } from '../levels/GuideManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { BonusConst, BonusInfo, EBonus_Type } from './BonusInfo.ts';
+import type { BulletInfo } from './BulletInfo.ts';
+import { BulletManager } from './BulletManager.ts';
+
+const TOP_LEVEL = 3;
+/** Levels picked in all before a bonus may rise to the second and to the third. */
+const RISE = [0, 2, 4];
+/** Different normal bonuses in a run. */
+const MOST_NORMAL = 6;
+/** Bullets of an element without which its damage is not offered. */
+const ENOUGH_BULLETS = 4;
+const TEASER_CHANCE = 0.2;
+const OFFER = 3;
+/** Volleys in which a fresh super attack counts double. */
+const SUPER_START = 2;
+
+type ByFlag = Partial<Record<EFlag_Type, number>>;
+type Values = readonly number[] | null;
+
+/** What the picks of this run have made of it; stored with the run as it is. Rates are per mille. */
+const freshState = () => ({
+  /** Level of every picked bonus. */
+  getBoundIdsMap: {} as Record<string, number>,
+  useRefreshTimes: 0,
+  useAllTimes: 0,
+  /** Masteries whose first advanced bonus was picked. */
+  jintongIdsMap: {} as Record<string, true>,
+  /** No more teasers in this run. */
+  _isSureUnlockInfo: false,
+  data_ComboDouble: 0,
+  data_ComboSale: 0,
+  _data_Attack_ADD: 0,
+  _data_Attack_ADD_Sword: 0,
+  _addAtkBySword: 0,
+  data_Hp_ADD: 0,
+  _data_RECOVER_HP: 0,
+  _data_hero_skill: 0,
+  data_FlagAttack: {} as ByFlag,
+  data_MagicAttack: {} as ByFlag,
+  _iceZeroRotaAdd: 0,
+  _killEnemyIce: null as Values,
+  _killEnemyFire: null as Values,
+  _killEnemyWind: null as Values,
+  _killEnemyLightning: null as Values,
+  _killEnemyDoubleAttack: 0,
+  _data_Attack_Super: 0,
+  _data_Attack_SuperRound: 0,
+  _superBody: false,
+  bulletEffectMap: {} as Record<string, number[]>,
+  bulletMap: {} as Record<string, 1>,
+  noGetHeroExtendsTime: 0,
+});
+
+export type BonusSave = ReturnType<typeof freshState>;
+
+/** All bonuses of a run: which are offered, which were picked, and what they changed. */
+export class BonusAllData {
+  infos: BonusInfo[] = [];
+  state = freshState();
+
+  /** Which draw of an offer this is. */
+  private drawn = 0;
+  /** Plain swords that the offer has not promised yet. */
+  private freeSwords = 0;
+
+  parseConf(): void {
+    this.infos = BonusJson.jsonData.map((row) => new BonusInfo(row, this));
+  }
+
+  getInfoById(id: number): BonusInfo | undefined {
+    return this.infos.find((info) => info.id === id);
+  }
+
+  getHeroExtendsBonusInfoByHeroId(heroId: number): BonusInfo | undefined {
+    return this.infos.find((info) => info.type === EBonus_Type.HERO_EXTENDS && Number(info.conf.subType) === heroId);
+  }
+
+  // ---- offers ------------------------------------------------------------------------------------------------------
+
+  /** The three that the player may choose from. */
+  getRandInfos(): BonusInfo[] {
+    const { maxStage } = LevelManager.getInstance().level_normal;
+    const isChapter = LevelManager.getInstance().gameType === EGame_StageType.NORMAL;
+    if (maxStage === 1 || !isChapter || maxStage > BonusConst.SHOW_UNLOCK_INFO_MAXSTAGE) {
+      this.state._isSureUnlockInfo = true;
+    }
+    return this.offer(this.candidates(false), OFFER);
+  }
+
+  getRandInfos_challange(count = 9): BonusInfo[] {
+    this.state._isSureUnlockInfo = true;
+    return this.offer(this.candidates(true), count);
+  }
+
+  private levelOf(id: number): number {
+    return this.state.getBoundIdsMap[id] ?? 0;
+  }
+
+  private candidates(challenge: boolean): BonusInfo[] {
+    const { gameType, level_normal } = LevelManager.getInstance();
+    const picked = this.infos.filter((info) => this.levelOf(info.id) > 0);
+    const levels = picked.reduce((sum, info) => sum + this.levelOf(info.id), 0);
+    const isFull = !challenge && picked.filter((info) => info.conf.quality === 1).length >= MOST_NORMAL;
+    return this.infos.filter((info) => {
+      if ((info.conf.unlock || 0) > level_normal.maxStage || !info.isFor(gameType)) return false;
+      const level = this.levelOf(info.id);
+      if (info.conf.quality !== 1) {
+        info.setLv(1);
+        return level === 0 && this.isReady(info) && this.mayBless(info);
+      }
+      if (level >= TOP_LEVEL || levels < (RISE[level] ?? 0) || (isFull && level === 0)) return false;
+      info.setLv(level + 1);
+      return info.type !== EBonus_Type.flagDamage || this.hasBullets(info.conf.subType as EFlag_Type);
+    });
+  }
+
+  /** Enough of the bonuses that it builds on are at the top. */
+  private isReady({ conf }: BonusInfo): boolean {
+    const needed = conf.quality === 2 ? 1 : 2;
+    return conf.preIds.every((group) => group.filter((id) => this.levelOf(id) >= TOP_LEVEL).length >= needed);
+  }
+
+  /** A hero in the team blesses once its bullet has awoken; one outside makes itself known, at most once a run. */
+  private mayBless(info: BonusInfo): boolean {
+    const { hero } = info;
+    if (!hero) return true;
+    if (hero.teamIndex > 0) return (hero.bullet?.lv ?? 0) >= 2;
+    if (this.state._isSureUnlockInfo || hero.quality < 3 || chance.roll() >= TEASER_CHANCE) return false;
+    this.state._isSureUnlockInfo = true;
+    return true;
+  }
+
+  private hasBullets(flag: EFlag_Type): boolean {
+    const types = BulletManager.getInstance().data_all;
+    const sword = battlePlaces.fashionFlag();
+    const own = GameData.getInstance()
+      .getTotalBullets()
+      .filter((id) => (id === 0 && sword ? sword : types.getConfById(id)?.flag) === flag);
+    return own.length >= ENOUGH_BULLETS;
+  }
+
+  private offer(candidates: BonusInfo[], count: number): BonusInfo[] {
+    this.freeSwords = GameData.getInstance().currentData.getSwordBulletNum();
+    const offered: BonusInfo[] = [];
+    for (this.drawn = 0; this.drawn < count; this.drawn++) {
+      const info = this.draw(candidates);
+      if (info) offered.push(info);
+    }
+    return chance.shuffle(offered);
+  }
+
+  /** Draws by weight and takes the drawn one out of the candidates. */
+  private draw(candidates: BonusInfo[]): BonusInfo | null {
+    for (const info of candidates) info.resetWeith();
+    let rest = chance.roll() * candidates.reduce((sum, info) => sum + info.getWeith(), 0);
+    const at = candidates.findIndex((info) => {
+      rest -= info.getWeith();
+      return rest < 0;
+    });
+    const [info] = at >= 0 ? candidates.splice(at, 1) : [];
+    if (!info) return null;
+    const swords = info.type === EBonus_Type.swordMagic ? (info.getEffectValues()[1] ?? 0) : 0;
+    if (swords > this.freeSwords) return this.draw(candidates);
+    this.freeSwords -= swords;
+    return info;
+  }
+
+  // ---- picks -------------------------------------------------------------------------------------------------------
+
+  gotBonus(info: BonusInfo): void {
+    this.state.getBoundIdsMap[info.id] = info.lv;
+    eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE, false);
+  }
+
+  /** Picked bonuses with their levels. */
+  getGotBoundIds(): [id: number, level: number][] {
+    return Object.entries(this.state.getBoundIdsMap).map(([id, level]) => [Number(id), level]);
+  }
+
+  get useRefreshTimes(): number {
+    return this.state.useRefreshTimes;
+  }
+
+  addUseRefresh(): void {
+    this.state.useRefreshTimes++;
+  }
+
+  get useAllTimes(): number {
+    return this.state.useAllTimes;
+  }
+
+  addUseAll(): void {
+    this.state.useAllTimes++;
+  }
+
+  /** A mastery was just reached, and what builds on it comes up soon. */
+  getIsJingtongFirst(info: BonusInfo): boolean {
+    return this.drawn < 2 && this.freshMastery(info) !== undefined;
+  }
+
+  doneJingtongFirst(info: BonusInfo): void {
+    const id = this.freshMastery(info);
+    if (id !== undefined) this.state.jintongIdsMap[id] = true;
+  }
+
+  private freshMastery({ conf }: BonusInfo): number | undefined {
+    return conf.preIds[0]?.find((id) => this.levelOf(id) >= TOP_LEVEL && !this.state.jintongIdsMap[id]);
+  }
+
+  /** Shows the bonuses that this chapter brings, once; true when it does. */
+  checkShowUnlockBonus(stage: number): boolean {
+    const ids = this.infos.filter((info) => info.conf.unlock === stage).map((info) => info.id);
+    const guide = GuideManager.getInstance();
+    if (ids.length === 0 || guide.hasShowBonusUnlock(stage)) return false;
+    guide.reqShowBonunUnlock(stage);
+    const cb = (): void => GameControl.getInstance().startBonus();
+    ui.open({ panel: 'PrefabUI_BonusAdditionUnlockTip', data: { ids, lv: stage, cb } });
+    return true;
+  }
+
+  // ---- what the picks change ---------------------------------------------------------------------------------------
+
+  setAttribute(kind: string, value: number): void {
+    if (kind === 'attack') this.state._data_Attack_ADD = value;
+    else if (kind === 'hp') this.state.data_Hp_ADD = value;
+    else if (kind === 'recoverHp') this.state._data_RECOVER_HP = value;
+    else if (kind === 'friendDmg') this.state._data_hero_skill = value;
+  }
+
+  getData_Attack_ADD(): number {
+    return this.state._data_Attack_ADD + this.state._data_Attack_ADD_Sword;
+  }
+
+  /** Percent. */
+  getData_Hp_ADD(): number {
+    return this.state.data_Hp_ADD / 10;
+  }
+
+  getRecoverHp(): number {
+    return this.state._data_RECOVER_HP;
+  }
+
+  getHeroSkillAdd(): number {
+    return this.state._data_hero_skill;
+  }
+
+  getData_FlagAttack(flag: EFlag_Type): number {
+    return this.state.data_FlagAttack[flag] ?? 0;
+  }
+
+  getData_MagicAttack(flag: EFlag_Type): number {
+    return this.state.data_MagicAttack[flag] ?? 0;
+  }
+
+  /** What the death of a monster does, by element. */
+  setKillEnemy(flag: EFlag_Type, values: readonly number[]): void {
+    if (flag === EFlag_Type.Ice) this.state._killEnemyIce = values;
+    else if (flag === EFlag_Type.Fire) this.state._killEnemyFire = values;
+    else if (flag === EFlag_Type.Wind) this.state._killEnemyWind = values;
+    else if (flag === EFlag_Type.Lightning) this.state._killEnemyLightning = values;
+  }
+
+  getKillEnemyIce(): Values {
+    return this.state._killEnemyIce;
+  }
+
+  getKillEnemyFire(): Values {
+    return this.state._killEnemyFire;
+  }
+
+  getKillEnemyWind(): Values {
+    return this.state._killEnemyWind;
+  }
+
+  getKillEnemyLightning(): Values {
+    return this.state._killEnemyLightning;
+  }
+
+  getKillEnemyDoubleAttack(): number {
+    return this.state._killEnemyDoubleAttack;
+  }
+
+  refreshAttackADDSword(value: number): void {
+    this.state._data_Attack_ADD_Sword = value;
+    this.tellAttack(value);
+  }
+
+  /** So many enchanted swords came: each is worth attack once the mastery is picked. */
+  checkAddAtkBySword(count: number): void {
+    const add = this.state._addAtkBySword * count;
+    if (add <= 0) return;
+    this.state._data_Attack_ADD_Sword += add;
+    this.tellAttack(add);
+  }
+
+  private tellAttack(perMille: number): void {
+    const num = Math.floor((GameData.getInstance().currentData.getBonusAttackAddBase() * perMille) / 1000);
+    TipManager.getInstance().showBonusAttackAdd(Language.getStrByStr('攻击力+{num}', { num }));
+  }
+
+  refreAttack_Super(value: number): void {
+    this.state._data_Attack_Super = value;
+    this.state._data_Attack_SuperRound = 0;
+  }
+
+  getData_Attack_Super(): number {
+    const { _data_Attack_Super, _data_Attack_SuperRound } = this.state;
+    return _data_Attack_Super * (_data_Attack_SuperRound < SUPER_START ? 2 : 1);
+  }
+
+  isSuperBody(): boolean {
+    return this.state._superBody;
+  }
+
+  setSuperBody(on: boolean): void {
+    playSound('skill_qishi');
+    this.state._superBody = on;
+  }
+
+  /** A hero's bullet lends what it can to all bullets. */
+  addBulletEffect(bullet: BulletInfo): void {
+    this.state.bulletMap[bullet.id] = 1;
+    for (const [key, values] of bullet.getEffectMap()) {
+      const known = this.state.bulletEffectMap[key] ?? [];
+      this.state.bulletEffectMap[key] = values.map((value, at) => value + (known[at] ?? 0));
+    }
+  }
+
+  getBulletEffectValue(key: string, at = 0): number {
+    return Math.max(0, this.state.bulletEffectMap[key]?.[at] ?? 0);
+  }
+
+  /** Its own power is among the lent ones already. */
+  hasBulletEffect(bulletId: number): boolean {
+    return this.state.bulletMap[bulletId] !== undefined;
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
+
+  doRound(): void {
+    if (this.state._data_Attack_Super > 0) this.state._data_Attack_SuperRound++;
+  }
+
+  clearAll(): void {
+    this.state = freshState();
+  }
+
+  getSaveObj(): BonusSave {
+    return this.state;
+  }
+
+  setSaveObj(save?: Partial<BonusSave>): void {
+    this.state = { ...freshState(), ...save };
+  }
+
+  /** The restored gains reach attack and hit points once the whole run stands again. */
+  continueGame(): void {
+    GameData.getInstance().resetAttibute();
+  }
+}

@@ -1,0 +1,32 @@
+import { singleton } from '#shell/events/singleton';
+import { ui } from '#ui/panels/ui';
+import { BonusAllData, type BonusSave } from './BonusAllData.ts';
+
+/** The bonuses that the player picks during a run. */
+export class BonusManager {
+  static getInstance(): BonusManager {
+    return singleton(BonusManager);
+  }
+
+  readonly data_all = new BonusAllData();
+
+  parseConf(): void {
+    this.data_all.parseConf();
+  }
+
+  showBonusTip(): void {
+    ui.open('PrefabTip_Bonus');
+  }
+
+  getSaveObj(): BonusSave {
+    return this.data_all.getSaveObj();
+  }
+
+  setSaveObj(save?: Partial<BonusSave>): void {
+    this.data_all.setSaveObj(save);
+  }
+
+  clearAll(): void {
+    this.data_all.clearAll();
+  }
+}
