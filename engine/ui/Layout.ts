@@ -37,7 +37,10 @@ export class Layout extends Component {
   }
 
   override lateUpdate(): void {
-    if (this.type !== 'none' && this.look() !== this.seen) this.refresh();
+    if (this.type === 'none') return;
+    // What lies inside may change the size of a child.
+    for (const child of this.node.children) if (child.active) child.get(Layout)?.lateUpdate();
+    if (this.look() !== this.seen) this.refresh();
   }
 
   /** Places the children at once, after those of layouts below. */

@@ -128,7 +128,7 @@ export class ScrollView extends Component {
     const next = this.offset;
     for (const axis of ['x', 'y'] as const) next[axis] = this.roll(axis, next[axis], dt);
     this.offset = next;
-    if (this.speed.x !== 0 || this.speed.y !== 0) return;
+    if (this.speed.x !== 0 || this.speed.y !== 0 || !this.isWithin()) return;
     this.moving = false;
     this.node.emit('scroll-ended', this);
   }
