@@ -1,6 +1,7 @@
-/** Hands the game's own tables to their accessors (`#shell/tables`): the server's rules are read from the same rows. */
-import { readdirSync } from 'node:fs';
+/** Hands the game's own data to its readers (`#shell/tables`, `TrieUtil`): the server's rules are read from the same rows. */
+import { existsSync, readdirSync } from 'node:fs';
 import { initTableJsons } from '#shell/tables/store';
+import { TrieUtil } from '#shell/text/TrieUtil';
 import { type Table, tableJson } from '../tools/assets/table.ts';
 
 const folder = new URL('../assets/gameResource/tableJsons/', import.meta.url);
@@ -18,3 +19,6 @@ const { debug } = console;
 console.debug = () => {};
 initTableJsons(Object.fromEntries(tables));
 console.debug = debug;
+
+const words = new URL('../assets/gameResource/jsons/trie.ts', import.meta.url);
+if (existsSync(words)) TrieUtil.init((await import(words.href)).default);

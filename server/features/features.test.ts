@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { SeedRandom } from '#shell/data/SeedRandom';
 import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
@@ -54,10 +55,12 @@ initTableJsons(
         { id: 200001, type: 1, items: [GOLD, DIAMOND], weight: [1, 0], item_num: [10, 5] },
         { id: 200003, type: 2, items: [GOLD, DIAMOND], weight: [], item_num: [10, 5] },
       ],
-      Item: [EItemID.EXP, GOLD, DIAMOND, BLUECOIN, HeroUpCoin, 200001, 200003, 103001, 103002].map((id) => ({
-        id,
-        name: `道具${id}`,
-      })),
+      Item: [EItemID.EXP, GOLD, DIAMOND, BLUECOIN, EItemID.SYNKARYON, HeroUpCoin, 200001, 200003, 103001, 103002].map(
+        (id) => ({
+          id,
+          name: `道具${id}`,
+        }),
+      ),
     }).map(([name, rows]) => [name, [{ client_key: 'id' }, ...rows]]),
   ),
 );
@@ -66,7 +69,9 @@ let services: Services;
 let player: TestPlayer;
 
 beforeEach(async () => {
-  services = createServer({ data: ':memory:', now: () => Date.UTC(2026, 5, 1, 12), developer: true });
+  const stream = new SeedRandom(1);
+  const random = () => stream.random();
+  services = createServer({ data: ':memory:', now: () => Date.UTC(2026, 5, 1, 12), developer: true, random });
   player = await new TestPlayer(services).enter();
 });
 
@@ -245,6 +250,70 @@ describe('heroes', () => {
     await player.post('team/auto', game.ReqTeamAuto.create({ siteList: line(2, 1) }));
     expect(seats()).toEqual([2, 1, 0]);
     expect((await player.post('team/auto', game.ReqTeamAuto.create({ siteList: line(2, 2) }))).data).toBeUndefined();
+  });
+});
+
+describe('the camp', () => {
+  const recruit = (time = 1) => player.post('hero/recruit', game.ReqRecruit.create({ poolId: 1, time }));
+  const gacha = (request: Partial<game.ReqGacha> = {}) => player.post('hero/gacha', game.ReqGacha.create(request));
+  const learn = (t: number) => player.post('train/upgrade', game.ReqTrainUp.create({ t }));
+
+  it('offers three heroes, the second of whom can rise to level 5 at once', async () => {
+    await give([GOLD, 100], [DIAMOND, 73 + 219]);
+    await gacha();
+    const offer = player.state.respGacha;
+    expect(new Set(offer?.heroPoolIdList).size).toBe(3);
+    await recruit();
+    expect(player.state.teamInfo?.list[0]?.heroId).toBe(2);
+    for (let step = 0; step < 4; step++) await player.post('hero/lvl/up', game.ReqHeroLevelUp.create({ heroId: 2 }));
+    expect(player.state.heroList?.list).toEqual([{ heroId: 2, level: 5, star: 0 }]);
+    expect([player.held(103002), player.held(HeroUpCoin)]).toEqual([0, 0]);
+
+    expect((await recruit(3)).data).toBeUndefined();
+    await recruit();
+    const { data } = await recruit();
+    expect(data?.gachaTemp).toMatchObject({ siteRecruit: [1, 1, 1], heroPoolIdList: offer?.heroPoolIdList });
+    expect(data?.respGacha).toMatchObject({ siteRecruit: [0, 0, 0], recruitCount: 3 });
+    expect([player.held(GOLD), player.held(DIAMOND)]).toEqual([0, 0]);
+  });
+
+  it('keeps the offer until its time is up, unless it is replaced for diamonds or an ad', async () => {
+    await give([DIAMOND, 10]);
+    await gacha();
+    const first = player.state.respGacha?.refreshAt ?? 0;
+    services.world.moveClock(1501);
+    await gacha();
+    expect(player.state.respGacha?.refreshAt).toBe(first);
+    await gacha({ gacha: true });
+    expect(player.held(DIAMOND)).toBe(9);
+    for (let ad = 0; ad < 3; ad++) await gacha({ gacha: true, isAdRefresh: true });
+    expect((await gacha({ gacha: true, isAdRefresh: true })).data).toBeUndefined();
+    services.world.moveClock(1800);
+    await gacha();
+    expect(player.state.respGacha?.refreshAt).toBe(first + 1501 + 1800);
+  });
+
+  it('guarantees a quality after so many recruits', async () => {
+    await give([GOLD, 1e6], [DIAMOND, 1e6]);
+    await gacha();
+    while ((player.state.respGacha?.stageCount ?? 0) < 10) await recruit();
+    await gacha({ gacha: true });
+    expect(player.state.respGacha?.lockQuality).toBe(2);
+    while (player.state.respGacha?.stage === 1) await recruit();
+    expect(player.state.respGacha).toMatchObject({ stage: 2, stageCount: 0, lockQuality: 0 });
+  });
+
+  it('teaches talents in order, for ore or cores, up to the level of the player', async () => {
+    await give([BLUECOIN, 1000], [EItemID.SYNKARYON, 5]);
+    const power = player.state.combat ?? 0;
+    for (let talent = 0; talent < 3; talent++) await learn(1);
+    expect((await learn(1)).msg).toContain('2级');
+    await learn(2);
+    expect(player.state.trainingInfo).toEqual({ normal: 3, special: 1 });
+    expect([player.held(BLUECOIN), player.held(EItemID.SYNKARYON)]).toEqual([850, 4]);
+    // Attack twice 10, hit points 100, and a third place in the team.
+    expect(player.state.combat).toBe(power + 2 * 50 + 100 + 1000);
+    expect(player.state.teamInfo?.list[2]?.unlock).toBe(true);
   });
 });
 

@@ -11,7 +11,10 @@ import { player } from './player.ts';
 import { power } from './power.ts';
 import { stage } from './stage.ts';
 import { stamina } from './stamina.ts';
+import { tasks } from './tasks.ts';
+import { tavern } from './tavern.ts';
 import { tower } from './tower.ts';
+import { training } from './training.ts';
 import { unbuilt } from './unbuilt.ts';
 
 const parts: Feature[] = [
@@ -26,6 +29,9 @@ const parts: Feature[] = [
   tower,
   afk,
   heroes,
+  tavern,
+  tasks,
+  training,
   equipment,
   unbuilt,
 ];

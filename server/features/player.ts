@@ -1,11 +1,14 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
+import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import { SysJson } from '#shell/tables/SysJson';
+import { TrieUtil } from '#shell/text/TrieUtil';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
+import { ownsHero } from './heroes.ts';
 import { give, holdElsewhere, take } from './items.ts';
 
 /** Rows of constants: price and length of a new name. */
@@ -19,7 +22,6 @@ const own = section('player', (player) => ({
   name: firstName(player),
   renames: 0,
   avatar: 0,
-  avatars: [] as number[],
   createdAt: player.now,
   /** Has entered the game before. */
   known: false,
@@ -49,6 +51,15 @@ function firstName(player: Player): string {
   return `勇者${player.id}`;
 }
 
+const FREE = 0;
+const WITH_HERO = 1;
+
+function ownedAvatars(player: Player): number[] {
+  return PlayerAvatarJson.jsonData
+    .filter(({ unlock, unlockValue }) => unlock === FREE || (unlock === WITH_HERO && ownsHero(player, unlockValue)))
+    .map(({ id }) => id);
+}
+
 /** A name is shown in rich texts and joined to others by "_". */
 const UNFIT = /[<>[\]{}&\\_\s\p{C}]/u;
 
@@ -56,7 +67,7 @@ function rename(player: Player, name: string): void {
   const [shortest = 1, longest = 7] = SysJson.getData(NAME_LENGTH)?.content_arr_int ?? [];
   const { length } = [...name];
   must(length >= shortest && length <= longest, `名字长度应为${shortest}到${longest}个字`);
-  must(!UNFIT.test(name), '名字含有不可用的字符');
+  must(!UNFIT.test(name) && !TrieUtil.hasSensitiveness(name), '名字含有不可用的字符');
   must(!/^勇者\d+$/.test(name) || name === firstName(player), '名字已被使用');
   const { store } = player.world;
   const owner = store.get<{ player: number }>('SELECT player FROM names WHERE name = ?', name)?.player ?? player.id;
@@ -69,10 +80,10 @@ function rename(player: Player, name: string): void {
 /** The account: who the player is and how far along. */
 export const player: Feature = {
   tell(player) {
-    const { level, exp, name, renames, avatar, avatars } = own(player);
+    const { level, exp, name, renames, avatar } = own(player);
     return {
       userInfo: { suid: player.id },
-      major: { lvl: level, exp, nickName: name, avatar, avatarList: avatars },
+      major: { lvl: level, exp, nickName: name, avatar, avatarList: ownedAvatars(player) },
       respName: { name, reNum: renames },
     };
   },
@@ -116,7 +127,7 @@ export const player: Feature = {
     }),
 
     'POST avatar/set': post(game.SetAvatarInfo, (player, { avatarId = 0 }) => {
-      must(avatarId === 0 || own(player).avatars.includes(avatarId), '形象未解锁');
+      must(avatarId === 0 || ownedAvatars(player).includes(avatarId), '形象未解锁');
       own(player).avatar = avatarId;
       return undefined;
     }),

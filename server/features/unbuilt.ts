@@ -7,7 +7,6 @@ import { nextMidnight } from '../World.ts';
  */
 export const unbuilt: Feature = {
   tell: ({ now }) => ({
-    trainingInfo: { normal: 0, special: 0 },
     beastList: {},
     altar: { lvl: 1, stage: 1, site: [0, -1, -1] },
     summon: { total: 0, count1: 0, count2: 0, miniGift: 0 },

@@ -1,0 +1,179 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { HeroJson } from '#shell/tables/HeroJson';
+import { HeroRateJson, type HeroRateRow } from '#shell/tables/HeroRateJson';
+import { PoolConfJson } from '#shell/tables/PoolConfJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { positionAt, total } from '../weights.ts';
+import { give, take } from './items.ts';
+
+const POOL = 1;
+const SITES = 3;
+const STAGES = 4;
+const ADS_A_DAY = 3;
+/** Recruits after which the price and the shards may be multiplied. */
+const RECRUITS_TO_MULTIPLY = 20;
+const MOST_MULTIPLE = 3;
+
+const constant = (position: number) => SysJson.int(1, position);
+const offerSeconds = () => constant(0);
+const dearestRefresh = () => constant(1);
+/** Every so many recruits an offer holds a hero of a quality for sure; there are four such stages. */
+const sureQuality = (stage: number) => constant(2 + stage);
+const recruitsToSure = (stage: number) => constant(6 + stage);
+
+/** The first recruit is the tutorial's: a hero who can rise to level 5 at once. */
+const FIRST = { heroId: 2, shards: 21, cones: 1000 };
+
+interface Offer {
+  heroPoolIdList: number[];
+  siteRecruit: number[];
+  sitePiece: number[];
+  refreshAt: number;
+  /** Quality that is there for sure, 0 for none. */
+  lockQuality: number;
+  multiple: number;
+}
+
+const own = section('tavern', () => ({
+  stage: 1,
+  stageCount: 0,
+  recruitCount: 0,
+  remainAdRefresh: ADS_A_DAY,
+  offer: null as Offer | null,
+}));
+
+function tell(player: Player) {
+  const { offer, ...progress } = own(player);
+  return offer ? { respGacha: { poolId: POOL, ...progress, ...offer } } : {};
+}
+
+/** Lays out three new heroes. */
+function renew(player: Player): Offer {
+  const state = own(player);
+  const { offer: last } = state;
+  if (
+    last?.lockQuality &&
+    last.heroPoolIdList.some((id, site) => last.siteRecruit[site] && isOf(id, last.lockQuality))
+  ) {
+    state.stage = (state.stage % STAGES) + 1;
+    state.stageCount = 0;
+  }
+  const lockQuality = state.stageCount >= recruitsToSure(state.stage) ? sureQuality(state.stage) : 0;
+  const heroes: HeroRateRow[] = [];
+  for (let site = 0; site < SITES; site++) heroes.push(drawHero(player, site === 0 ? lockQuality : 0, heroes));
+  const offer = {
+    heroPoolIdList: heroes.map(({ heroId }) => heroId),
+    siteRecruit: heroes.map(() => 0),
+    sitePiece: heroes.map(({ piece_min, piece_max }) => player.world.draw(piece_min, piece_max)),
+    refreshAt: player.now + offerSeconds(),
+    lockQuality,
+    multiple: 1,
+  };
+  if (state.recruitCount === 0) {
+    const site = Math.max(0, offer.heroPoolIdList.indexOf(FIRST.heroId));
+    offer.heroPoolIdList[site] = FIRST.heroId;
+    offer.sitePiece[site] = FIRST.shards;
+  }
+  state.offer = offer;
+  return offer;
+}
+
+const isOf = (hero: number, quality: number): boolean => HeroJson.getData(hero)?.quality === quality;
+
+/** A hero that is not on offer yet, of the given quality or by the pool's chances. */
+function drawHero({ world }: Player, quality: number, taken: HeroRateRow[]): HeroRateRow {
+  const free = HeroRateJson.jsonData.filter((row) => row.poolId === POOL && !taken.includes(row));
+  const qualities = PoolConfJson.jsonData.filter(
+    (row) => row.poolId === POOL && free.some((one) => one.quality === row.quality),
+  );
+  const drawn = draw(world.random(), qualities, ({ rate }) => rate)?.quality;
+  const heroes = free.filter((row) => row.quality === (quality || drawn));
+  const hero = draw(world.random(), heroes, ({ rate }) => rate);
+  must(hero, '酒馆暂未营业');
+  return hero;
+}
+
+function draw<One>(chance: number, list: readonly One[], weightOf: (one: One) => number): One | undefined {
+  const weights = list.map(weightOf);
+  return list[positionAt(weights, chance * total(weights))];
+}
+
+/** The site that the roulette stops at: rarer heroes less often. */
+function drawSite({ world }: Player, { heroPoolIdList, siteRecruit }: Offer, isFirst: boolean): number {
+  if (isFirst) return heroPoolIdList.indexOf(FIRST.heroId);
+  const sites = siteRecruit.flatMap((recruited, site) => (recruited ? [] : [site]));
+  const rateOf = (site: number) =>
+    PoolConfJson.jsonData.find((row) => row.poolId === POOL && isOf(heroPoolIdList[site] ?? 0, row.quality))
+      ?.recruitRate ?? 1;
+  return draw(world.random(), sites, rateOf) ?? 0;
+}
+
+/** Heroes for hire: three at a time, who go after a while. */
+export const tavern: Feature = {
+  tell,
+
+  newDay(player) {
+    own(player).remainAdRefresh = ADS_A_DAY;
+  },
+
+  routes: {
+    /** Shows the offer, or replaces it before its time for diamonds or an ad. */
+    'POST hero/gacha': post(game.ReqGacha, (player, { gacha, isAdRefresh }) => {
+      const state = own(player);
+      const left = Math.max(0, (state.offer?.refreshAt ?? 0) - player.now);
+      if (gacha && isAdRefresh) {
+        must(state.remainAdRefresh > 0, '今日次数已用完');
+        state.remainAdRefresh--;
+      } else if (gacha) {
+        take(
+          player,
+          EItemID.DIAMOND,
+          Math.min(dearestRefresh(), Math.ceil((left * dearestRefresh()) / offerSeconds())),
+        );
+      }
+      if (gacha || left === 0) renew(player);
+      return tell(player);
+    }),
+
+    'POST hero/recruit': post(game.ReqRecruit, (player, { time = 1 }) => {
+      const state = own(player);
+      const offer = state.offer ?? renew(player);
+      if (offer.refreshAt <= player.now) {
+        // The player still sees these heroes, at the price of a new offer: they stay.
+        offer.siteRecruit.fill(0);
+        offer.refreshAt = player.now + offerSeconds();
+      }
+      const before = total(offer.siteRecruit);
+      must(before < SITES, '伙伴已全部招募');
+      const chooses = before === 0 && (time === 1 || state.recruitCount >= RECRUITS_TO_MULTIPLY);
+      must(time >= 1 && time <= MOST_MULTIPLE && (chooses || time === offer.multiple), '招募倍数不可用');
+      const [currency = 0, price = 0] = SysJson.getData(1)?.const_arr_arr?.[before] ?? [];
+      take(player, currency, price * time);
+
+      const isFirst = state.recruitCount === 0;
+      const site = drawSite(player, offer, isFirst);
+      offer.siteRecruit[site] = 1;
+      offer.multiple = time;
+      state.recruitCount++;
+      state.stageCount++;
+      const shard = HeroJson.getData(offer.heroPoolIdList[site] ?? 0)?.partId ?? 0;
+      give(player, [[shard, (offer.sitePiece[site] ?? 0) * time]]);
+      if (isFirst) give(player, [[EItemID.HeroUpCoin, FIRST.cones]]);
+      if (before + 1 < SITES) return tell(player);
+      const { respGacha: gachaTemp } = tell(player);
+      renew(player);
+      return { gachaTemp, ...tell(player) };
+    }),
+
+    /** Lets the others go, once one was recruited. */
+    'POST hero/abandon'(player) {
+      must(total(own(player).offer?.siteRecruit ?? []) > 0, '还没有招募伙伴');
+      renew(player);
+      return tell(player);
+    },
+  },
+};
