@@ -144,9 +144,9 @@ export class Art {
 
   /** A picture of the game: the drawing in the middle, `margin` units from the nearest edges, with a soft shadow below. */
   picture(width: number, height = width, { margin = 2, shadow = true }: { margin?: number; shadow?: boolean } = {}) {
-    const room = shadow ? Math.min(width, height) * 0.04 : 0;
-    const inner = [width - 2 * margin - room, height - 2 * margin - room] as const;
-    const drawn = this.in(width / 2, (height - room) / 2, ...inner);
+    const room = shadow ? Math.min(width, height) * 0.035 : 0;
+    const inner = [width - 2 * margin - 2 * room, height - 2 * margin - 2 * room] as const;
+    const drawn = this.in(width / 2, height / 2 - room, ...inner);
     return { svg: shadow ? cast(drawn, room) : drawn, width, height } satisfies Picture;
   }
 

@@ -17,8 +17,15 @@ export type Family = keyof typeof FAMILIES | 'grey' | 'all';
  */
 export type Repaint = Partial<Record<Family, string>>;
 
+/** In place of a colour: the parts of that family vanish. */
+const NOTHING = 'none';
+
 /** Less colour than this is grey. */
 const GREY = 0.15;
+/** White as of eyes and light is no grey. */
+const WHITE = 0.97;
+/** New colours of this lightness keep the old light and dark. */
+const MIDDLE = [0.4, 0.62] as const;
 
 const COLOUR = /(=")(#[0-9a-f]{3}(?:[0-9a-f]{3})?|white|black)(?=")/gi;
 /** The colours of inner shadows stand in the last column of a matrix. */
@@ -28,13 +35,19 @@ const EDGE = '0 0 0 127 0';
 
 /** Gives every colour in the text of an svg that belongs to a family its new one. */
 export function repaint(svg: string, colours: Repaint): string {
-  const targets = Object.entries(colours).map(([family, colour]) => [family as Family, toHsl(parse(colour))] as const);
+  const targets = Object.entries(colours).map(
+    ([family, colour]) => [family as Family, colour === NOTHING ? null : toHsl(parse(colour))] as const,
+  );
+  const targetOf = (rgb: Rgb) => targets.find(([family]) => belongs(rgb, family))?.[1];
   const change = (rgb: Rgb): Rgb => {
-    const target = targets.find(([family]) => belongs(rgb, family))?.[1];
+    const target = targetOf(rgb);
     return target ? shifted(rgb, target) : rgb;
   };
   return svg
-    .replace(COLOUR, (_, start: string, colour: string) => start + hex(change(parse(colour))))
+    .replace(COLOUR, (_, start: string, colour: string) => {
+      const rgb = parse(colour);
+      return start + (targetOf(rgb) === null ? '#0000' : hex(change(rgb)));
+    })
     .replace(MATRIX, (all, r: string, g: string, b: string, alpha: string) => {
       if (alpha === EDGE) return all;
       const [red, green, blue] = change([Number(r), Number(g), Number(b)]).map(
@@ -47,11 +60,12 @@ export function repaint(svg: string, colours: Repaint): string {
 /** Red, green and blue from 0 to 1. */
 type Rgb = [number, number, number];
 
+const isGrey = (rgb: Rgb): boolean => Math.max(...rgb) - Math.min(...rgb) < GREY;
+
 function belongs(rgb: Rgb, family: Family): boolean {
   if (family === 'all') return true;
-  const strength = Math.max(...rgb) - Math.min(...rgb);
-  if (family === 'grey') return strength < GREY;
-  if (strength < GREY) return false;
+  if (family === 'grey') return isGrey(rgb) && Math.min(...rgb) < WHITE;
+  if (isGrey(rgb)) return false;
   const [from, to] = FAMILIES[family];
   const [hue] = toHsl(rgb);
   return (hue >= from && hue < to) || (hue + 360 >= from && hue + 360 < to);
@@ -59,10 +73,12 @@ function belongs(rgb: Rgb, family: Family): boolean {
 
 function shifted(rgb: Rgb, [hue, saturation, lightness]: Hsl): Rgb {
   const [, was, light] = toHsl(rgb);
-  const strong = Math.max(...rgb) - Math.min(...rgb) >= GREY;
-  const toned = strong ? Math.min(1, was * (0.3 + 0.7 * saturation)) : saturation * 0.8;
-  const lit = lightness < 0.5 ? light * lightness * 2 : light + (1 - light) * (lightness - 0.5) * 2;
-  return toRgb([hue, saturation < 0.05 ? 0 : toned, lit]);
+  if (isGrey(rgb)) return toRgb([hue, saturation * 0.85, light * Math.min(0.94, 0.12 + lightness * 1.1)]);
+  const lit =
+    lightness < MIDDLE[0]
+      ? (light * lightness) / MIDDLE[0]
+      : light + (1 - light) * Math.max(0, (lightness - MIDDLE[1]) / (1 - MIDDLE[1]));
+  return toRgb([hue, saturation < 0.05 ? 0 : was * 0.4 + saturation * 0.6, lit]);
 }
 
 /** Hue in degrees, saturation and lightness from 0 to 1. */
