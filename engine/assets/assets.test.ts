@@ -93,7 +93,6 @@ beforeEach(() => {
   setReporter((where, error) => errors.push(`${where}: ${(error as Error).message}`));
   components.register({ Holder });
   files.source = {
-    url: async (address) => address,
     read: async (address) => {
       read.push(address);
       if (!(address in disk)) throw new Error(`${address}: 404`);

@@ -66,7 +66,7 @@ export async function build(root: string): Promise<Result> {
     if (kind === 'prefab' || kind === 'scene') {
       linked.mistakes.push(...checkNodes(linked.content as PrefabNode, registered));
     }
-    mistakes.push(...linked.mistakes.map((mistake) => `${source.file}: ${thing.name}: ${mistake}`));
+    mistakes.push(...[...new Set(linked.mistakes)].map((mistake) => `${source.file}: ${thing.name}: ${mistake}`));
     bundle.packed.push({ ...thing, kind, content: linked.content, uses: linked.uses });
   }
 

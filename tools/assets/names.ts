@@ -16,6 +16,8 @@ type NamedKind = keyof typeof NAMED;
 export class Names {
   private readonly places = new Map<string, Place>();
   private readonly paths = new Set<string>();
+  /** The first bundle that has a path. */
+  private readonly homes = new Map<string, string>();
   private readonly bundles = new Set<string>();
   private readonly things: { kind: NamedKind; name: string; place: Place }[] = [];
 
@@ -24,6 +26,7 @@ export class Names {
     const address = `${bundle}$${path}`;
     if (this.paths.has(address)) return `"${path}" is there twice`;
     this.paths.add(address);
+    if (!this.homes.has(path)) this.homes.set(path, bundle);
     this.bundles.add(bundle);
     const named = kind === 'music' ? 'sound' : kind;
     if (!(named in NAMED) || (named === 'frame' && !path.startsWith('textures/icon/'))) return;
@@ -34,14 +37,15 @@ export class Names {
     return;
   }
 
-  /** Finds what an author meant: a name, or a path (below `textures` for pictures) in the same bundle or another. */
+  /** Finds what an author meant: a path (below `textures` for pictures) in this bundle or another, or a name. */
   find(kind: string, text: string, bundle: string): Place | undefined {
-    const [, other, path = text] = /^([^$:]*)[$:](.*)$/.exec(text) ?? [];
+    const [, other, path = text] = /^([^$:]+)[$:](.+)$/.exec(text) ?? [];
     const tries = kind === 'frame' ? [path, `${path}/spriteFrame`, `textures/${path}/spriteFrame`] : [path];
-    for (const home of other === undefined ? [bundle, ...this.bundles] : [other]) {
-      const exact = tries.find((one) => this.paths.has(`${home}$${one}`));
-      if (exact) return { bundle: home, path: exact };
-    }
+    const home = other ?? bundle;
+    const exact = tries.find((one) => this.paths.has(`${home}$${one}`));
+    if (exact) return { bundle: home, path: exact };
+    const elsewhere = other ? undefined : tries.find((one) => this.homes.has(one));
+    if (elsewhere) return { bundle: this.homes.get(elsewhere) ?? bundle, path: elsewhere };
     return this.places.get(`${kind}:${text}`);
   }
 

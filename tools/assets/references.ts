@@ -53,11 +53,13 @@ export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): s
   return mistakes;
 }
 
-/** All nodes of that path; more than one when siblings share a name. */
+/** All nodes of that path, more than one when siblings share a name. "#2" is the third child, whatever its name. */
 function follow(root: PrefabNode, path: string): PrefabNode[] {
   let nodes = [root];
-  for (const name of path ? path.split('/') : []) {
-    nodes = nodes.flatMap((node) => node.children?.filter((child) => child.name === name) ?? []);
+  for (const step of path ? path.split('/') : []) {
+    const fits = (child: PrefabNode, i: number): boolean =>
+      step.startsWith('#') ? step === `#${i}` : child.name === step;
+    nodes = nodes.flatMap((node) => node.children?.filter(fits) ?? []);
   }
   return nodes;
 }

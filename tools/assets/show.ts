@@ -10,6 +10,8 @@ import { createServer } from 'vite';
  */
 const root = resolve(fileURLToPath(import.meta.url), '../../..');
 const SIZE = { width: 750, height: 1625 };
+/** Milliseconds for atlases on their way and for what moves at first. */
+const SETTLES = 700;
 const TYPES: Record<string, string> = { json: 'application/json', webp: 'image/webp' };
 
 async function main(names: string[]): Promise<void> {
@@ -28,19 +30,14 @@ async function main(names: string[]): Promise<void> {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   try {
     const page = await browser.newPage({ viewport: SIZE });
-    page.on('console', (message) => console.log(message.text()));
+    page.on('console', (message) => message.type() === 'error' && console.log(message.text()));
     page.on('pageerror', (error) => console.log(error.message));
     for (const name of names) {
       const address = encodeURIComponent(addresses[name] as string);
       await page.goto(`${server.resolvedUrls?.local[0]}tools/assets/show/index.html?${address}`);
       await page.waitForFunction(() => (window as unknown as { shown?: unknown }).shown !== undefined);
-      await page.evaluate(async () => {
-        const shown = window as unknown as { step: (frames: number) => void; shown: Promise<void> };
-        await shown.shown;
-        shown.step(30);
-        await new Promise((done) => setTimeout(done, 300)); // atlases on their way
-        shown.step(2);
-      });
+      await page.evaluate(() => (window as unknown as { shown: Promise<void> }).shown);
+      await page.waitForTimeout(SETTLES);
       mkdirSync(join(root, 'build/show'), { recursive: true });
       await page.screenshot({ path: join(root, 'build/show', `${name}.png`) });
       console.log(`build/show/${name}.png`);
@@ -56,7 +53,7 @@ function builtAssets(): import('vite').Plugin {
     name: 'built-assets',
     configureServer({ middlewares }) {
       middlewares.use((request, response, next) => {
-        const path = /\/assets\/([^?]+\.(json|webp))/.exec(request.url ?? '');
+        const path = /^\/assets\/([^?]+\.(json|webp))/.exec(request.url ?? '');
         const file = path && join(root, 'build/assets', decodeURIComponent(path[1] ?? ''));
         if (!file || !existsSync(file)) return next();
         response.setHeader('Content-Type', TYPES[path[2] ?? ''] ?? '');

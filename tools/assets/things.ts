@@ -114,6 +114,9 @@ function framesOf(
   const frames = Object.entries(pictures).map(([key, { svg, width, height, borders, overhang = 0, scale = SCALE }]) => {
     if (!(width > 0 && height > 0) || typeof svg !== 'string')
       throw new Error(`"${key}" needs svg, width and height, it has ${typeof svg}, ${width}, ${height}`);
+    const [top, right, bottom, left] = sides(borders ?? 0);
+    if (top + bottom >= height || left + right >= width)
+      throw new Error(`"${key}" has borders that leave nothing to stretch between them`);
     const beyond = sides(overhang);
     const look = hash(svg, `${width} ${height} ${beyond} ${scale}`);
     drawings[look] = svg;

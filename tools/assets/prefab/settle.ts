@@ -58,10 +58,12 @@ function place(source: SourceNode, around: Around, slot?: Slot): PrefabNode {
 
 function placeAll(source: SourceNode, below: Omit<Around, 'path'>, path: string): PrefabNode[] {
   const slots = source.flow ? arrange(source.flow, source.children.filter(flows), below.width, below.height) : [];
+  const names = source.children.map((child) => child.props.name ?? 'Node');
   let next = 0;
-  return source.children.map((child) => {
+  return source.children.map((child, i) => {
     const slot = source.flow && flows(child) ? slots[next++] : undefined;
-    return place(child, { ...below, path: `${path}${child.props.name ?? 'Node'}/` }, slot);
+    const step = names.indexOf(names[i] as string) === names.lastIndexOf(names[i] as string) ? names[i] : `#${i}`;
+    return place(child, { ...below, path: `${path}${step}/` }, slot);
   });
 }
 

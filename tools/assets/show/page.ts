@@ -1,4 +1,4 @@
-import { bundles, director, instantiate, List, Node, type Prefab, screen } from '#engine';
+import { bundles, director, frames, instantiate, List, Node, type Prefab, screen } from '#engine';
 import '#engine/components';
 import { openScreen } from '#engine/render/openScreen';
 
@@ -15,12 +15,7 @@ async function show(address: string): Promise<void> {
   const shown = stage.add(instantiate(prefab));
   director.run(scene);
   for (const list of shown.getAll(List)) list.count = ROWS;
+  frames.start();
 }
 
-const FRAME = 1 / 60;
-
-const page = window as unknown as { step: (frames: number) => void; shown: Promise<void> };
-page.step = (frames) => {
-  for (let i = 0; i < frames; i++) director.tick(FRAME);
-};
-page.shown = show(decodeURIComponent(location.search.slice(1)));
+(window as unknown as { shown: Promise<void> }).shown = show(decodeURIComponent(location.search.slice(1)));

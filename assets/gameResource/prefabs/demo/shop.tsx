@@ -1,11 +1,11 @@
 import { Button, Card, Countdown, Label, List, Row, Slot, Tab, Tag, Window } from '#prefab/blocks';
 
 const Goods = (
-  <Card name="DemoShop_Goods" quality="blue" size={[200, 290]}>
+  <Card name="DemoShop_Goods" quality="blue" size={[200, 298]}>
     <Label name="lb_name" text="蓝晶矿" size={25} tone="brown" top={10} width={170} />
     <Slot name="ItemIcon" quality="blue" icon="demo/gem-stone" count="X30" top={46} />
     <Label name="lb_limit" text="每日限购:1/2" size={20} tone="soft" top={176} width={180} />
-    <Button name="btn_buy" kind="gold" icon="demo/gem-stone" text="X60" size={[156, 72]} bottom={10} />
+    <Button name="btn_buy" kind="gold" icon="demo/gem-stone" text="X60" size={[156, 72]} bottom={18} />
     <Tag name="img_discount" text="5折" left={-14} top={-16} hidden />
   </Card>
 );
@@ -20,13 +20,13 @@ export default (
     around={
       <Row gap={12} bottom={110} name="tabs">
         <Tab name="tab_1" text="绿钻" />
-        <Tab name="tab_2" text="每日商店" />
+        <Tab name="tab_2" text="每日商店" selected />
         <Tab name="tab_3" text="特惠礼包" />
         <Tab name="tab_4" text="章节礼包" />
       </Row>
     }
   >
-    <Countdown text="剩余时间: 05:32:10" top={70} left={30} right={30} />
+    <Countdown icon="demo/hourglass-done" text="剩余时间: 05:32:10" top={70} left={30} right={30} />
     <List name="sc_goods" columns={3} gap={12} padding={[16, 0, 16, 0]} top={134} bottom={30} left={24} right={24}>
       {Goods}
     </List>

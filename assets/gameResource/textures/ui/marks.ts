@@ -98,6 +98,7 @@ export default pictures({
   'sign/play': sign('M17 11L36 24L17 37Z', 7),
   'sign/question': sign('M16 17Q16 9 24 9T32 17Q32 22 27 24T24 29M24 38.5V39', 7),
   'sign/lines': sign('M11 13H37M11 24H37M11 35H37', 7),
+  'sign/clock': sign('M24 7A17 17 0 1 0 24 41A17 17 0 1 0 24 7M24 15V25L31 29', 5),
   badge,
   count,
   'tag/red': tag('#ff8080', '#e8263f'),

@@ -71,7 +71,7 @@ const dark = (line: string): Picture => ({
 const shade = (size: number, radius: number, fill: string, opacity: number): Picture => ({
   width: size,
   height: size,
-  borders: radius + 2,
+  borders: radius,
   svg: `${box(0, 0, size, size, radius, `fill="${fill}" fill-opacity="${opacity}"`)}
     ${box(1.5, 1.5, size - 3, size - 3, radius - 1.5, 'fill="none" stroke="#fff" stroke-opacity=".2" stroke-width="3"')}`,
 });
@@ -81,7 +81,16 @@ const byQuality = (make: (name: (typeof QUALITIES)[number]) => Picture): [string
 const named = (folder: string, all: [string, Picture][]): Record<string, Picture> =>
   Object.fromEntries(all.map(([name, picture]) => [`${folder}/${name}`, picture]));
 
+/** Around a player's picture. */
+const avatar: Picture = {
+  width: 92,
+  height: 92,
+  borders: 30,
+  svg: `<defs>${fade('sky', '#8fd0ff', '#4a90ee')}</defs>${box(0, 0, 92, 92, 26, 'fill="#fff"')}${box(4.5, 4.5, 83, 83, 21.5, 'fill="url(#sky)"')}`,
+};
+
 export default pictures({
+  avatar,
   window,
   inset,
   sheet,

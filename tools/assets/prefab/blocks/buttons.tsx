@@ -118,10 +118,11 @@ export interface TabProps extends NodeProps {
   text?: string;
   font?: number;
   icon?: string;
+  selected?: boolean;
 }
 
 /** One of several pages: blue, and gold while it is chosen. The tab bar shows the one or the other. */
-export function Tab({ text = '', font = 30, icon, ...rest }: TabProps): SourceNode {
+export function Tab({ text = '', font = 30, icon, selected = false, ...rest }: TabProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 168;
   const height = rest.height ?? rest.size?.[1] ?? 88;
   const face = (name: string, kind: Kind, hidden: boolean): Children => (
@@ -135,8 +136,8 @@ export function Tab({ text = '', font = 30, icon, ...rest }: TabProps): SourceNo
     width,
     height,
     children: [
-      face('normal', 'blue', false),
-      face('selected', 'gold', true),
+      face('normal', 'blue', selected),
+      face('selected', 'gold', !selected),
       <Badge name="red" right={-4} top={-6} hidden />,
       rest.children,
     ],

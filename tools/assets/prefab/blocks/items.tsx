@@ -87,10 +87,17 @@ export function Counter({
   ...rest
 }: CounterProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 150;
+  const height = rest.height ?? rest.size?.[1] ?? 54;
   return (
-    <Box frame="ui/pill" height={54} {...rest} width={width}>
-      <Img name={iconName} frame={icon} size={[42, 42]} left={10} />
-      <Label name={label} text={text} size={25} left={56} right={add ? 46 : 14} />
+    <Box frame="ui/pill" {...rest} width={width} height={height}>
+      <Img name={iconName} frame={icon} size={[height * 0.74, height * 0.74]} left={8} />
+      <Label
+        name={label}
+        text={text}
+        size={Math.round(height * 0.43)}
+        left={height * 0.74 + 12}
+        right={add ? 46 : 12}
+      />
       {add && <PlusButton name={add} right={4} />}
       {rest.children}
     </Box>
@@ -115,7 +122,7 @@ export interface CountdownProps extends NodeProps {
 
 /** A dark strip with a text that runs, such as the time that is left. */
 export function Countdown({
-  icon = 'ui/hourglass',
+  icon = 'ui/sign/clock',
   text = '',
   label = 'lb_time',
   ...rest

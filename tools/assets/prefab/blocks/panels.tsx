@@ -80,7 +80,7 @@ export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): Source
   const look = settings<Sprite>({ frame: 'frame:ui/white' });
   const button: Components = touch ? { Button: { pressScale: 1 } } : {};
   return (
-    <node name="mask" color={0x0d0720} opacity={190} {...SCREEN} {...rest} components={{ Sprite: look, ...button }} />
+    <node name="mask" color={0x120d2c} opacity={185} {...SCREEN} {...rest} components={{ Sprite: look, ...button }} />
   );
 }
 
