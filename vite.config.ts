@@ -49,7 +49,14 @@ const services = process.env.SERVICES;
 export default defineConfig(({ mode }) => ({
   publicDir: false,
   plugins: [assets(), handle(mode)],
-  build: { outDir: 'build/page', assetsDir: 'code', target: 'es2022', chunkSizeWarningLimit: 1500 },
+  build: {
+    outDir: 'build/page',
+    assetsDir: 'code',
+    target: 'es2022',
+    chunkSizeWarningLimit: 4000,
+    // One script, so that a downloaded version of it needs no others.
+    rolldownOptions: { output: { codeSplitting: mode !== 'production' } },
+  },
   server: {
     port: Number(process.env.PORT ?? 8080),
     strictPort: true,

@@ -1,8 +1,23 @@
-import { frames } from '#engine';
+import { files, frames } from '#engine';
 import { openScreen } from '#engine/render/openScreen';
 import { start } from './main.ts';
 
-// What only a page has: a screen and its frames. The game itself starts in main.ts, with a screen or without.
-await openScreen(document.getElementById('stage') as HTMLElement);
-frames.start();
-await start();
+/** What only a page has: a screen and its frames. The game itself starts in main.ts, with a screen or without. */
+async function open(): Promise<void> {
+  await openScreen(document.getElementById('stage') as HTMLElement);
+  frames.start();
+  await start();
+}
+
+/** The address of the script of a downloaded version: the shipped one only hands over to it. */
+async function downloadedScript(): Promise<string | null> {
+  if (import.meta.url.startsWith('blob:')) return null;
+  const page = await files.downloaded('index.html');
+  const name = page && /src="\.?\/?(code\/[^"]+)"/.exec(new TextDecoder().decode(page))?.[1];
+  const script = name ? await files.downloaded(name) : null;
+  return script && URL.createObjectURL(new Blob([script as BlobPart], { type: 'text/javascript' }));
+}
+
+const newer = await downloadedScript();
+if (newer) await import(/* @vite-ignore */ newer);
+else await open();

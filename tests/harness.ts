@@ -68,7 +68,6 @@ export class PlayedGame extends GameHandle {
     storage.store = this.store;
     files.source = {
       read: (address) => this.track(readFile(join(build, address))),
-      url: async (address) => address,
     };
     http.send = ({ method = 'GET', url, headers = {}, body }): Promise<HttpReply> =>
       this.track(this.services.handle(method, new URL(url, 'http://game').pathname, headers, body));

@@ -1,10 +1,17 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { files } from './files.ts';
+import { http } from './http.ts';
+import { restart } from './restart.ts';
+
 /** What a version of the program consists of. */
 export interface Manifest {
-  /** Where the files lie, ending in "/". */
+  /** Address of the folder with its files. */
   packageUrl: string;
   remoteManifestUrl: string;
   remoteVersionUrl: string;
   version: string;
+  /** Files by path, in bytes and with the MD5 of their content. */
   assets: Record<string, { size: number; md5: string }>;
   searchPaths?: string[];
 }
@@ -16,29 +23,166 @@ export type UpdateEvent =
   | { type: 'file-failed'; file: string; message: string }
   | { type: 'finished' | 'failed' };
 
-/** Brings the program up to a newer version: fetches the files that changed and puts them before the shipped ones. */
+/** Under this name each version that was downloaded whole keeps its manifest. */
+const MANIFEST = 'project.manifest';
+/** Downloads at a time. */
+const LANES = 4;
+/** Longest download of a file, in seconds. */
+const PATIENCE = 600;
+
+/**
+ * Brings the program up to a newer version. Each version has a folder of its own for the files that changed; only when
+ * all are there, each with its sum checked, the folder is put before the others and before the shipped files. The next
+ * start of the program uses it. An update that was interrupted goes on with what is missing.
+ */
 export class UpdateManager {
   /** Every answer of `check` and `update`. */
   onEvent: ((event: UpdateEvent) => void) | null = null;
   /** Negative when the remote version is newer than the local one. */
-  compare: (local: string, remote: string) => number = () => 0;
+  compare: (local: string, remote: string) => number = (local, remote) =>
+    local.localeCompare(remote, 'en', { numeric: true });
 
+  private readonly folder: string;
+  private local: Manifest | null = null;
+  private remote: Manifest | null = null;
+
+  /** `folder`: where downloads are kept on the device. */
+  constructor({ folder }: { folder: string }) {
+    this.folder = folder;
+  }
+
+  /** The version that is in use. */
   get version(): string {
-    return '';
+    return this.local?.version ?? '';
   }
 
   /** The manifest that the program was shipped with. */
-  loadLocal(_text: string): boolean {
-    return false;
+  loadLocal(text: string): boolean {
+    this.local = parse(text);
+    return this.local !== null;
   }
 
-  /** Asks for the remote manifest. */
-  check(): Promise<void> {
-    return Promise.resolve();
+  /** Asks whether there is a newer version. */
+  async check(): Promise<void> {
+    if (!this.local) return this.tell({ type: 'no-local-manifest' });
+    const local = await this.useDownloaded(this.local);
+    this.local = local;
+    const text = await fetchText(local.remoteManifestUrl);
+    if (text === null) return this.tell({ type: 'manifest-download-failed' });
+    this.remote = parse(text);
+    if (!this.remote) return this.tell({ type: 'manifest-parse-failed' });
+    const { version } = this.remote;
+    if (this.compare(local.version, version) >= 0) return this.tell({ type: 'up-to-date', version, bytes: 0 });
+    const bytes = this.changed().reduce((sum, path) => sum + this.sizeOf(path), 0);
+    this.tell({ type: 'new-version', version, bytes });
   }
 
   /** Fetches what `check` found to be new. */
-  update(): Promise<void> {
-    return Promise.resolve();
+  async update(): Promise<void> {
+    const { remote } = this;
+    if (!remote) return this.tell({ type: 'failed' });
+    const paths = this.changed();
+    const total = { totalBytes: paths.reduce((sum, path) => sum + this.sizeOf(path), 0), totalFiles: paths.length };
+    const done = { bytes: 0, files: 0 };
+    const progress = (bytes: number, more = 0): void => {
+      done.bytes += bytes;
+      done.files += more;
+      this.tell({ type: 'progress', ...done, ...total });
+    };
+
+    const waiting = [...paths];
+    const lane = async (): Promise<void> => {
+      for (let path = waiting.shift(); path !== undefined; path = waiting.shift()) {
+        let came = 0;
+        try {
+          await this.bring(path, remote, (bytes) => {
+            came += bytes;
+            progress(bytes);
+          });
+          progress(this.sizeOf(path) - came, 1);
+        } catch (error) {
+          progress(-came);
+          this.tell({ type: 'file-failed', file: path, message: String(error) });
+        }
+      }
+    };
+    await Promise.all(Array.from({ length: LANES }, lane));
+    if (done.files < paths.length) return this.tell({ type: 'failed' });
+    await files.store.write(`${this.home(remote)}/${MANIFEST}`, new TextEncoder().encode(JSON.stringify(remote)));
+    files.searchPaths = [this.home(remote), ...files.searchPaths.filter((path) => path !== this.home(remote))];
+    this.tell({ type: 'finished' });
+  }
+
+  /**
+   * The manifest of the version in use: the shipped one or a newer one that was downloaded. Downloads that are older than
+   * the shipped files, since a new package was installed, are thrown away.
+   */
+  private async useDownloaded(shipped: Manifest): Promise<Manifest> {
+    const bytes = await files.downloaded(MANIFEST);
+    const downloaded = bytes && parse(new TextDecoder().decode(bytes));
+    if (downloaded && this.compare(shipped.version, downloaded.version) < 0) return downloaded;
+    if (files.searchPaths.length > 0) {
+      files.searchPaths = [];
+      for (const path of await files.store.paths()) {
+        if (path.startsWith(`${this.folder}/`)) await files.store.remove(path);
+      }
+      restart(); // it runs on some of them
+    }
+    return shipped;
+  }
+
+  /** Downloads one file, unless an earlier try left it here whole. */
+  private async bring(path: string, remote: Manifest, onPiece: (bytes: number) => void): Promise<void> {
+    const place = `${this.home(remote)}/${path}`;
+    const sum = remote.assets[path]?.md5.toLowerCase();
+    const here = await files.store.read(place);
+    if (here && sumOf(here) === sum) return;
+    const url = new URL(path, remote.packageUrl.replace(/\/?$/, '/')).href;
+    const { status, body } = await http.send({ url, seconds: PATIENCE, onPiece });
+    if (status !== 200) throw new Error(`${url}: the server answered ${status}`);
+    if (sumOf(body) !== sum) throw new Error(`${url}: damaged, its sum is ${sumOf(body)} instead of ${sum}`);
+    await files.store.write(place, body);
+  }
+
+  /** The files that the version in use has not, or not like this. */
+  private changed(): string[] {
+    const { local, remote } = this;
+    return Object.keys(remote?.assets ?? {}).filter(
+      (path) => remote?.assets[path]?.md5.toLowerCase() !== local?.assets[path]?.md5.toLowerCase(),
+    );
+  }
+
+  private sizeOf(path: string): number {
+    return this.remote?.assets[path]?.size ?? 0;
+  }
+
+  private home({ version }: Manifest): string {
+    return `${this.folder}/${version}`;
+  }
+
+  private tell(event: UpdateEvent): void {
+    this.onEvent?.(event);
+  }
+}
+
+const sumOf = (bytes: Uint8Array): string => bytesToHex(md5(bytes));
+
+async function fetchText(url: string): Promise<string | null> {
+  try {
+    const { status, body } = await http.send({ url });
+    return status === 200 ? new TextDecoder().decode(body) : null;
+  } catch {
+    return null;
+  }
+}
+
+function parse(text: string): Manifest | null {
+  try {
+    const manifest = JSON.parse(text) as Partial<Manifest> | null;
+    const { version, assets = {}, packageUrl = '', remoteManifestUrl = '', remoteVersionUrl = '' } = manifest ?? {};
+    if (typeof version !== 'string' || typeof assets !== 'object') return null;
+    return { version, assets, packageUrl, remoteManifestUrl, remoteVersionUrl };
+  } catch {
+    return null;
   }
 }

@@ -1,31 +1,69 @@
-/** Reads the program's own files. Addresses are relative to its folder: "assets/gameResource/index.json". */
+import { DeviceFiles, type FileStore } from './fileStore.ts';
+import { storage } from './storage.ts';
+
+/** Where the folders stand that are searched before the shipped files, as a JSON list of texts. */
+const SEARCH_PATHS = 'HotUpdateSearchPaths';
+
+/** Reads the files that the program was shipped with. Rejects with the address when one is missing. */
 export interface FileSource {
-  /** Rejects with the address when the file is missing. */
   read(address: string): Promise<Uint8Array>;
-  /** Where a browser finds the file. */
-  url(address: string): Promise<string>;
 }
 
-/** The files that the program was shipped with, over HTTP. */
-const shipped: FileSource = {
+const overHttp: FileSource = {
   async read(address) {
     const reply = await fetch(address);
-    if (!reply.ok) throw new Error(`${address}: ${reply.status} ${reply.statusText}`);
+    if (!reply.ok) throw new Error(`${address}: the server answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
   },
-  url: async (address) => address,
 };
 
-/** The only way to the program's files, so that downloaded ones can stand before the shipped ones. */
-export const files = {
-  /** Tests read from disk. */
-  source: shipped,
+/**
+ * The only way to the program's own files. Addresses are relative to its folder: "assets/gameResource/index.json".
+ * Downloaded files stand before the shipped ones.
+ */
+class Files {
+  /** The shipped files; tests read from disk. */
+  source = overHttp;
+  /** The downloaded ones. */
+  store: FileStore = new DeviceFiles();
+  private folders: readonly string[] | null = null;
 
-  read: (address: string): Promise<Uint8Array> => files.source.read(address),
+  /** Folders of downloaded files, the first one first; kept for the next start. */
+  get searchPaths(): readonly string[] {
+    this.folders ??= readPaths();
+    return this.folders;
+  }
 
-  url: (address: string): Promise<string> => files.source.url(address),
+  set searchPaths(paths: readonly string[]) {
+    this.folders = paths;
+    storage.set(SEARCH_PATHS, JSON.stringify(paths));
+  }
+
+  async read(address: string): Promise<Uint8Array> {
+    return (await this.downloaded(address)) ?? this.source.read(address);
+  }
 
   async json<T>(address: string): Promise<T> {
-    return JSON.parse(new TextDecoder().decode(await files.read(address)));
-  },
-};
+    return JSON.parse(new TextDecoder().decode(await this.read(address)));
+  }
+
+  /** The downloaded file of that address, if there is one. */
+  async downloaded(address: string): Promise<Uint8Array | null> {
+    for (const folder of this.searchPaths) {
+      const bytes = await this.store.read(`${folder}/${address}`);
+      if (bytes) return bytes;
+    }
+    return null;
+  }
+}
+
+function readPaths(): string[] {
+  try {
+    const paths = JSON.parse(storage.get(SEARCH_PATHS) ?? '[]');
+    return Array.isArray(paths) ? paths.filter((path) => typeof path === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+export const files = new Files();

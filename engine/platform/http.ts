@@ -5,6 +5,8 @@ export interface HttpRequest {
   body?: Uint8Array;
   /** Given up after so many seconds, the reply's body included. */
   seconds?: number;
+  /** Told of each piece of the reply that came: its bytes. */
+  onPiece?: (bytes: number) => void;
 }
 
 export interface HttpReply {
@@ -14,9 +16,17 @@ export interface HttpReply {
 
 /** Bytes over HTTP. Resolves with whatever status came back; rejects when the network failed or took too long. */
 export const http = {
-  async send({ method = 'GET', url, headers, body, seconds = 10 }: HttpRequest): Promise<HttpReply> {
+  async send({ method = 'GET', url, headers, body, seconds = 10, onPiece }: HttpRequest): Promise<HttpReply> {
     const signal = AbortSignal.timeout(seconds * 1000);
     const reply = await fetch(url, { method, headers, body: body as BodyInit | undefined, signal });
-    return { status: reply.status, body: new Uint8Array(await reply.arrayBuffer()) };
+    const counted = reply.body?.pipeThrough(
+      new TransformStream<Uint8Array, Uint8Array>({
+        transform(piece, stream) {
+          onPiece?.(piece.length);
+          stream.enqueue(piece);
+        },
+      }),
+    );
+    return { status: reply.status, body: new Uint8Array(await new Response(counted).arrayBuffer()) };
   },
 };
