@@ -64,7 +64,7 @@ export class GameServer {
     const run = this.routes.get(route);
     must(run, '功能暂未开放');
     player.now = this.world.now();
-    if (player.isNewDay()) for (const feature of features) feature.newDay?.(player);
+    if (player.entersNewDay()) for (const feature of features) feature.newDay?.(player);
     const answer = run(player, body);
     const news = player.news(tellAll(player));
     const record = player.changes();

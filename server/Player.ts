@@ -39,8 +39,8 @@ export class Player {
     return text;
   }
 
-  /** Whether this is the first request of a day after the last. */
-  isNewDay(): boolean {
+  /** Takes note of the day; true when it has begun since the last request. */
+  entersNewDay(): boolean {
     const calendar = own(this);
     const today = new Date(this.now * 1000).setHours(0, 0, 0, 0) / 1000;
     const isNew = calendar.day > 0 && calendar.day < today;

@@ -2,15 +2,15 @@ import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, constants } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 
 export interface ServedFile {
   type: string;
   /** Hash of the content. */
   tag: string;
   bytes: Buffer;
-  /** The same, compressed; none where it saves nothing. */
-  brotli: Buffer | null;
+  /** The same, compressed, the smallest first. Browsers take Brotli from this machine and from safe addresses only. */
+  packed: ['br' | 'gzip', Buffer][];
 }
 
 const TYPES: Record<string, string> = {
@@ -27,7 +27,8 @@ const TYPES: Record<string, string> = {
 };
 const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.wasm']);
 
-const compress = promisify(brotliCompress);
+const brotli = promisify<Buffer, object, Buffer>(brotliCompress);
+const zip = promisify<Buffer, Buffer>(gzip);
 
 /** The page and the assets as they were built. Each is read and compressed once, and again after it has changed. */
 export class Files {
@@ -54,14 +55,16 @@ export class Files {
     const held = this.held.get(path);
     if (held?.changed === changed) return held.file;
     const bytes = await readFile(path);
-    const brotli = COMPRESSED.has(extname(path))
-      ? await compress(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })
-      : null;
+    const packed: ServedFile['packed'] = [];
+    if (COMPRESSED.has(extname(path))) {
+      packed.push(['br', await brotli(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })]);
+      packed.push(['gzip', await zip(bytes)]);
+    }
     const file: ServedFile = {
       type: TYPES[extname(path)] ?? 'application/octet-stream',
       tag: `"${createHash('sha256').update(bytes).digest('base64url').slice(0, 22)}"`,
       bytes,
-      brotli: brotli && brotli.length < bytes.length ? brotli : null,
+      packed,
     };
     this.held.set(path, { changed, file });
     return file;

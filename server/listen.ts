@@ -1,6 +1,6 @@
 import { createServer as createHttp, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { Services } from './createServer.ts';
-import type { Files } from './files.ts';
+import type { Files, ServedFile } from './files.ts';
 
 /** No request of the game comes near it. */
 const LONGEST_BODY = 256 * 1024;
@@ -33,14 +33,9 @@ async function answer(services: Services, files: Files, request: IncomingMessage
     response.writeHead(204, OPEN_TO_ALL).end();
     return;
   }
-  const file = method === 'GET' || method === 'HEAD' ? await files.find(path) : null;
+  const file = method === 'GET' ? await files.find(path) : null;
   if (file) {
-    // The names of code files change with their content. Others are asked for again, and sent when they have changed.
-    const caching = path.startsWith('/code/') ? 'max-age=31536000, immutable' : 'no-cache';
-    const about = { 'Content-Type': file.type, ETag: file.tag, 'Cache-Control': caching, Vary: 'Accept-Encoding' };
-    const packed = /\bbr\b/.test(String(headers['accept-encoding'])) ? file.brotli : null;
-    if (headers['if-none-match'] === file.tag) response.writeHead(304, about).end();
-    else response.writeHead(200, { ...about, ...(packed && { 'Content-Encoding': 'br' }) }).end(packed ?? file.bytes);
+    sendFile(path, file, request, response);
     return;
   }
   const body = await read(request);
@@ -49,12 +44,22 @@ async function answer(services: Services, files: Files, request: IncomingMessage
     return;
   }
   const reply = await services.handle(method, path, headers, body);
-  response.writeHead(reply.status, {
-    ...OPEN_TO_ALL,
-    'Content-Type': 'application/protobuf',
-    'Cache-Control': 'no-store',
-  });
-  response.end(reply.body);
+  const about = { 'Content-Type': 'application/protobuf', 'Cache-Control': 'no-store' };
+  response.writeHead(reply.status, { ...OPEN_TO_ALL, ...about }).end(reply.body);
+}
+
+/** Only when the browser does not hold it already. */
+function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, response: ServerResponse): void {
+  // The names of code files change with their content; the others are asked for again each time.
+  const caching = path.startsWith('/code/') ? 'max-age=31536000, immutable' : 'no-cache';
+  const about = { 'Content-Type': file.type, ETag: file.tag, 'Cache-Control': caching, Vary: 'Accept-Encoding' };
+  if (headers['if-none-match'] === file.tag) {
+    response.writeHead(304, about).end();
+    return;
+  }
+  const accepted = String(headers['accept-encoding']).split(/[,;\s]+/);
+  const [encoding, packed] = file.packed.find(([name]) => accepted.includes(name)) ?? [];
+  response.writeHead(200, { ...about, ...(encoding && { 'Content-Encoding': encoding }) }).end(packed ?? file.bytes);
 }
 
 /** Nothing when it is too long. */

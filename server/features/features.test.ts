@@ -121,11 +121,11 @@ describe('a chapter run', () => {
     const result = { stage: 1, lvl: 8, killNum: 1000, dropItems: [{ id: GOLD, num: 99999 }] };
     await finish(result);
     const [cones, ore] = [player.held(HeroUpCoin), player.held(BLUECOIN)];
-    // Floors 3 to 8 have let in six monsters for sure and up to six by chance; the first two are the tutorial's.
-    expect(cones).toBeGreaterThanOrEqual(Math.ceil(6 * 1.4));
-    expect(cones).toBeLessThanOrEqual(Math.ceil(12 * 1.4));
-    expect(ore).toBeLessThanOrEqual(12);
-    expect(player.held(GOLD)).toBeLessThanOrEqual(24);
+    // Eight floors have let in a monster each, and up to eight more by chance.
+    expect(cones).toBeGreaterThanOrEqual(Math.ceil(8 * 1.4));
+    expect(cones).toBeLessThanOrEqual(Math.ceil(16 * 1.4));
+    expect(ore).toBeLessThanOrEqual(16);
+    expect(player.held(GOLD)).toBeLessThanOrEqual(32);
     expect(player.state.stageInfo).toMatchObject({ maxStage: 1, maxLvl: 8 });
     expect(await finish(result)).toMatchObject({ code: 1, msg: expect.any(String) });
     expect(player.held(HeroUpCoin)).toBe(cones);

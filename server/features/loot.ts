@@ -52,12 +52,12 @@ function drawCount(stream: SeedRandom, weights: readonly number[]): number {
   return total(weights) > 0 ? positionAt(weights, stream.range(0, total(weights))) : 0;
 }
 
-/** How many monsters the run's spawn stream lets in on floors `from` to `to`. */
-export function monstersBorn(stage: number, seed: number, from: number, to: number): number {
+/** How many monsters the run's spawn stream lets in up to that floor. */
+export function monstersBorn(stage: number, seed: number, lastFloor: number): number {
   const stream = new SeedRandom(seed || DEFAULT_SEED);
   const ranges = LevelJson.getStageLevels(stage) ?? [];
   let born = 0;
-  for (let floor = from; floor <= to; floor++) {
+  for (let floor = 1; floor <= lastFloor; floor++) {
     const range = ranges.find(({ levels: [first = 0, last = first] }) => first <= floor && floor <= last) ?? ranges[0];
     for (const chance of range?.enemyBorn ?? []) if (stream.range(0, 1000) < chance) born++;
   }

@@ -17,13 +17,9 @@ import { countDoubledResult } from './stamina.ts';
 interface Run {
   stage: number;
   revived: boolean;
-  /** Its first two floors are the tutorial's, which draws no monsters. */
-  scripted: boolean;
 }
 
 const MOST_SEED = 233279;
-/** Floors that the tutorial fills by itself. */
-const SCRIPTED_FLOORS = 2;
 /** For the first clear of chapter 1: the price of the first recruit. */
 const FIRST_CLEAR: ItemCount[] = [[EItemID.GOLD, 100]];
 /** What an ad pays a second time. */
@@ -61,8 +57,7 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
   const cleared = bossFell && (!waiting || freed || state.run?.revived === true);
 
   if (drops) {
-    const from = state.run?.scripted ? SCRIPTED_FLOORS + 1 : 1;
-    const born = monstersBorn(stage.id, state.monsterSeed, from, Math.min(floor, stage.levelNum - 1));
+    const born = monstersBorn(stage.id, state.monsterSeed, Math.min(floor, stage.levelNum - 1));
     const loot = chapterLoot(drops, state.dropSeed, Math.min(result.killNum ?? 0, born), bossFell);
     give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
     state.doubling = loot.filter(([item]) => DOUBLED.includes(item));
@@ -98,11 +93,11 @@ export const stage: Feature = {
       const state = own(player);
       must(targetStage >= 1 && targetStage <= state.maxStage, '章节未解锁');
       // Nothing may keep a new player out of the first chapter: the tutorial has no other way on.
-      const scripted = state.maxStage === 1 && isInFirstChapter(player);
-      take(player, EItemID.STAMINA, scripted ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost());
+      const isNew = state.maxStage === 1 && isInFirstChapter(player);
+      take(player, EItemID.STAMINA, isNew ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost());
       state.dropSeed = player.world.draw(1, MOST_SEED);
       state.monsterSeed = player.world.draw(1, MOST_SEED);
-      state.run = { stage: targetStage, revived: false, scripted };
+      state.run = { stage: targetStage, revived: false };
       return undefined;
     }),
 
