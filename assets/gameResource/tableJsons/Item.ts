@@ -26,6 +26,9 @@ const KIND = {
 };
 type Kind = keyof typeof KIND;
 
+/** These lead the lists of rewards; all others follow by quality. */
+const FIRST = [2, 1, 5, 6, 11, 3, 4, 102001, 102002, 7, 8, 9, 12, 13, 14, 15, 16, 17, 19];
+
 const item = (
   id: number,
   kind: Kind,
@@ -33,7 +36,16 @@ const item = (
   name: string,
   instruction: string,
   more: Partial<ItemRow> = {},
-): ItemRow => ({ id, name, type: KIND[kind], instruction, quality, isBag: 1, ...more });
+): ItemRow => ({
+  id,
+  name,
+  type: KIND[kind],
+  instruction,
+  quality,
+  isBag: 1,
+  ...(FIRST.includes(id) ? { sort: FIRST.indexOf(id) + 1 } : {}),
+  ...more,
+});
 
 /** Counted, but never in the bag. */
 const counted = (...args: Parameters<typeof item>): ItemRow => ({ ...item(...args), isBag: 0 });
@@ -76,11 +88,11 @@ export default table<ItemRow>('id', [
   item(16, 'gem', 4, '大师寻宝石', '派队伍去大师探险时消耗'),
   item(17, 'material', 2, '探险加速券', '可减少探险等待时间5分钟'),
   counted(19, 'currency', 2, '声望经验', '探险家的名声，越传越响'),
-  item(10001, 'ticket', 3, '舞会入场券', '庆典舞会上，一张票戳破一个气球'),
-  item(10002, 'coin', 3, '舞会纪念币', '在舞会的兑换商店使用，过期作废'),
+  item(10001, 'ticket', 3, '舞会入场券', '庆典舞会上，一张票戳破一个气球', { exchanges: [[1, 100]] }),
+  item(10002, 'coin', 3, '舞会纪念币', '在舞会的兑换商店使用，过期作废', { exchanges: [[1, 1]] }),
   counted(10003, 'score', 2, '舞会假面', '完成七日挑战获得，攒够了开宝箱'),
   counted(10004, 'score', 2, '魅力值', '舞池里的回头率'),
-  item(10005, 'ticket', 3, '幸运钥匙', '转动幸运转盘，手气好不好就看它'),
+  item(10005, 'ticket', 3, '幸运钥匙', '转动幸运转盘，手气好不好就看它', { exchanges: [[1, 100]] }),
   item(102001, 'heroMaterial', 2, '松果', '伙伴升级的口粮，咔嚓咔嚓'),
   item(102002, 'heroMaterial', 3, '升星石', '伙伴升星所需，每颗都许过愿'),
   ...Hero.rows.map((hero) =>
@@ -108,6 +120,8 @@ export default table<ItemRow>('id', [
   ...Fashion.rows.map((fashion) =>
     item(fashion.itemId, 'fashion', fashion.quality, fashion.name, `解锁时装“${fashion.name}”，重复获得可用于升星`),
   ),
-  ...Title.rows.map((title, i) => counted(title.id, 'title', TITLE_QUALITY[i] ?? 1, title.name, title.desc)),
+  ...Title.rows.map((title, i) =>
+    counted(title.id, 'title', TITLE_QUALITY[i] ?? 1, title.name, title.desc, { exchanges: [[2, 50]] }),
+  ),
   ...maps,
 ]);

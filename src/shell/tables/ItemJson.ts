@@ -16,6 +16,7 @@ export interface ItemRow {
   isBag: number;
   /** Smaller first. */
   sort?: number;
+  /** What it turns into when it cannot be kept: its event is over, or one is owned already. */
   exchanges?: ItemCount[];
 }
 
