@@ -30,16 +30,21 @@ function near(name: string): string {
 }
 
 /**
- * The same look by steps that the drawer can do at every place and size: it breaks off at "arithmetic" when a filter's
- * box is a whole number of pixels wide but for a rounding error. The first step of most filters does nothing.
+ * The same look of a body from the set by steps that the drawer does well at every place and size:
+ * - it breaks off at "arithmetic" when a filter's box is a whole number of pixels wide but for a rounding error;
+ * - inner shadows leave hard edges, so the soft edge of the shape is put back;
+ * - the first step of most filters does nothing.
  */
-function drawable(body: string): string {
+export function drawable(body: string): string {
   return body.replace(/<filter .*?<\/filter>/g, (filter) => {
-    const safe = filter.replace(
+    let safe = filter.replace(
       /(<fe(?:GaussianBlur|Offset)[^>]*)\/><feComposite in2="hardAlpha" k2="-1" k3="1" operator="arithmetic"\/>/g,
       '$1 result="soft"/><feComposite in="hardAlpha" in2="soft" operator="out"/>',
     );
-    const idle = /<feFlood[^>]*\/><feBlend in="SourceGraphic" in2="BackgroundImageFix" result="shape"\/>/;
-    return idle.test(safe) ? safe.replace(idle, '').replaceAll('in2="shape"', 'in2="SourceGraphic"') : safe;
+    if (IDLE.test(safe)) safe = safe.replace(IDLE, '').replaceAll('in2="shape"', 'in2="SourceGraphic"');
+    if (safe.includes('dropShadow')) return safe;
+    return safe.replace(/(innerShadow[^/]*\/>)<\/filter>/, '$1<feComposite in2="SourceAlpha" operator="in"/></filter>');
   });
 }
+
+const IDLE = /<feFlood[^>]*\/><feBlend in="SourceGraphic" in2="BackgroundImageFix" result="shape"\/>/;

@@ -73,3 +73,132 @@ export function chest(
     open ? 25.1 : 23.6,
   );
 }
+
+type Trio = readonly [light: string, base: string, deep: string];
+
+/** A tall crystal with its facets. */
+export function crystal([light, base, deep]: Trio): Art {
+  return shape(
+    `${solid('M16 1L25 9V24L16 31L7 24V9Z', [light, base, deep])}<path d="M16 1L12.5 10.500V22.500L16 31L7 24V9Z" fill="#fff" opacity=".32"/>
+    <path d="M16 1L19.5 10.500V22.500L16 31L25 24V9Z" fill="${deep}" opacity=".3"/><path d="M12.5 10.500H19.500L16 1Z" fill="#fff" opacity=".5"/>`,
+    7,
+    1,
+    18,
+    30,
+  );
+}
+
+/** A round cut stone seen from above. */
+export function jewel([light, base, deep]: Trio): Art {
+  const ring = (r: number): string =>
+    Array.from({ length: 8 }, (_, i) => {
+      const angle = ((i + 0.5) * Math.PI) / 4;
+      return `${short(16 + r * Math.cos(angle))} ${short(16 + r * Math.sin(angle))}`;
+    }).join('L');
+  const spokes = ring(14)
+    .split('L')
+    .map((outer, i) => `M${outer}L${ring(7.5).split('L')[i]}`)
+    .join('');
+  return shape(
+    `${solid(`M${ring(14)}Z`, [light, base, deep], true)}${solid(`M${ring(7.5)}Z`, ['#ffffff', light, base], true)}
+    <path d="${spokes}" stroke="#fff" stroke-width=".8" opacity=".55"/><path d="M${ring(14)}Z" fill="none" stroke="${deep}" stroke-width="1.2" opacity=".7"/>`,
+    2.4,
+    2.4,
+    27.2,
+    27.2,
+  );
+}
+
+/** A tied bag. */
+export function pouch([light, base, deep]: Trio): Art {
+  return shape(
+    `${solid('M11 9.500C5 14 2.5 19 3 24Q3.5 30 16 30T29 24C29.5 19 27 14 21 9.500Z', [light, base, deep])}
+    ${solid('M9.5 2.500Q12 4 13 2.200Q16 4 19 2.200Q20 4 22.5 2.500L20.5 9H11.500Z', [light, deep])}
+    <rect x="9.6" y="8" width="12.8" height="3" rx="1.5" fill="#ffd35a"/><path d="M9 14Q5.5 18 6 23" stroke="#fff" stroke-width="1.6" opacity=".45" fill="none" stroke-linecap="round"/>`,
+    2.9,
+    2.2,
+    26.2,
+    27.8,
+  );
+}
+
+/** A playing card lying straight, its middle free for an emblem. */
+export function card([light, base, deep]: Trio): Art {
+  const { def, fill } = fade([light, base, deep], true);
+  return shape(
+    `${def}<rect x="5" y="1.5" width="22" height="29" rx="3" fill="#fff"/><rect x="6.4" y="2.9" width="19.2" height="26.2" rx="2" fill="${fill}"/>
+    <path d="M16 6L23 16L16 26L9 16Z" fill="#fff" opacity=".28"/>`,
+    5,
+    1.5,
+    22,
+    29,
+  );
+}
+
+/** Strokes of the figures 0 to 9 in a box of 6 by 10; a picture holds no text. */
+const FIGURES = [
+  'M3 0Q6 0 6 5T3 10T0 5T3 0Z',
+  'M1 2L3.5 0V10',
+  'M0 2.500Q0 0 3 0T6 2.800Q6 5 0 10H6',
+  'M0 1Q1 0 3 0Q6 0 6 2.500T3 5Q6 5 6 7.500T3 10Q1 10 0 9',
+  'M4.5 10V0L0 7H6',
+  'M5.5 0H.800L.5 4.500Q6 3 6 7T0 9.5',
+  'M5 0Q0 3 0 7Q0 10 3 10T6 7T3 4.200T0 7',
+  'M0 0H6L2 10',
+  'M3 5Q.5 5 .5 2.500T3 0T5.5 2.500T3 5Q6 5 6 7.500T3 10T0 7.500T3 5Z',
+  'M6 3Q6 0 3 0T0 3T3 5.800T6 3Q6 7 1 10',
+];
+
+/** A number in white with a dark line around it. */
+export function figures(number: number): Art {
+  const digits = [...String(number)].map(
+    (digit, i) => `<path transform="translate(${i * 9} 0)" d="${FIGURES[Number(digit)]}"/>`,
+  );
+  const all = digits.join('');
+  return shape(
+    `<g fill="none" stroke-linecap="round" stroke-linejoin="round"><g stroke="#33244d" stroke-width="5">${all}</g><g stroke="#fff" stroke-width="2.4">${all}</g></g>`,
+    -2.5,
+    -2.5,
+    digits.length * 9 + 2,
+    15,
+  );
+}
+
+/** Armour for the chest. */
+export function breastplate([light, base, deep]: Trio): Art {
+  return shape(
+    `${solid('M9 3Q12 8 16 8T23 3L29 6.500Q30 12 26.5 15L25.5 27Q16 31.5 6.5 27L5.5 15Q2 12 3 6.500Z', [light, base, deep])}
+    <path d="M16 8V29.400M6.2 16Q11 19.5 16 17Q21 19.5 25.8 16" stroke="${deep}" stroke-width="1" fill="none" opacity=".75"/>
+    <path d="M3 6.500L9 3Q9.5 10 5.5 15Q2 12 3 6.500ZM29 6.500L23 3Q22.5 10 26.5 15Q30 12 29 6.500Z" fill="#fff" opacity=".3"/>
+    <path d="M9 3Q12 8 16 8T23 3" stroke="#ffd35a" stroke-width="1.8" fill="none" stroke-linecap="round"/><path d="M6.7 24.500Q16 29 25.3 24.5" stroke="#ffd35a" stroke-width="1.8" fill="none"/>`,
+    2.8,
+    2.2,
+    26.4,
+    27.4,
+  );
+}
+
+/** A knight's helmet with a plume. */
+export function helm([light, base, deep]: Trio, plume = '#f2464e'): Art {
+  return shape(
+    `<path d="M15 6Q16 0 24 1.500Q30 3 29 11Q26 6 20 7Z" fill="${plume}"/>${solid('M4 17Q4 5.5 15.5 5.500T27 17V28Q22 30.5 19.5 29L18 21H13L11.5 29Q9 30.5 4 28Z', [light, base, deep])}
+    <path d="M6.5 15.500H24.500L22.5 19.500H8.500Z" fill="#33244d"/><path d="M15.5 5.500V21" stroke="#ffd35a" stroke-width="2.2"/><path d="M7.5 11Q9.5 8 13 7.5" stroke="#fff" stroke-width="1.5" opacity=".7" fill="none" stroke-linecap="round"/>`,
+    4,
+    1,
+    25.2,
+    28.8,
+  );
+}
+
+/** A band with turned ends, for titles and names. */
+export function banner([light, base, deep]: Trio, width = 40): Art {
+  const right = width - 9;
+  return shape(
+    `<path d="M0 5H12V15H0L3 10Z" fill="${deep}"/><path d="M${width} 5H${width - 12}V15H${width}L${width - 3} 10Z" fill="${deep}"/>
+    ${solid(`M9 2.500Q${width / 2} -1 ${right} 2.500V12.500Q${width / 2} 9 9 12.500Z`, [light, base])}<path d="M11 4Q${width / 2} .8 ${right - 2} 4" stroke="#fff" stroke-width="1" opacity=".6" fill="none"/>`,
+    0,
+    0.5,
+    width,
+    14.5,
+  );
+}
