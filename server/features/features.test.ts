@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
@@ -141,6 +142,27 @@ describe('a chapter run', () => {
       ...{ [HeroUpCoin]: 62, [BLUECOIN]: 20, [GOLD]: 32, [EItemID.HeroStarCoin]: 1 },
       ...{ [ExploreGem2]: 0, [EItemID.ExploreGem3]: 3, [EItemID.ExploreGem4]: 1 },
     });
+  });
+
+  it('brings equipment with a main value of its own, to be identified when it has more to it', async () => {
+    const row = StageDropJson.getData(1) as StageDropRow;
+    const sure = { ...row, bossEquipmentDrop: [10000, 0, 10000], bossEquipmentRate: [[10, 0, 1, 0, 0, 0]] };
+    const pieces = chapterLoot(sure, 5, 0, true).flatMap(([id]) => EquipmentJson.getData(id) ?? []);
+    expect(pieces.map(({ level, quality, groupId }) => [level, quality, groupId])).toEqual([
+      [10, 1, 0],
+      [10, 1, 0],
+    ]);
+    const [{ id, mainValue }] = pieces as [EquipmentRow];
+    await give([id, 1], [id, 1]);
+    const found = player.state.equipmentBag?.items ?? [];
+    expect(found.map(({ entityId, itemId, identification }) => [entityId, itemId, identification])).toEqual([
+      [1, id, 1],
+      [2, id, 1],
+    ]);
+    for (const piece of found) {
+      expect(piece.mainValue).toBeGreaterThanOrEqual(mainValue[0]);
+      expect(piece.mainValue).toBeLessThanOrEqual(mainValue[1]);
+    }
   });
 
   it('frees the caged hero, opens the next chapter and pays the first clear', async () => {
