@@ -1,6 +1,7 @@
 /**
- * Words that are masked in names and chats: insults, threats, cheats for sale and those who pose as the staff. The
- * match is exact, so Latin words stand in the ways they are usually written.
+ * Words that are masked in names and chats: insults, threats, cheats for sale and those who pose as the staff. They are
+ * found inside longer texts too, so none may be a piece of a harmless word. The match is exact: Latin words stand in the
+ * ways they are usually written.
  */
 const ROLES = ['官方', '客服', '管理员', '系统', '运营', 'GM'];
 const POSING = ['通知', '公告', '代表', '本人', '小号', '专员'];
@@ -30,32 +31,8 @@ const CHEATS = [
   '漏洞教程',
   '封号解封',
 ];
-const CONTACTS = [
-  '加微信',
-  '加微',
-  '加扣扣',
-  '加QQ',
-  '加群',
-  '加V',
-  '加vx',
-  '私聊领',
-  '扫码领',
-  '点击链接',
-  '复制链接',
-];
-const GAMBLING = [
-  '赌博',
-  '赌场',
-  '网赌',
-  '彩票内幕',
-  '百家乐',
-  '老虎机',
-  '下注',
-  '庄家',
-  '稳赚不赔',
-  '日赚千元',
-  '六合彩',
-];
+const CONTACTS = ['加微信', '加扣扣', '加QQ', '加群', '加vx', '私聊领', '扫码领', '点击链接', '复制链接'];
+const GAMBLING = ['赌博', '赌场', '网赌', '彩票内幕', '百家乐', '老虎机', '庄家', '稳赚不赔', '日赚千元', '六合彩'];
 const LOANS = ['高利贷', '裸贷', '校园贷', '套现', '洗钱', '刷单', '跑分', '假币', '办证', '代开发票', '买卖银行卡'];
 const DRUGS = ['毒品', '吸毒', '贩毒', '大麻', '冰毒', '海洛因', '摇头丸', '迷药', '迷奸药', '致幻剂'];
 const WEAPONS = ['枪支', '卖枪', '买枪', '弹药', '炸药', '雷管', '管制刀具', '自制炸弹', '仿真枪'];
@@ -75,23 +52,12 @@ const VIOLENCE = [
 ];
 const ADULT = ['色情', '黄片', '成人网', '裸聊', '约炮', '一夜情', '援交', '卖淫', '嫖娼', '包夜', '三级片', '黄网'];
 const INSULTS = [
-  ...['傻逼', '傻B', '煞笔', '沙比', '操你', '草你', '艹你', '日你妈', '你妈的', '他妈的', '妈的', '尼玛', '滚你妈'],
+  ...['傻逼', '傻B', '煞笔', '沙比', '操你', '草你', '艹你', '日你妈', '你妈的', '他妈的', '尼玛', '滚你妈'],
   ...['贱人', '贱货', '婊子', '狗娘养的', '狗东西', '王八蛋', '混蛋', '杂种', '畜生', '人渣', '废物', '白痴', '脑残'],
   ...['智障', '弱智', '死全家', '狗日的', '垃圾人', '不要脸', '滚蛋', '神经病', '蠢货', '蠢猪', '死胖子', '丑八怪'],
 ];
-const SHORT = ['cnm', 'nmsl', 'wcnm', 'tmd', 'nmb', 'rnm', 'sb', 'mlgb', 'wqnmlgb', 'qnmd'];
-const ENGLISH = [
-  'fuck',
-  'shit',
-  'bitch',
-  'asshole',
-  'bastard',
-  'motherfucker',
-  'dickhead',
-  'porn',
-  'kill yourself',
-  'kys',
-];
+const SHORT = ['cnm', 'nmsl', 'wcnm', 'mlgb', 'wqnmlgb', 'qnmd'];
+const ENGLISH = ['fuck', 'shit', 'bitch', 'asshole', 'bastard', 'motherfucker', 'dickhead', 'porn', 'kill yourself'];
 
 const spellings = (word: string): string[] => [
   word,
