@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+
 /** Families of colours as the eye tells them apart: where they begin and end on the colour circle, in degrees. */
 const FAMILIES = {
   red: [340, 372],
@@ -43,7 +45,10 @@ export function repaint(svg: string, colours: Repaint): string {
     const target = targetOf(rgb);
     return target ? shifted(rgb, target) : rgb;
   };
+  // the same piece in other colours may stand in the same picture
+  const mark = `-${createHash('sha1').update(JSON.stringify(colours)).digest('base64url').slice(0, 5)}`;
   return svg
+    .replace(/(id="|url\(#|href="#)([^")]+)/g, `$1$2${mark}`)
     .replace(COLOUR, (_, start: string, colour: string) => {
       const rgb = parse(colour);
       return start + (targetOf(rgb) === null ? '#0000' : hex(change(rgb)));

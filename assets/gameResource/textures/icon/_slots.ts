@@ -1,0 +1,32 @@
+import type { Art } from '#art/Art';
+import { quality } from '#art/colours';
+import { emoji } from '#art/emoji';
+import { breastplate, helm } from '#art/shapes';
+
+/** What the player's hero wears, by the words of the equipment table. */
+export const SLOTS = ['weapon', 'gloves', 'shoes', 'cloth', 'helmet', 'troser'] as const;
+export type Slot = (typeof SLOTS)[number];
+
+/** A piece in the colours of its quality. */
+const PIECES: Record<Slot, (colour: string, tones: [string, string, string]) => Art> = {
+  weapon: (colour) => emoji('dagger').repaint({ grey: colour }),
+  gloves: (colour) => emoji('gloves').repaint({ purple: colour, blue: colour, pink: colour }),
+  shoes: (colour) => emoji('womans-boot').repaint({ pink: colour, red: colour }),
+  cloth: (_, tones) => breastplate(tones),
+  helmet: (_, tones) => helm(tones),
+  troser: (colour) => emoji('jeans').repaint({ blue: colour }),
+};
+
+/** Finer pieces shine, and the finest have wings. */
+export function slot(word: Slot, number: number): Art {
+  const { light, base, deep } = quality(number);
+  const piece = PIECES[word](base, [light, base, deep]);
+  if (number < 2) return piece;
+  const starred = piece.with(emoji('sparkles'), { x: 0.86, y: 0.16, size: 0.34 });
+  if (number < 4) return number === 2 ? starred : starred.glow(light, 0.08);
+  const wing = emoji('wing').repaint({ grey: '#ffe3a8' });
+  return piece
+    .with(wing, { x: 1.02, y: 0.4, size: 0.56, behind: true })
+    .with(wing.flip(), { x: -0.02, y: 0.4, size: 0.56, behind: true })
+    .glow(light, 0.08);
+}
