@@ -53,13 +53,13 @@ export class Poses {
   }
 
   private write(row: number, limbs: Limb[]): void {
-    const { slots, bones, middle } = this.rig;
+    const { slots, bones } = this.rig;
     let at = row * this.width;
     for (const slot of slots) {
       const i = bones.findIndex((bone) => bone.name === slot.bone);
       const place = limbs[i]?.place ?? STANDING;
       const [pivotX, pivotY] = bones[i]?.at ?? [0, 0];
-      const [x, y] = slot.at ?? middle;
+      const [x, y] = slot.at;
       const dx = (x - pivotX) * place.scaleX;
       const dy = (y - pivotY) * place.scaleY;
       const cos = Math.cos(place.angle * RADIANS);

@@ -2,14 +2,12 @@ import type { Motion } from './Motion.ts';
 import type { MotionName } from './motions/index.ts';
 
 /**
- * A figure made of pictures on bones. Its origin is where it stands, y grows upwards, units of the game. All layers are
- * drawn on one common sheet, so that they lie right as they are; bones only say around which point they turn.
+ * A figure made of pictures on bones. Its origin is where it stands, y grows upwards, units of the game. Places are those
+ * at rest; bones only say around which point things turn.
  */
 export interface Rig {
   /** Height that the distances of motions are percents of. */
   size: number;
-  /** Where the middle of the common sheet lies. */
-  middle: [x: number, y: number];
   /** Parents before children. "root" is the place where it stands and needs no entry. */
   bones: RigBone[];
   /** From back to front. */
@@ -28,7 +26,7 @@ export interface RigBone {
   name: string;
   /** "root" when left out. */
   parent?: string;
-  /** The point around which it turns, in the space of the figure at rest. */
+  /** The point around which it turns. */
   at: [x: number, y: number];
   /** How much it swings after what carries it: 0 is stiff, 1 a long feather. */
   loose?: number;
@@ -43,8 +41,8 @@ export interface RigSlot {
   bone: string;
   /** "frame:" and its address; none: an empty place that code may fill. */
   frame?: string;
-  /** Middle of the picture where it is not that of the common sheet. */
-  at?: [x: number, y: number];
+  /** Where the middle of its picture is. */
+  at: [x: number, y: number];
   scale?: number;
   angle?: number;
   /** Eyes: they shut for a moment now and then. */

@@ -1,0 +1,70 @@
+import type { Repaint } from '#art/repaint';
+import { cut } from './emoji.ts';
+
+interface Place {
+  /** Where the middle of its box comes to lie. */
+  x?: number;
+  y?: number;
+  /** Side of its box; 32 is its natural size. */
+  size?: number;
+  /** Degrees clockwise. */
+  turn?: number;
+  flip?: boolean;
+}
+
+/** Puts a drawing somewhere else in the box. */
+export function place(art: string, { x = 16, y = 16, size = 32, turn = 0, flip = false }: Place): string {
+  const scale = size / 32;
+  const side = flip ? -scale : scale;
+  return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${side} ${scale}) translate(-16 -16)">${art}</g>`;
+}
+
+/** A whole emoji at a place. */
+export const piece = (name: string, where: Place = {}, colours?: Repaint): string =>
+  place(cut(name, '', colours), where);
+
+interface Eyes {
+  x: number;
+  y: number;
+  /** Between their middles. */
+  gap: number;
+  /** Radius. */
+  size: number;
+  /** 0 is calm, 1 furious, below 0 worried. */
+  anger?: number;
+  color?: string;
+}
+
+/** Big round eyes that look down to the left, with brows. */
+export function eyes({ x, y, gap, size, anger = 0.7, color = '#3b2a4a' }: Eyes): string {
+  const one = (side: number): string => {
+    const at = x + (side * gap) / 2;
+    const inner = at - side * size * 0.85;
+    const outer = at + side * size * 0.95;
+    const top = y - size * 1.05;
+    return (
+      `<ellipse cx="${at}" cy="${y}" rx="${size}" ry="${size * 1.08}" fill="#fff"/>` +
+      `<circle cx="${at - size * 0.18}" cy="${y + size * 0.16}" r="${size * 0.56}" fill="${color}"/>` +
+      `<circle cx="${at + size * 0.08}" cy="${y - size * 0.12}" r="${size * 0.19}" fill="#fff"/>` +
+      (anger === 0
+        ? ''
+        : `<path d="M${inner} ${top + size * 0.45 * anger}Q${at} ${top - size * 0.25} ${outer} ${top - size * 0.35 * anger}" stroke="${color}" stroke-width="${size * 0.42}" stroke-linecap="round" fill="none"/>`)
+    );
+  };
+  return one(-1) + one(1);
+}
+
+/** A mouth, open by `open`; teeth by their number. */
+export function mouth(x: number, y: number, width: number, open = 0.5, teeth = 2): string {
+  const half = width / 2;
+  const height = width * open;
+  const tooth = (i: number): string => {
+    const left = x - half + (width * (i + 0.5)) / (teeth + 0.5) - width * 0.06;
+    return `<path d="M${left} ${y}h${width * 0.16}l${-width * 0.08} ${height * 0.45}z" fill="#fff"/>`;
+  };
+  return (
+    `<path d="M${x - half} ${y}H${x + half}Q${x + half} ${y + height} ${x} ${y + height}T${x - half} ${y}Z" fill="#4a1637"/>` +
+    `<ellipse cx="${x}" cy="${y + height * 0.8}" rx="${half * 0.5}" ry="${height * 0.2}" fill="#ff6f91"/>` +
+    Array.from({ length: teeth }, (_, i) => tooth(i)).join('')
+  );
+}
