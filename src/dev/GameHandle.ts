@@ -120,7 +120,7 @@ export class GameHandle {
     const [last, ...above] = name.split('/').reverse() as [string, ...string[]];
     const found: Node[] = [];
     director.scene?.walk((node) => {
-      if (node.name === last && node.activeInTree && liesIn(node, above)) found.push(node);
+      if (node.name === last && liesIn(node, above)) found.push(node);
     });
     return found;
   }
@@ -162,8 +162,9 @@ function isBelow(node: Node, ancestor: Node): boolean {
   return false;
 }
 
-/** Neither transparent nor flat, and its middle is on the screen and inside every mask around it. */
+/** Active, neither transparent nor flat, and its middle is on the screen and inside every mask around it. */
 function isVisible(node: Node): boolean {
+  if (!node.activeInTree) return false;
   const place = onScreen(node);
   if (!contains({ x: 0, y: 0, ...screen.size }, place.x, place.y)) return false;
   const middle = node.toWorld(node.box.x + node.width / 2, node.box.y + node.height / 2);

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BlockInput, Button, clock, director, Label, ManualTime, Mask, Node } from '#engine';
+import { GameHandle } from './GameHandle.ts';
+
+const time = new ManualTime(0);
+clock.source = time;
+const game = new GameHandle({
+  async nextFrame() {
+    time.advance(1000 / 60);
+    director.tick(1 / 60);
+  },
+  setSpeed() {},
+});
+
+let scene: Node;
+let clicks: string[];
+
+function button(parent: Node, name: string, x: number, y: number): Node {
+  const node = parent.add(new Node(name).setPosition(x, y).setSize(100, 100));
+  node.addComponent(Button);
+  node.add(new Node('lb')).addComponent(Label, { text: `text of ${name}` });
+  node.on('click', () => clicks.push(node.path));
+  return node;
+}
+
+beforeEach(() => {
+  clicks = [];
+  scene = new Node('Scene');
+  director.run(scene);
+});
+
+test('taps the visible one of several nodes of that name, or the one that the path tells', async () => {
+  const [a, b] = ['PanelA', 'PanelB'].map((name, i) => {
+    const panel = scene.add(new Node(name).setPosition(200 + 200 * i, 500));
+    button(panel.add(new Node('frame')), 'btn_ok', 0, 0);
+    return panel;
+  }) as [Node, Node];
+  await game.tap('PanelB/btn_ok');
+  await game.tap('btn_ok');
+  a.opacity = 0;
+  await game.tap('btn_ok');
+  await game.wait(0.3);
+  expect(clicks).toEqual(['Scene/PanelB/frame/btn_ok', 'Scene/PanelA/frame/btn_ok', 'Scene/PanelB/frame/btn_ok']);
+  expect(game.find('btn_ok')).toMatchObject({ x: 400, y: 500, width: 100, text: 'text of btn_ok' });
+  b.active = false;
+  expect([game.find('btn_ok'), game.buttons()]).toEqual([null, []]);
+});
+
+test('says why a node cannot be tapped', async () => {
+  const list = scene.add(new Node('list').setPosition(300, 300).setSize(200, 200));
+  list.addComponent(Mask);
+  button(list, 'btn_far', 0, 500);
+  button(scene, 'btn_near', 300, 300);
+  await expect(game.tap('btn_gone')).rejects.toThrow('btn_gone is not there. To be seen: btn_near.');
+  await expect(game.tap('btn_far')).rejects.toThrow('btn_far is not visible');
+  scene.add(new Node('cover').setPosition(300, 300).setSize(400, 400)).addComponent(BlockInput);
+  await expect(game.tap('btn_near')).rejects.toThrow('btn_near is covered by Scene/cover');
+  await expect(game.until('btn_gone', 1)).rejects.toThrow('after 1 s still not: btn_gone');
+});
