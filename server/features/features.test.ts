@@ -2,12 +2,14 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
+import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
 import { TestPlayer } from '../TestPlayer.ts';
-import { chapterLoot } from './loot.ts';
+import { bossLoot, lootOf } from './loot.ts';
 
 const { BLUECOIN, DIAMOND, ExploreGem2, GOLD, HeroUpCoin } = EItemID;
 const HOUR = 3600;
@@ -19,6 +21,7 @@ initTableJsons(
       Stage: [
         { id: 1, levelNum: 15, cage: [1, 10, 5] },
         { id: 2, levelNum: 20, cage: [] },
+        { id: 3, levelNum: 20, cage: [] },
       ],
       // Every floor lets in one monster for sure and a second by chance.
       Level: [1, 2].map((stage) => ({ id: stage, stage, levels: [1, 20], enemyBorn: [1000, 500] })),
@@ -56,12 +59,22 @@ initTableJsons(
         { id: 200001, type: 1, items: [GOLD, DIAMOND], weight: [1, 0], item_num: [10, 5] },
         { id: 200003, type: 2, items: [GOLD, DIAMOND], weight: [], item_num: [10, 5] },
       ],
-      Item: [EItemID.EXP, GOLD, DIAMOND, BLUECOIN, EItemID.SYNKARYON, HeroUpCoin, 200001, 200003, 103001, 103002].map(
-        (id) => ({
-          id,
-          name: `道具${id}`,
-        }),
-      ),
+      Item: [
+        EItemID.EXP,
+        GOLD,
+        DIAMOND,
+        BLUECOIN,
+        EItemID.SYNKARYON,
+        HeroUpCoin,
+        200001,
+        200003,
+        103001,
+        103002,
+        EItemID.TowerVoucher,
+      ].map((id) => ({
+        id,
+        name: `道具${id}`,
+      })),
     }).map(([name, rows]) => [name, [{ client_key: 'id' }, ...rows]]),
   ),
 );
@@ -136,7 +149,8 @@ describe('a chapter run', () => {
     const row = StageDropJson.getData(1) as StageDropRow;
     const rates = { songguoRate: 50, langkuangRate: 50, goldRate: 50, shengxingRate: 5000, ptXunbaoRate: 5000 };
     const boss = { boss_shengxing: 5000, bossPtXunbao: [50, 50], bossJyXunbao: [0, 1], bossDsXunbao: [] };
-    const loot = chapterLoot({ ...row, ...rates, jyXunbaoRate: 5000, dsXunbaoRate: 5000, ...boss }, 1, 2, true);
+    const drops = { ...row, ...rates, jyXunbaoRate: 5000, dsXunbaoRate: 5000, ...boss };
+    const loot = lootOf(drops, 1, { monsters: 2, boss: bossLoot(drops) });
     // The stream of seed 1 in hundredths: 25 54 34 95 76 12 90, 70 77 51 78 68 21 41, and for the boss 29 40 1.
     expect(Object.fromEntries(loot)).toEqual({
       ...{ [HeroUpCoin]: 62, [BLUECOIN]: 20, [GOLD]: 32, [EItemID.HeroStarCoin]: 1 },
@@ -147,7 +161,9 @@ describe('a chapter run', () => {
   it('brings equipment with a main value of its own, to be identified when it has more to it', async () => {
     const row = StageDropJson.getData(1) as StageDropRow;
     const sure = { ...row, bossEquipmentDrop: [10000, 0, 10000], bossEquipmentRate: [[10, 0, 1, 0, 0, 0]] };
-    const pieces = chapterLoot(sure, 5, 0, true).flatMap(([id]) => EquipmentJson.getData(id) ?? []);
+    const pieces = lootOf(sure, 5, { monsters: 0, boss: bossLoot(sure) }).flatMap(
+      ([id]) => EquipmentJson.getData(id) ?? [],
+    );
     expect(pieces.map(({ level, quality, groupId }) => [level, quality, groupId])).toEqual([
       [10, 1, 0],
       [10, 1, 0],
@@ -214,6 +230,84 @@ describe('a chapter run', () => {
     const { data } = await player.get('merit-box');
     expect(data?.stageMeritBox).toEqual({ merit: 2, boxId: 2, claimed: false });
     expect((await player.get('merit-box')).data).toBeUndefined();
+  });
+});
+
+describe('the other ways to fight', () => {
+  const reach = async (stage: number) => {
+    for (let next = player.state.stageInfo?.maxStage ?? 1; next < stage; next++) {
+      await player.post('stage/sweep/gm', game.Sweep.create({ stage: next, times: 1 }));
+    }
+  };
+
+  it('climb the tower for a voucher a try, with a chest on every tenth floor', async () => {
+    const climb = (stageId: number) => player.post('endless-tower/enter', game.ReqTower.create({ stageId, boxId: 1 }));
+    const settle = (msg: number) => player.post('endless-tower/settle', game.ReqTowerSettle.create({ msg }));
+    expect((await settle(1)).data).toBeUndefined();
+    await climb(1);
+    await settle(4);
+    expect(player.state.endlessTower).toMatchObject({ lvl: 1, voucher: 5 });
+    await give([EItemID.TowerVoucher, 10]);
+    for (let floor = 1; floor < 10; floor++) {
+      await climb(floor);
+      await settle(1);
+    }
+    expect((await climb(10)).data).toBeUndefined();
+    const before = player.held(GOLD);
+    await player.get('endless-tower/box');
+    expect(player.state.endlessTower).toMatchObject({ lvl: 11, voucher: 6 });
+    expect(player.held(GOLD)).toBeGreaterThan(before);
+    expect((await player.get('endless-tower/box')).data).toBeUndefined();
+  });
+
+  it('clear a board twice a day, for gold by kills and stars by turns', async () => {
+    const clear = (stage: number) => player.post('clear/enter', game.EnterStage.create({ targetStage: stage }));
+    const finish = (killNum: number, rounds: number) =>
+      player.post('clear/result', game.ClearResult.create({ stage: 1, killNum, rounds }));
+    const sweep = () => player.post('clear/sweep', game.Sweep.create({ stage: 1 }));
+    expect((await clear(1)).data).toBeUndefined();
+    await reach(3);
+    const { enemy_num = 0, drop_gold = 0 } = DailyClearStageJson.getData(1) ?? {};
+    const before = player.held(GOLD);
+    await clear(1);
+    await finish(enemy_num, 3);
+    expect(player.held(GOLD)).toBe(before + drop_gold);
+    expect(player.state.clearChallenge).toMatchObject({ maxStage: 1, star: 2, challenge: 1 });
+    expect([(await finish(enemy_num, 1)).data, (await sweep()).data]).toEqual([undefined, undefined]);
+    await clear(1);
+    await finish(enemy_num, 2);
+    expect(player.state.clearChallenge?.star).toBe(3);
+    expect((await sweep()).msg).toContain('次数');
+    services.world.moveClock(24 * HOUR);
+    expect((await sweep()).data?.clearChallenge?.challenge).toBe(1);
+  });
+
+  it('meet a new challenge every day, with terms that go together and chests by floor', async () => {
+    const { todayStage, termOfDiff = [] } = player.state.dailyChallenge ?? {};
+    const terms = termOfDiff.flatMap(({ termId }) => termId.map((id) => DailyChallengeTermJson.getData(id)));
+    expect(terms).toHaveLength(5);
+    for (const term of terms) expect(terms.some((other) => term?.incompatible.includes(other?.id ?? 0))).toBe(false);
+    const start = () => player.post('daily-c', game.EnterStage.create({ targetStage: todayStage, targetLvl: 1 }));
+    const finish = (result: Partial<game.FightResult>) =>
+      player.post('daily-c/result', game.FightResult.create({ stage: todayStage, ...result }));
+    const chest = (rewardIdx: number) =>
+      player.post('daily-c/open-box', game.DailyChallengeReward.create({ rewardIdx }));
+    const choose = (diff: number) => player.post('daily-c/difficulty', game.DailyChallengeDiff.create({ diff }));
+
+    expect((await start()).data).toBeUndefined();
+    await choose(2);
+    await start();
+    expect((await choose(1)).data).toBeUndefined();
+    await finish({ lvl: 20, killNum: 30, seniorNum: 1, seniorDropIndex: 12 });
+    expect((await finish({ lvl: 30, bossNum: 1 })).data).toBeUndefined();
+    for (const index of [0, 1, 2]) await chest(index);
+    expect(player.state.dailyChallenge).toMatchObject({ todayLvl: 20, unboxMark: [1, 1, 0], challenge: 1 });
+    expect((await chest(0)).data).toBeUndefined();
+    expect(player.state.stamina?.stamina).toBe(30);
+
+    services.world.moveClock(24 * HOUR);
+    await player.get('daily-c');
+    expect(player.state.dailyChallenge).toMatchObject({ todayLvl: 0, difficulty: 0, unboxMark: [0, 0, 0] });
   });
 });
 

@@ -1,6 +1,8 @@
 import type { Feature } from '../Feature.ts';
 import { afk } from './afk.ts';
 import { boxes } from './boxes.ts';
+import { dailyChallenge } from './dailyChallenge.ts';
+import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
 import { giftCodes } from './giftCodes.ts';
 import { guide } from './guide.ts';
@@ -27,6 +29,8 @@ const parts: Feature[] = [
   stage,
   guide,
   tower,
+  dailyClear,
+  dailyChallenge,
   afk,
   heroes,
   tavern,

@@ -1,22 +1,40 @@
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { LevelJson } from '#shell/tables/LevelJson';
-import type { StageDropRow } from '#shell/tables/StageDropJson';
+import type { DropRow } from '#shell/tables/StageDropJson';
 import { positionAt, total } from '../weights.ts';
 import { equipmentLoot } from './equipmentLoot.ts';
 
+/** The client's, for a seed of 0. */
+const DEFAULT_SEED = 10;
 /** Of ten thousand, as rare chances are written; the common ones are percent. */
 const RARE = 10_000;
 
+/** What a boss holds: sure loot, a star stone by chance, treasure stones and equipment by weight. */
+export interface BossLoot {
+  sure: ItemCount[];
+  star: number;
+  treasure: readonly (readonly number[])[];
+  equipment: readonly number[];
+  equipmentRates: readonly number[][];
+}
+
+export interface Kills {
+  /** Ordinary monsters that gave loot. */
+  monsters: number;
+  boss: BossLoot | null;
+  /** A lesser boss, and how many monsters had fallen before it. */
+  senior?: { loot: BossLoot; after: number } | null;
+}
+
 /**
- * The loot of a chapter run. It is drawn from the seed that the run began with, always in the same order, so that the
- * number of kills tells it all: seven draws for each monster, then the boss's.
+ * The loot of a run. It is drawn from the seed that the run began with, always in the same order, so that the numbers of
+ * kills tell it all: seven draws for each monster, and those of each boss when it fell.
  */
-export function chapterLoot(row: StageDropRow, seed: number, kills: number, boss: boolean): ItemCount[] {
+export function lootOf(row: DropRow, seed: number, { monsters, boss, senior }: Kills): ItemCount[] {
   const stream = new SeedRandom(seed || DEFAULT_SEED);
   const loot = new Map<number, number>();
-  const add = (item: EItemID, count: number) => loot.set(item, (loot.get(item) ?? 0) + count);
+  const add = (item: number, count: number) => loot.set(item, (loot.get(item) ?? 0) + count);
   const common: [EItemID, number, number, number][] = [
     [EItemID.HeroUpCoin, row.songguo, row.songguoRate, 100],
     [EItemID.BLUECOIN, row.lankuang, row.langkuangRate, 100],
@@ -26,20 +44,35 @@ export function chapterLoot(row: StageDropRow, seed: number, kills: number, boss
     [EItemID.ExploreGem3, row.jyXunbao, row.jyXunbaoRate, RARE],
     [EItemID.ExploreGem4, row.dsXunbao, row.dsXunbaoRate, RARE],
   ];
-  for (let kill = 0; kill < kills; kill++) {
+  for (let kill = 0; kill <= monsters; kill++) {
+    if (senior && kill === Math.min(senior.after, monsters)) addBoss(stream, senior.loot, add);
+    if (kill === monsters) break;
     for (const [item, count, chance, whole] of common) if (stream.range(0, whole) < chance) add(item, count);
   }
-  if (boss) {
-    add(EItemID.GOLD, row.boss_gold);
-    add(EItemID.BLUECOIN, row.boss_lankuang);
-    add(EItemID.HeroUpCoin, row.boss_songguo);
-    if (stream.range(0, RARE) < row.boss_shengxing) add(EItemID.HeroStarCoin, 1);
-    add(EItemID.ExploreGem2, drawCount(stream, row.bossPtXunbao));
-    add(EItemID.ExploreGem3, drawCount(stream, row.bossJyXunbao));
-    add(EItemID.ExploreGem4, drawCount(stream, row.bossDsXunbao));
-    for (const piece of equipmentLoot(stream, row.bossEquipmentDrop, row.bossEquipmentRate)) add(piece, 1);
-  }
+  if (boss) addBoss(stream, boss, add);
   return [...loot].map(([item, count]) => [item, wholeCount(count)]);
+}
+
+function addBoss(stream: SeedRandom, boss: BossLoot, add: (item: number, count: number) => void): void {
+  for (const [item, count] of boss.sure) add(item, count);
+  if (stream.range(0, RARE) < boss.star) add(EItemID.HeroStarCoin, 1);
+  const stones = [EItemID.ExploreGem2, EItemID.ExploreGem3, EItemID.ExploreGem4];
+  for (const [kind, stone] of stones.entries()) add(stone, drawCount(stream, boss.treasure[kind] ?? []));
+  for (const piece of equipmentLoot(stream, boss.equipment, boss.equipmentRates)) add(piece, 1);
+}
+
+export function bossLoot(row: DropRow): BossLoot {
+  return {
+    sure: [
+      [EItemID.GOLD, row.boss_gold],
+      [EItemID.BLUECOIN, row.boss_lankuang],
+      [EItemID.HeroUpCoin, row.boss_songguo],
+    ],
+    star: row.boss_shengxing,
+    treasure: [row.bossPtXunbao, row.bossJyXunbao, row.bossDsXunbao],
+    equipment: row.bossEquipmentDrop,
+    equipmentRates: row.bossEquipmentRate,
+  };
 }
 
 /** Shares of an item add up over a run; the sum is rounded up, but not for the dust of floating point. */
@@ -52,17 +85,8 @@ function drawCount(stream: SeedRandom, weights: readonly number[]): number {
   return total(weights) > 0 ? positionAt(weights, stream.range(0, total(weights))) : 0;
 }
 
-/** How many monsters the run's spawn stream lets in up to that floor. */
-export function monstersBorn(stage: number, seed: number, lastFloor: number): number {
+/** How many monsters the run's spawn stream lets in; `floors`: for each floor the chances of its places. */
+export function monstersBorn(seed: number, floors: readonly (readonly number[])[]): number {
   const stream = new SeedRandom(seed || DEFAULT_SEED);
-  const ranges = LevelJson.getStageLevels(stage) ?? [];
-  let born = 0;
-  for (let floor = 1; floor <= lastFloor; floor++) {
-    const range = ranges.find(({ levels: [first = 0, last = first] }) => first <= floor && floor <= last) ?? ranges[0];
-    for (const chance of range?.enemyBorn ?? []) if (stream.range(0, 1000) < chance) born++;
-  }
-  return born;
+  return floors.flat().filter((chance) => stream.range(0, 1000) < chance).length;
 }
-
-/** The client's, for a seed of 0. */
-const DEFAULT_SEED = 10;

@@ -2,6 +2,7 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { HeroJson } from '#shell/tables/HeroJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
+import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
 import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
@@ -11,7 +12,8 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { isInFirstChapter } from './guide.ts';
 import { give, held, take } from './items.ts';
-import { chapterLoot, monstersBorn } from './loot.ts';
+import { bossLoot, lootOf, monstersBorn } from './loot.ts';
+import { drawSeed, revival } from './runs.ts';
 import { countDoubledResult } from './stamina.ts';
 
 interface Run {
@@ -19,14 +21,12 @@ interface Run {
   revived: boolean;
 }
 
-const MOST_SEED = 233279;
 /** For the first clear of chapter 1: the price of the first recruit. */
 const FIRST_CLEAR: ItemCount[] = [[EItemID.GOLD, 100]];
 /** What an ad pays a second time. */
 const DOUBLED = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
 
 const runCost = () => SysJson.int(3, 1);
-const reviveCost = () => SysJson.int(5, 1);
 
 const own = section('stage', () => ({
   maxStage: 1,
@@ -57,8 +57,8 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
   const cleared = bossFell && (!waiting || freed || state.run?.revived === true);
 
   if (drops) {
-    const born = monstersBorn(stage.id, state.monsterSeed, Math.min(floor, stage.levelNum - 1));
-    const loot = chapterLoot(drops, state.dropSeed, Math.min(result.killNum ?? 0, born), bossFell);
+    const monsters = Math.min(result.killNum ?? 0, monstersBorn(state.monsterSeed, floorsBefore(stage, floor)));
+    const loot = lootOf(drops, state.dropSeed, { monsters, boss: bossFell ? bossLoot(drops) : null });
     give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
     state.doubling = loot.filter(([item]) => DOUBLED.includes(item));
   }
@@ -68,6 +68,15 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
     if (hero) give(player, [[hero.partId, shards]]);
   }
   if (stage.id === state.maxStage) advance(player, floor, cleared);
+}
+
+/** The chances for monsters on each floor up to `last`; the boss's floor has none of its own. */
+function floorsBefore({ id, levelNum }: StageRow, last: number): number[][] {
+  const ranges = LevelJson.getStageLevels(id) ?? [];
+  return Array.from({ length: Math.min(last, levelNum - 1) }, (_, index) => {
+    const holds = ({ levels: [first = 0, end = first] }: LevelRow) => first <= index + 1 && index + 1 <= end;
+    return (ranges.find(holds) ?? ranges[0])?.enemyBorn ?? [];
+  });
 }
 
 function advance(player: Player, floor: number, cleared: boolean): void {
@@ -95,8 +104,8 @@ export const stage: Feature = {
       // Nothing may keep a new player out of the first chapter: the tutorial has no other way on.
       const isNew = state.maxStage === 1 && isInFirstChapter(player);
       take(player, EItemID.STAMINA, isNew ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost());
-      state.dropSeed = player.world.draw(1, MOST_SEED);
-      state.monsterSeed = player.world.draw(1, MOST_SEED);
+      state.dropSeed = drawSeed(player);
+      state.monsterSeed = drawSeed(player);
       state.run = { stage: targetStage, revived: false };
       return undefined;
     }),
@@ -110,14 +119,7 @@ export const stage: Feature = {
       return undefined;
     }),
 
-    'POST stage/revival': post(game.ReqRevival, (player, { reType }) => {
-      const { run } = own(player);
-      must(run && !run.revived, '本次战斗不能再复活');
-      must(reType === 1 || reType === 2, '请求无法识别');
-      if (reType === 1) take(player, EItemID.DIAMOND, reviveCost());
-      run.revived = true;
-      return undefined;
-    }),
+    'POST stage/revival': revival((player) => own(player).run),
 
     'GET stage/ad/double'(player) {
       const state = own(player);

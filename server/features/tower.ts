@@ -1,16 +1,30 @@
+import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { SysJson } from '#shell/tables/SysJson';
-import type { Feature } from '../Feature.ts';
+import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
-import { holdElsewhere } from './items.ts';
+import { must } from '../Refusal.ts';
+import { give, holdElsewhere, take } from './items.ts';
 import { Refill } from './Refill.ts';
+
+const WON = 1;
+/** Every so many floors there is a chest in place of a battle. */
+const CHEST_FLOOR = 10;
 
 const refill = new Refill(
   () => SysJson.int(14, 0),
   () => SysJson.int(14, 1),
 );
 
-const own = section('tower', (player) => ({ points: SysJson.int(14, 0), since: player.now, lvl: 1, claimed: 0 }));
+const own = section('tower', (player) => ({
+  points: SysJson.int(14, 0),
+  since: player.now,
+  /** The next floor. */
+  lvl: 1,
+  claimed: 0,
+  inRun: false,
+}));
 
 holdElsewhere(EItemID.TowerVoucher, {
   held: (player) => refill.grow(own(player), player.now),
@@ -23,10 +37,43 @@ function tell(player: Player) {
   return { endlessTower: { lvl, claimed, voucher: refill.grow(state, player.now), nextFullAt: refill.fullAt(state) } };
 }
 
-/** The endless tower: vouchers and the next floor. */
+/** Pays the floor and climbs on; behind the last floor there is nothing. */
+function climb(player: Player): void {
+  const state = own(player);
+  give(player, EndlessTowerJson.getData(state.lvl)?.items ?? []);
+  if (EndlessTowerJson.isMax(state.lvl)) state.claimed = 1;
+  else state.lvl++;
+}
+
+/** The endless tower: a voucher a try, floor after floor. */
 export const tower: Feature = {
   tell,
+
   routes: {
     'GET endless-tower': tell,
+
+    'POST endless-tower/enter': post(game.ReqTower, (player, { stageId }) => {
+      const state = own(player);
+      must(stageId === state.lvl && stageId % CHEST_FLOOR !== 0, '请先通过前面的层数');
+      take(player, EItemID.TowerVoucher, 1);
+      state.inRun = true;
+      return undefined;
+    }),
+
+    /** A fall is reported also for runs that were never entered. */
+    'POST endless-tower/settle': post(game.ReqTowerSettle, (player, { msg }) => {
+      const state = own(player);
+      must(msg !== WON || state.inRun, '本次战斗已结算');
+      state.inRun = false;
+      if (msg === WON) climb(player);
+      return undefined;
+    }),
+
+    'GET endless-tower/box'(player) {
+      const state = own(player);
+      must(state.lvl % CHEST_FLOOR === 0 && !state.claimed, '宝箱已领取');
+      climb(player);
+      return undefined;
+    },
   },
 };

@@ -1,17 +1,15 @@
 import type { Feature } from '../Feature.ts';
-import { nextMidnight } from '../World.ts';
 
 /**
  * First states of features whose requests are not answered yet: the home screen and its badges read them without asking.
  * A feature that is built tells its own, and its lines here go.
  */
 export const unbuilt: Feature = {
-  tell: ({ now }) => ({
+  tell: () => ({
     beastList: {},
     altar: { lvl: 1, stage: 1, site: [0, -1, -1] },
     summon: { total: 0, count1: 0, count2: 0, miniGift: 0 },
     adventure: { lvl: 1, exp: 0, dailyAd: 0 },
-    clearChallenge: { maxStage: 1, star: 0, challenge: 0, endTime: nextMidnight(now) },
     fashionData: { UpFashionId: 0, allList: {}, skills: {} },
     title: { dressId: 0, titles: {} },
     emailNoRead: 0,

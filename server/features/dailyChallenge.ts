@@ -1,0 +1,173 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { DailyChallengeEnemyJson } from '#shell/tables/DailyChallengeEnemyJson';
+import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
+import { DailyChallengeTermJson, type DailyChallengeTermRow } from '#shell/tables/DailyChallengeTermJson';
+import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
+import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { nextMidnight } from '../World.ts';
+import { give, take } from './items.ts';
+import { type BossLoot, bossLoot, lootOf, monstersBorn } from './loot.ts';
+import { drawSeed, revival } from './runs.ts';
+import { newestStage } from './stage.ts';
+
+const CONSTANTS = 6;
+const CHAPTERS_A_STAGE = 5;
+const SENIOR_FLOOR = 15;
+/** Terms that each difficulty adds: 1 helps, 2 hinders. The screen has room for five. */
+const TERMS = [[1, 2], [2], [1, 2]];
+
+const own = section('dailyChallenge', (player) => ({
+  ...newChallenge(player),
+  run: null as { revived: boolean } | null,
+}));
+
+function newChallenge(player: Player) {
+  const { world } = player;
+  return {
+    todayStage: Math.min(Math.ceil(newestStage(player) / CHAPTERS_A_STAGE), DailyStageJson.jsonData.length),
+    todayLvl: 0,
+    dropSeed: 0,
+    monsterSeed: 0,
+    monsterOut: world.draw(1, DailyChallengeEnemyJson.jsonData.length),
+    difficulty: 0,
+    termOfDiff: drawTerms(player),
+    unboxMark: [0, 0, 0],
+    challenge: 0,
+  };
+}
+
+/** No term twice, and none beside one that it does not go with. */
+function drawTerms({ world }: Player): { termId: number[] }[] {
+  const drawn: DailyChallengeTermRow[] = [];
+  const fits = (row: DailyChallengeTermRow) =>
+    !drawn.some((other) => other === row || other.incompatible.includes(row.id) || row.incompatible.includes(other.id));
+  return TERMS.map((types) => {
+    const terms = types.flatMap((type) => {
+      const free = DailyChallengeTermJson.jsonData.filter((row) => row.type === type && fits(row));
+      const term = free[world.draw(0, free.length - 1)];
+      if (term) drawn.push(term);
+      return term?.id ?? [];
+    });
+    return { termId: terms };
+  });
+}
+
+function tell(player: Player) {
+  const { run, ...state } = own(player);
+  return { dailyChallenge: { ...state, endTime: nextMidnight(player.now) } };
+}
+
+/** Takes a try and the stamina, and draws the seeds of the run. */
+function pay(player: Player): void {
+  const state = own(player);
+  must(state.challenge < SysJson.int(CONSTANTS, 0), '今日次数已用完');
+  take(player, EItemID.STAMINA, SysJson.int(CONSTANTS, 2));
+  state.challenge++;
+  state.dropSeed = drawSeed(player);
+  state.monsterSeed = drawSeed(player);
+}
+
+function settle(player: Player, stage: DailyStageRow, result: Partial<game.FightResult>): void {
+  const state = own(player);
+  const drops = DailyStageDropJson.getData(stage.id);
+  if (!drops) return;
+  const { killNum = 0, seniorDropIndex = 0 } = result;
+  const floor = Math.min(Math.max(1, result.lvl ?? 1), stage.levelNum);
+  const seniorFell = result.seniorNum === 1 && floor >= SENIOR_FLOOR;
+  const born = monstersBorn(state.monsterSeed, floorsBefore(stage, floor));
+  const loot = lootOf(drops, state.dropSeed, {
+    // The lesser boss counts among the kills.
+    monsters: Math.min(Math.max(0, killNum - (seniorFell ? 1 : 0)), born),
+    boss: result.bossNum === 1 && floor === stage.levelNum ? bossLoot(drops) : null,
+    senior: seniorFell ? { loot: seniorLoot(drops), after: Math.max(0, seniorDropIndex - 1) } : null,
+  });
+  give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
+  state.todayLvl = Math.max(state.todayLvl, floor);
+}
+
+function floorsBefore({ id, levelNum }: DailyStageRow, last: number): number[][] {
+  const ranges = DailyChallengeLevelJson.getDatasByStage(id) ?? [];
+  return Array.from({ length: Math.min(last, levelNum - 1) }, (_, index) => {
+    const range = ranges.find(({ levels: [first, end] = [0, 0] }) => first <= index + 1 && index + 1 <= end);
+    return index + 1 === SENIOR_FLOOR ? [] : (range?.enemyBorn ?? []);
+  });
+}
+
+function seniorLoot(row: DailyStageDropRow): BossLoot {
+  return {
+    sure: [
+      [EItemID.GOLD, row.senior_gold],
+      [EItemID.BLUECOIN, row.senior_lankuang],
+      [EItemID.HeroUpCoin, row.senior_songguo],
+    ],
+    star: row.senior_shengxing,
+    treasure: [row.elitePtXunbao, row.eliteJyxunbao, row.eliteDsXunbao],
+    equipment: row.eliteEquipmentDrop,
+    equipmentRates: row.eliteEquipmentRate,
+  };
+}
+
+/** A stage of thirty floors with terms of its own, new every day. */
+export const dailyChallenge: Feature = {
+  tell,
+
+  newDay(player) {
+    Object.assign(own(player), newChallenge(player));
+  },
+
+  routes: {
+    'GET daily-c': tell,
+
+    'POST daily-c/difficulty': post(game.DailyChallengeDiff, (player, { diff = 0 }) => {
+      must(diff >= 1 && diff <= TERMS.length, '请求无法识别');
+      must(own(player).challenge === 0, '今日难度已确定');
+      own(player).difficulty = diff;
+      return undefined;
+    }),
+
+    'POST daily-c': post(game.EnterStage, (player, { targetStage }) => {
+      const state = own(player);
+      must(targetStage === state.todayStage && state.difficulty > 0, '请先选择难度');
+      pay(player);
+      state.run = { revived: false };
+      return undefined;
+    }),
+
+    'POST daily-c/revival': revival((player) => own(player).run),
+
+    'POST daily-c/result': post(game.FightResult, (player, result) => {
+      const state = own(player);
+      const row = DailyStageJson.getData(result.stage ?? 0);
+      must(row?.id === state.todayStage && state.run, '本次战斗已结算');
+      settle(player, row, result);
+      state.run = null;
+      return undefined;
+    }),
+
+    'POST daily-c/sweep'(player) {
+      const row = DailyStageJson.getData(own(player).todayStage);
+      must(row && own(player).todayLvl >= row.levelNum, '今日通关后可扫荡');
+      pay(player);
+      const all = { killNum: 1e6, bossNum: 1, seniorNum: 1, seniorDropIndex: 1 };
+      settle(player, row, { lvl: row.levelNum, ...all });
+      return undefined;
+    },
+
+    'POST daily-c/open-box': post(game.DailyChallengeReward, (player, { rewardIdx = 0 }) => {
+      const state = own(player);
+      const row = DailyStageJson.getData(state.todayStage);
+      const chests = [row?.box_normal, row?.box_hard, row?.box_nightmare][state.difficulty - 1];
+      const floor = SysJson.getData(CONSTANTS)?.const_arr_arr?.[0]?.[rewardIdx];
+      must(chests?.[rewardIdx] && floor && state.todayLvl >= floor, '尚未到达该层');
+      must(!state.unboxMark[rewardIdx], '宝箱已领取');
+      state.unboxMark[rewardIdx] = 1;
+      give(player, chests[rewardIdx]);
+      return undefined;
+    }),
+  },
+};

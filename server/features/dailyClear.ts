@@ -1,0 +1,106 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { SeedRandom } from '#shell/data/SeedRandom';
+import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { nextMidnight } from '../World.ts';
+import { give, take } from './items.ts';
+import { drawSeed } from './runs.ts';
+import { newestStage } from './stage.ts';
+
+const CONSTANTS = 9;
+const MOST_STARS = 3;
+
+const own = section('dailyClear', () => ({
+  challenge: 0,
+  maxStage: 1,
+  star: 0,
+  monsterSeed: 0,
+  /** Difficulty of the open run, 0 for none. */
+  run: 0,
+}));
+
+function tell(player: Player) {
+  const { run, ...state } = own(player);
+  return { clearChallenge: { ...state, endTime: nextMidnight(player.now) } };
+}
+
+/** Takes a try and the stamina. */
+function pay(player: Player, id: number): DailyClearStageRow {
+  const state = own(player);
+  const row = DailyClearStageJson.getData(id);
+  const open = state.maxStage + (state.star === MOST_STARS ? 1 : 0);
+  must(row && id <= open && newestStage(player) > row.stage, '难度未解锁');
+  must(state.challenge < SysJson.int(CONSTANTS, 1), '今日次数已用完');
+  take(player, EItemID.STAMINA, SysJson.int(CONSTANTS, 0));
+  state.challenge++;
+  return row;
+}
+
+/** The board's gold is split over its monsters, in an order drawn from the seed of the run. */
+function goldOf({ drop_gold, enemy_num }: DailyClearStageRow, seed: number, kills: number): number {
+  const stream = new SeedRandom(seed);
+  const rest = drop_gold % enemy_num;
+  const share = (place: number) => Math.floor(drop_gold / enemy_num) + (place < enemy_num - rest ? 0 : 1);
+  const shares = Array.from({ length: enemy_num }, (_, place) => share(place));
+  let gold = 0;
+  for (let kill = 0; kill < Math.min(kills, enemy_num); kill++) {
+    gold += shares.splice(Math.floor(stream.range(0, shares.length)), 1)[0] ?? 0;
+  }
+  return gold;
+}
+
+function starsFor(rounds: number): number {
+  const steps = SysJson.getData(CONSTANTS)?.const_arr_arr ?? [];
+  return steps.find(([most = 0]) => rounds <= most)?.[1] ?? 1;
+}
+
+/** A board to be cleared in a few volleys, twice a day. */
+export const dailyClear: Feature = {
+  tell,
+
+  newDay(player) {
+    own(player).challenge = 0;
+  },
+
+  routes: {
+    'POST clear': tell,
+
+    'POST clear/enter': post(game.EnterStage, (player, { targetStage = 0 }) => {
+      const state = own(player);
+      pay(player, targetStage);
+      state.monsterSeed = drawSeed(player);
+      state.run = targetStage;
+      return undefined;
+    }),
+
+    'POST clear/result': post(game.ClearResult, (player, { stage = 0, killNum = 0, rounds = 0 }) => {
+      const state = own(player);
+      const row = DailyClearStageJson.getData(stage);
+      must(row && state.run === stage, '本次战斗已结算');
+      state.run = 0;
+      give(player, [
+        [EItemID.GOLD, goldOf(row, state.monsterSeed, killNum)],
+        [EItemID.EXP, row.drop_exp],
+      ]);
+      if (killNum < row.enemy_num || stage < state.maxStage) return undefined;
+      state.star = Math.max(stage === state.maxStage ? state.star : 0, starsFor(rounds));
+      state.maxStage = stage;
+      return undefined;
+    }),
+
+    'POST clear/sweep': post(game.Sweep, (player, { stage = 0 }) => {
+      const { maxStage, star } = own(player);
+      must(stage < maxStage || (stage === maxStage && star === MOST_STARS), '三星通关后可扫荡');
+      const { drop_gold, drop_exp } = pay(player, stage);
+      give(player, [
+        [EItemID.GOLD, drop_gold],
+        [EItemID.EXP, drop_exp],
+      ]);
+      return undefined;
+    }),
+  },
+};
