@@ -1,0 +1,85 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { DailyClearStageJson } from './DailyClearStageJson.ts';
+import { HeroUpgradeJson } from './HeroUpgradeJson.ts';
+import { MajorUpJson } from './MajorUpJson.ts';
+import { OftenTaskJson } from './OftenTaskJson.ts';
+import { StageDropJson, type StageDropRow } from './StageDropJson.ts';
+import { StageJson } from './StageJson.ts';
+import { SysJson } from './SysJson.ts';
+import { TrainNormalJson } from './TrainNormalJson.ts';
+
+/** What the new-player tasks ask for by a day, which is also how many things the server counts: stamina, levels ... */
+const COUNTS = { stamina: 2, training: 4, chapter: 15, playerLevel: 21 };
+
+function goal(day: number, counts: keyof typeof COUNTS): number {
+  const tasks = OftenTaskJson.getDatasByType(3) ?? [];
+  return tasks.findLast((row) => (row.day ?? 0) <= day && row.recordType === COUNTS[counts])?.target ?? 0;
+}
+
+/** Plays so much of the day away from the phone: idle rewards of a tenth of a run an hour. */
+const IDLE_HOURS = 16;
+
+class Newcomer {
+  chapter = 1;
+  level = 1;
+  cones = 0;
+  ore = 0;
+  private exp = 0;
+
+  /** Spends the stamina on chapters, each a new one up to the last, and keeps some for the day's clear-outs. */
+  playDay(stamina: number, lastChapter: number): void {
+    const clears = SysJson.int(9, 1);
+    for (let runs = stamina / SysJson.int(3, 1) - clears; runs >= 1; runs--) {
+      this.earn(StageDropJson.getData(this.chapter), 1);
+      this.chapter = Math.min(lastChapter, this.chapter + 1);
+    }
+    const board = DailyClearStageJson.jsonData.findLast((row) => row.stage < this.chapter);
+    this.learn(clears * (board?.drop_exp ?? 0));
+    this.earn(StageDropJson.getData(this.chapter), IDLE_HOURS / 10);
+  }
+
+  private earn(run: StageDropRow | undefined, times: number): void {
+    this.cones += (run?.total_songguo ?? 0) * times;
+    this.ore += (run?.total_lankuang ?? 0) * times;
+    this.learn((run?.total_exp ?? 0) * times);
+  }
+
+  private learn(exp: number): void {
+    this.exp += exp;
+    for (let need = this.expNeeded; this.exp >= need; need = this.expNeeded) {
+      this.exp -= need;
+      this.level++;
+    }
+  }
+
+  private get expNeeded(): number {
+    return MajorUpJson.getData(this.level)?.exp || Number.POSITIVE_INFINITY;
+  }
+}
+
+describe('the economy', () => {
+  beforeAll(() => import('../../../server/tables.ts'));
+
+  it('lets a new player reach the goals of the first week, no sooner and no later', () => {
+    const player = new Newcomer();
+    for (let day = 1; day <= 7; day++) {
+      player.playDay(goal(day, 'stamina') - (day > 1 ? goal(day - 1, 'stamina') : 0), goal(day, 'chapter'));
+      expect(Math.abs(player.level - goal(day, 'playerLevel')), `level ${player.level} on day ${day}`).toBeLessThan(3);
+      const talents = TrainNormalJson.jsonData.slice(0, goal(day, 'training'));
+      expect(player.ore, `ore on day ${day}`).toBeGreaterThan(talents.reduce((sum, row) => sum + row.cost, 0) * 0.9);
+    }
+    const hero35 = HeroUpgradeJson.jsonData.filter((row) => row.level <= 35);
+    expect(player.cones).toBeGreaterThan(2 * hero35.reduce((sum, row) => sum + row.lvCoin, 0) * 0.9);
+  });
+
+  it('has no wall: every chapter is a little harder than the one before', () => {
+    const chapters = StageJson.jsonData;
+    for (const column of ['hp_start', 'hp_end', 'boss_hp', 'attack_end', 'boss_attack'] as const) {
+      for (let i = 2; i < chapters.length; i++) {
+        const growth = (chapters[i]?.[column] ?? 0) / (chapters[i - 1]?.[column] ?? 1);
+        expect(growth, `${column} of chapter ${i + 1}`).toBeGreaterThanOrEqual(1);
+        expect(growth, `${column} of chapter ${i + 1}`).toBeLessThan(1.7);
+      }
+    }
+  });
+});
