@@ -24,7 +24,7 @@ describe('numbers', () => {
     [999999, '999K'],
     [4_567_000, '4.56M'],
     [1_150_000, '1.15M'],
-    [1e33, '1000Q'],
+    [3e15, '3P'],
     [-20000, '-20K'],
     [Number.NaN, '0'],
   ])('writes %d as %s', (value, text) => expect(getNumStr(value)).toBe(text));
