@@ -2,128 +2,39 @@ import type { DanceDrawRow } from '#shell/tables/DanceDrawJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Prizes of five floors: the premium box, and the balloons beside it by how many hold the same. */
+/** Prizes of five floors each: the premium box (item and count in turn), then balloons and what one of them holds. */
 interface Stretch {
-  premium: ItemCount[];
-  others: [balloons: number, prize: ItemCount][];
+  premium: number[];
+  coins: [balloons: number, count: number];
+  gold: [balloons: number, count: number];
+  charm: [balloons: number, count: number];
 }
 
 const stretches: Stretch[] = [
+  { premium: [200006, 6, 102002, 1], coins: [1, 500], gold: [1, 100], charm: [1, 100] },
+  { premium: [200006, 10, 102002, 1, 14, 5, 4, 1], coins: [2, 250], gold: [3, 100], charm: [2, 110] },
+  { premium: [200007, 5, 102002, 2, 15, 5, 14, 5, 4, 1], coins: [3, 500], gold: [5, 100], charm: [3, 110] },
+  { premium: [200007, 10, 102002, 3, 15, 5, 14, 20, 4, 1], coins: [4, 500], gold: [7, 100], charm: [4, 100] },
+  { premium: [200007, 40, 102002, 6, 16, 5, 15, 5, 14, 10, 4, 2], coins: [4, 750], gold: [7, 100], charm: [4, 125] },
+  { premium: [200007, 50, 102002, 10, 16, 5, 15, 5, 14, 10, 4, 2], coins: [4, 750], gold: [7, 100], charm: [4, 140] },
   {
-    premium: [
-      [200006, 6],
-      [102002, 1],
-    ],
-    others: [
-      [1, [10002, 500]],
-      [1, [1, 100]],
-      [1, [10004, 100]],
-    ],
+    premium: [200007, 60, 102002, 10, 9, 5, 16, 5, 15, 10, 14, 10, 4, 2],
+    coins: [4, 1000],
+    gold: [7, 150],
+    charm: [4, 180],
   },
   {
-    premium: [
-      [200006, 10],
-      [102002, 1],
-      [14, 5],
-      [4, 1],
-    ],
-    others: [
-      [2, [10002, 250]],
-      [3, [1, 100]],
-      [2, [10004, 110]],
-    ],
-  },
-  {
-    premium: [
-      [200007, 5],
-      [102002, 2],
-      [15, 5],
-      [14, 5],
-      [4, 1],
-    ],
-    others: [
-      [3, [10002, 500]],
-      [5, [1, 100]],
-      [3, [10004, 110]],
-    ],
-  },
-  {
-    premium: [
-      [200007, 10],
-      [102002, 3],
-      [15, 5],
-      [14, 20],
-      [4, 1],
-    ],
-    others: [
-      [4, [10002, 500]],
-      [7, [1, 100]],
-      [4, [10004, 100]],
-    ],
-  },
-  {
-    premium: [
-      [200007, 40],
-      [102002, 6],
-      [16, 5],
-      [15, 5],
-      [14, 10],
-      [4, 2],
-    ],
-    others: [
-      [4, [10002, 750]],
-      [7, [1, 100]],
-      [4, [10004, 125]],
-    ],
-  },
-  {
-    premium: [
-      [200007, 50],
-      [102002, 10],
-      [16, 5],
-      [15, 5],
-      [14, 10],
-      [4, 2],
-    ],
-    others: [
-      [4, [10002, 750]],
-      [7, [1, 100]],
-      [4, [10004, 140]],
-    ],
-  },
-  {
-    premium: [
-      [200007, 60],
-      [102002, 10],
-      [9, 5],
-      [16, 5],
-      [15, 10],
-      [14, 10],
-      [4, 2],
-    ],
-    others: [
-      [4, [10002, 1000]],
-      [7, [1, 150]],
-      [4, [10004, 180]],
-    ],
-  },
-  {
-    premium: [
-      [200007, 100],
-      [102002, 15],
-      [9, 10],
-      [16, 5],
-      [15, 10],
-      [14, 10],
-      [4, 2],
-    ],
-    others: [
-      [4, [10002, 1250]],
-      [7, [1, 220]],
-      [4, [10004, 200]],
-    ],
+    premium: [200007, 100, 102002, 15, 9, 10, 16, 5, 15, 10, 14, 10, 4, 2],
+    coins: [4, 1250],
+    gold: [7, 220],
+    charm: [4, 200],
   },
 ];
+
+const pairs = (flat: number[]): ItemCount[] =>
+  Array.from({ length: flat.length / 2 }, (_, i) => [flat[2 * i] ?? 0, flat[2 * i + 1] ?? 0]);
+const balloons = (item: number, [number, count]: [number, number]): ItemCount[][] =>
+  Array.from({ length: number }, () => [[item, count]]);
 
 /** For passing these floors: shards of mythic heroes, star stones, summon vouchers. */
 const GRAND_PRIZES = new Map<number, [number, number, number]>([
@@ -139,8 +50,8 @@ export default table<DanceDrawRow>(
   'id',
   Array.from({ length: 5 * stretches.length }, (_, i) => {
     const lv = i + 1;
-    const { premium, others } = stretches[Math.floor(i / 5)] as Stretch;
-    const reward = [premium, ...others.flatMap(([balloons, prize]) => Array(balloons).fill([prize]))];
+    const { premium, coins, gold, charm } = stretches[Math.floor(i / 5)] as Stretch;
+    const reward = [pairs(premium), ...balloons(10002, coins), ...balloons(1, gold), ...balloons(10004, charm)];
     const [shards, stones, vouchers] = GRAND_PRIZES.get(lv) ?? [];
     return {
       id: lv,

@@ -1,24 +1,9 @@
 import type { EFlag_Type } from '../data/GameConsts.ts';
+import type { EquipmentAttr } from './EquipmentAttrScoreJson.ts';
 import { Table } from './Table.ts';
 
-type StarAttr =
-  | 'attack'
-  | 'hp'
-  | 'crit'
-  | 'critDamageAdd'
-  | 'meleeMissOdds'
-  | 'rangedMissOdds'
-  | 'meleeBlockingOdds'
-  | 'rangedBlockingOdds'
-  | 'meleeBlockingValueAdd'
-  | 'rangedBlockingValueAdd'
-  | 'leechOdds'
-  | 'leechValueAdd'
-  | 'reciverHp'
-  | 'fireDmgAdd'
-  | 'lightningDmgAdd'
-  | 'windDmgAdd'
-  | 'iceDmgAdd';
+/** The attributes of equipment, one under an old name that nothing reads. */
+type StarAttr = Exclude<EquipmentAttr, 'recoverHp'> | 'reciverHp';
 
 /** A skin of the main hero. Its attributes are five numbers, for stars 1 to 5. */
 export interface FashionRow extends Record<StarAttr, number[]> {
