@@ -26,7 +26,7 @@ export default (
       </Row>
     }
   >
-    <Countdown icon="demo/hourglass-done" text="剩余时间: 05:32:10" top={70} left={30} right={30} />
+    <Countdown text="剩余时间: 05:32:10" top={70} left={30} right={30} />
     <List name="sc_goods" columns={3} gap={12} padding={[16, 0, 16, 0]} top={134} bottom={30} left={24} right={24}>
       {Goods}
     </List>

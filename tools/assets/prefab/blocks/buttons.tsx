@@ -193,7 +193,7 @@ export function Input({ placeholder, maxLength, input, font = 28, children, ...r
     components: mixed(
       {
         Sprite: settings<Sprite>({ frame: 'frame:ui/field', type: 'sliced' }),
-        EditBox: settings<EditBox>({ placeholder, maxLength, kind: input }),
+        EditBox: settings<EditBox>({ label: 'node:./text', placeholder, maxLength, kind: input }),
       },
       rest.components,
     ),

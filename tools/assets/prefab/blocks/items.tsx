@@ -88,16 +88,11 @@ export function Counter({
 }: CounterProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 150;
   const height = rest.height ?? rest.size?.[1] ?? 54;
+  const picture = height * 0.7;
   return (
     <Box frame="ui/pill" {...rest} width={width} height={height}>
-      <Img name={iconName} frame={icon} size={[height * 0.74, height * 0.74]} left={8} />
-      <Label
-        name={label}
-        text={text}
-        size={Math.round(height * 0.43)}
-        left={height * 0.74 + 12}
-        right={add ? 46 : 12}
-      />
+      <Img name={iconName} frame={icon} size={[picture, picture]} left={7} />
+      <Label name={label} text={text} size={Math.round(height * 0.42)} left={picture + 10} right={add ? 46 : 9} />
       {add && <PlusButton name={add} right={4} />}
       {rest.children}
     </Box>
@@ -122,7 +117,7 @@ export interface CountdownProps extends NodeProps {
 
 /** A dark strip with a text that runs, such as the time that is left. */
 export function Countdown({
-  icon = 'ui/sign/clock',
+  icon = 'ui/hourglass',
   text = '',
   label = 'lb_time',
   ...rest

@@ -1,9 +1,9 @@
 import type { List as ListPart } from '../../../../engine/ui/List.ts';
 import type { ScrollView } from '../../../../engine/ui/ScrollView.ts';
 import { type Flow, sides } from '../flow.ts';
-import { type NodeProps, node, type SourceNode } from '../node.ts';
+import type { SourceNode } from '../node.ts';
 import { mixed, settings } from '../parts.ts';
-import { Column, type FlowProps, Row } from './boxes.tsx';
+import { Box, type BoxProps, Column, type FlowProps, Row } from './boxes.tsx';
 
 export interface ScrollProps extends FlowProps {
   horizontal?: boolean;
@@ -30,7 +30,7 @@ export function Scroll(props: ScrollProps): SourceNode {
   return scrolling(rest, content, contentName, horizontal);
 }
 
-export interface ListProps extends NodeProps, Pick<Flow, 'gap' | 'padding'> {
+export interface ListProps extends BoxProps, Pick<Flow, 'gap' | 'padding'> {
   /** Rows side by side. */
   columns?: number;
   horizontal?: boolean;
@@ -58,15 +58,13 @@ export function List(props: ListProps): SourceNode {
   return scrolling({ ...rest, components }, content, contentName, horizontal);
 }
 
-function scrolling(props: NodeProps, content: SourceNode, contentName: string, horizontal: boolean): SourceNode {
+function scrolling(props: BoxProps, content: SourceNode, contentName: string, horizontal: boolean): SourceNode {
   const scroll = settings<ScrollView>({ content: `node:./view/${contentName}`, horizontal, vertical: !horizontal });
-  return node({
-    ...props,
-    components: mixed({ ScrollView: scroll }, props.components),
-    children: (
+  return (
+    <Box {...props} components={mixed({ ScrollView: scroll }, props.components)}>
       <node name="view" left={0} right={0} top={0} bottom={0} components={{ Mask: {} }}>
         {content}
       </node>
-    ),
-  });
+    </Box>
+  );
 }
