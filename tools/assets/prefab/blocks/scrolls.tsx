@@ -19,6 +19,7 @@ export function Scroll(props: ScrollProps): SourceNode {
   const content = (
     <Flowing
       name={contentName}
+      anchor={horizontal ? [0, 0.5] : [0.5, 1]}
       {...{ gap, padding, align }}
       {...edges}
       live
