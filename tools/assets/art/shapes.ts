@@ -79,8 +79,8 @@ type Trio = readonly [light: string, base: string, deep: string];
 /** A tall crystal with its facets. */
 export function crystal([light, base, deep]: Trio): Art {
   return shape(
-    `${solid('M16 1L25 9V24L16 31L7 24V9Z', [light, base, deep])}<path d="M16 1L12.5 10.500V22.500L16 31L7 24V9Z" fill="#fff" opacity=".32"/>
-    <path d="M16 1L19.5 10.500V22.500L16 31L25 24V9Z" fill="${deep}" opacity=".3"/><path d="M12.5 10.500H19.500L16 1Z" fill="#fff" opacity=".5"/>`,
+    `${solid('M16 1L25 9V24L16 31L7 24V9Z', [light, base, deep])}<path d="M16 1L12.5 10.5V22.5L16 31L7 24V9Z" fill="#fff" opacity=".32"/>
+    <path d="M16 1L19.5 10.5V22.5L16 31L25 24V9Z" fill="${deep}" opacity=".3"/><path d="M12.5 10.5H19.5L16 1Z" fill="#fff" opacity=".5"/>`,
     7,
     1,
     18,
@@ -112,8 +112,8 @@ export function jewel([light, base, deep]: Trio): Art {
 /** A tied bag. */
 export function pouch([light, base, deep]: Trio): Art {
   return shape(
-    `${solid('M11 9.500C5 14 2.5 19 3 24Q3.5 30 16 30T29 24C29.5 19 27 14 21 9.500Z', [light, base, deep])}
-    ${solid('M9.5 2.500Q12 4 13 2.200Q16 4 19 2.200Q20 4 22.5 2.500L20.5 9H11.500Z', [light, deep])}
+    `${solid('M11 9.5C5 14 2.5 19 3 24Q3.5 30 16 30T29 24C29.5 19 27 14 21 9.5Z', [light, base, deep])}
+    ${solid('M9.5 2.5Q12 4 13 2.2Q16 4 19 2.2Q20 4 22.5 2.5L20.5 9H11.5Z', [light, deep])}
     <rect x="9.6" y="8" width="12.8" height="3" rx="1.5" fill="#ffd35a"/><path d="M9 14Q5.5 18 6 23" stroke="#fff" stroke-width="1.6" opacity=".45" fill="none" stroke-linecap="round"/>`,
     2.9,
     2.2,
@@ -135,18 +135,35 @@ export function card([light, base, deep]: Trio): Art {
   );
 }
 
+/** A round of short rays behind something that shines. */
+export function sunburst([light, base, deep]: Trio): Art {
+  const points = Array.from({ length: 24 }, (_, i) => {
+    const [angle, r] = [(i * Math.PI) / 12, i % 2 ? 12.6 : 15.6];
+    return `${short(16 + r * Math.sin(angle))} ${short(16 - r * Math.cos(angle))}`;
+  });
+  const id = `burst${sum(light + base + deep)}`;
+  return shape(
+    `<radialGradient id="${id}"><stop offset=".3" stop-color="#fff"/><stop offset=".65" stop-color="${light}"/><stop offset="1" stop-color="${base}"/></radialGradient>
+    <path d="M${points.join('L')}Z" fill="url(#${id})" stroke="${base}" stroke-width="1" stroke-linejoin="round"/>`,
+    0,
+    0,
+    32,
+    32,
+  );
+}
+
 /** Strokes of the figures 0 to 9 in a box of 6 by 10; a picture holds no text. */
 const FIGURES = [
   'M3 0Q6 0 6 5T3 10T0 5T3 0Z',
   'M1 2L3.5 0V10',
-  'M0 2.500Q0 0 3 0T6 2.800Q6 5 0 10H6',
-  'M0 1Q1 0 3 0Q6 0 6 2.500T3 5Q6 5 6 7.500T3 10Q1 10 0 9',
+  'M0 2.5Q0 0 3 0T6 2.8Q6 5 0 10H6',
+  'M0 1Q1 0 3 0Q6 0 6 2.5T3 5Q6 5 6 7.5T3 10Q1 10 0 9',
   'M4.5 10V0L0 7H6',
-  'M5.5 0H.800L.5 4.500Q6 3 6 7T0 9.5',
-  'M5 0Q0 3 0 7Q0 10 3 10T6 7T3 4.200T0 7',
+  'M5.5 0H.8L.5 4.5Q6 3 6 7T0 9.5',
+  'M5 0Q0 3 0 7Q0 10 3 10T6 7T3 4.2T0 7',
   'M0 0H6L2 10',
-  'M3 5Q.5 5 .5 2.500T3 0T5.5 2.500T3 5Q6 5 6 7.500T3 10T0 7.500T3 5Z',
-  'M6 3Q6 0 3 0T0 3T3 5.800T6 3Q6 7 1 10',
+  'M3 5Q.5 5 .5 2.5T3 0T5.5 2.5T3 5Q6 5 6 7.5T3 10T0 7.5T3 5Z',
+  'M6 3Q6 0 3 0T0 3T3 5.8T6 3Q6 7 1 10',
 ];
 
 /** A number in white with a dark line around it. */
@@ -167,10 +184,10 @@ export function figures(number: number): Art {
 /** Armour for the chest. */
 export function breastplate([light, base, deep]: Trio): Art {
   return shape(
-    `${solid('M9 3Q12 8 16 8T23 3L29 6.500Q30 12 26.5 15L25.5 27Q16 31.5 6.5 27L5.5 15Q2 12 3 6.500Z', [light, base, deep])}
-    <path d="M16 8V29.400M6.2 16Q11 19.5 16 17Q21 19.5 25.8 16" stroke="${deep}" stroke-width="1" fill="none" opacity=".75"/>
-    <path d="M3 6.500L9 3Q9.5 10 5.5 15Q2 12 3 6.500ZM29 6.500L23 3Q22.5 10 26.5 15Q30 12 29 6.500Z" fill="#fff" opacity=".3"/>
-    <path d="M9 3Q12 8 16 8T23 3" stroke="#ffd35a" stroke-width="1.8" fill="none" stroke-linecap="round"/><path d="M6.7 24.500Q16 29 25.3 24.5" stroke="#ffd35a" stroke-width="1.8" fill="none"/>`,
+    `${solid('M9 3Q12 8 16 8T23 3L29 6.5Q30 12 26.5 15L25.5 27Q16 31.5 6.5 27L5.5 15Q2 12 3 6.5Z', [light, base, deep])}
+    <path d="M16 8V29.4M6.2 16Q11 19.5 16 17Q21 19.5 25.8 16" stroke="${deep}" stroke-width="1" fill="none" opacity=".75"/>
+    <path d="M3 6.5L9 3Q9.5 10 5.5 15Q2 12 3 6.5ZM29 6.5L23 3Q22.5 10 26.5 15Q30 12 29 6.5Z" fill="#fff" opacity=".3"/>
+    <path d="M9 3Q12 8 16 8T23 3" stroke="#ffd35a" stroke-width="1.8" fill="none" stroke-linecap="round"/><path d="M6.7 24.5Q16 29 25.3 24.5" stroke="#ffd35a" stroke-width="1.8" fill="none"/>`,
     2.8,
     2.2,
     26.4,
@@ -181,8 +198,8 @@ export function breastplate([light, base, deep]: Trio): Art {
 /** A knight's helmet with a plume. */
 export function helm([light, base, deep]: Trio, plume = '#f2464e'): Art {
   return shape(
-    `<path d="M15 6Q16 0 24 1.500Q30 3 29 11Q26 6 20 7Z" fill="${plume}"/>${solid('M4 17Q4 5.5 15.5 5.500T27 17V28Q22 30.5 19.5 29L18 21H13L11.5 29Q9 30.5 4 28Z', [light, base, deep])}
-    <path d="M6.5 15.500H24.500L22.5 19.500H8.500Z" fill="#33244d"/><path d="M15.5 5.500V21" stroke="#ffd35a" stroke-width="2.2"/><path d="M7.5 11Q9.5 8 13 7.5" stroke="#fff" stroke-width="1.5" opacity=".7" fill="none" stroke-linecap="round"/>`,
+    `<path d="M15 6Q16 0 24 1.5Q30 3 29 11Q26 6 20 7Z" fill="${plume}"/>${solid('M4 17Q4 5.5 15.5 5.5T27 17V28Q22 30.5 19.5 29L18 21H13L11.5 29Q9 30.5 4 28Z', [light, base, deep])}
+    <path d="M6.5 15.5H24.5L22.5 19.5H8.5Z" fill="#33244d"/><path d="M15.5 5.5V21" stroke="#ffd35a" stroke-width="2.2"/><path d="M7.5 11Q9.5 8 13 7.5" stroke="#fff" stroke-width="1.5" opacity=".7" fill="none" stroke-linecap="round"/>`,
     4,
     1,
     25.2,
@@ -195,7 +212,7 @@ export function banner([light, base, deep]: Trio, width = 40): Art {
   const right = width - 9;
   return shape(
     `<path d="M0 5H12V15H0L3 10Z" fill="${deep}"/><path d="M${width} 5H${width - 12}V15H${width}L${width - 3} 10Z" fill="${deep}"/>
-    ${solid(`M9 2.500Q${width / 2} -1 ${right} 2.500V12.500Q${width / 2} 9 9 12.500Z`, [light, base])}<path d="M11 4Q${width / 2} .8 ${right - 2} 4" stroke="#fff" stroke-width="1" opacity=".6" fill="none"/>`,
+    ${solid(`M9 2.5Q${width / 2} -1 ${right} 2.5V12.5Q${width / 2} 9 9 12.5Z`, [light, base])}<path d="M11 4Q${width / 2} .8 ${right - 2} 4" stroke="#fff" stroke-width="1" opacity=".6" fill="none"/>`,
     0,
     0.5,
     width,

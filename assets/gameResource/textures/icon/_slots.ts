@@ -26,7 +26,7 @@ export function slot(word: Slot, number: number): Art {
   if (number < 4) return number === 2 ? starred : starred.glow(light, 0.08);
   const wing = emoji('wing').repaint({ grey: '#ffe3a8' });
   return piece
-    .with(wing, { x: 1.02, y: 0.4, size: 0.56, behind: true })
-    .with(wing.flip(), { x: -0.02, y: 0.4, size: 0.56, behind: true })
-    .glow(light, 0.08);
+    .with(wing, { x: 0.9, y: 0.36, size: 0.5, behind: true })
+    .with(wing.flip(), { x: 0.1, y: 0.36, size: 0.5, behind: true })
+    .glow(light, 0.05);
 }
