@@ -5,8 +5,8 @@ import { screen } from './screen.ts';
 export interface Writing {
   text: string;
   kind: 'text' | 'password' | 'number' | 'multiline';
-  /** On the screen, in units from the lower left. */
-  place: Rect;
+  /** On the screen, in units from the lower left; asked again when the keyboard changed the shape of the window. */
+  place(): Rect;
   /** Height of the letters, in units. */
   size: number;
   color: number;
@@ -70,12 +70,13 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
 function lie(field: HTMLElement, canvas: HTMLCanvasElement, { place, size, color, align }: Writing): void {
   const box = canvas.getBoundingClientRect();
   const scale = box.width / screen.size.width;
+  const { x, y, width, height } = place();
   Object.assign(field.style, {
     position: 'fixed',
-    left: `${box.left + place.x * scale}px`,
-    top: `${box.bottom - (place.y + place.height) * scale}px`,
-    width: `${place.width * scale}px`,
-    height: `${place.height * scale}px`,
+    left: `${box.left + x * scale}px`,
+    top: `${box.bottom - (y + height) * scale}px`,
+    width: `${width * scale}px`,
+    height: `${height * scale}px`,
     font: `700 ${size * scale}px ${FONT_FAMILY}`,
     color: `#${color.toString(16).padStart(6, '0')}`,
     textAlign: align,

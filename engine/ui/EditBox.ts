@@ -70,21 +70,20 @@ export class EditBox extends Component {
   /** Opens the keyboard. */
   focus(): void {
     if (this.close) return;
-    const { node } = this;
-    const label = this.labelNode.get(Label);
+    const { labelNode, node } = this;
+    const label = labelNode.get(Label);
     const scale = node.worldScale;
-    const corner = Camera.placeOf(this.labelNode, this.labelNode.box.x, this.labelNode.box.y);
     node.emit('edit-began');
     this.close = keyboard.open({
       text: this._text,
       kind: this._kind,
-      place: {
-        ...corner,
-        width: this.labelNode.width * scale.x,
-        height: this.labelNode.height * scale.y,
-      },
+      place: () => ({
+        ...Camera.placeOf(labelNode, labelNode.box.x, labelNode.box.y),
+        width: labelNode.width * scale.x,
+        height: labelNode.height * scale.y,
+      }),
       size: (label?.size ?? 28) * scale.y,
-      color: this.labelNode.color,
+      color: labelNode.color,
       align: label?.align ?? 'left',
       change: (text) => this.change(text),
       done: () => this.finish(),
