@@ -6,7 +6,7 @@ export default defineConfig({
     silent: 'passed-only',
     experimental: { fsModuleCache: true },
     projects: [
-      { test: { name: 'headless', include: ['**/*.test.ts'], exclude: ['node_modules', 'build'] } },
+      { test: { name: 'headless', include: ['**/*.test.{ts,tsx}'], exclude: ['node_modules', 'build'] } },
       {
         test: {
           name: 'journeys',

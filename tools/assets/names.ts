@@ -1,5 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { componentLists } from './sources.ts';
 import type { Thing } from './things.ts';
 
 /** Where a thing lies. */
@@ -70,15 +71,8 @@ export class Names {
 /** The names in the `components.register({ … })` lists of the engine and the game. */
 export function componentNames(root: string): Set<string> {
   const names = new Set<string>();
-  const files = [join(root, 'engine/components.ts')];
-  try {
-    const all = readdirSync(join(root, 'src'), { recursive: true }) as string[];
-    files.push(...all.filter((file) => /(^|[\\/])components\.ts$/.test(file)).map((file) => join(root, 'src', file)));
-  } catch {
-    // a project without a game yet
-  }
-  for (const file of files) {
-    const text = readFileSync(file, 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '');
+  for (const file of componentLists(root)) {
+    const text = readFileSync(join(root, file), 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '');
     for (const [, body = ''] of text.matchAll(/components\.register\(\{([^}]*)\}/g)) {
       for (const entry of body.split(',')) {
         const name = entry

@@ -14,17 +14,25 @@ export interface Source {
 }
 
 export function findSources(root: string): Source[] {
-  const assets = join(root, 'assets');
-  if (!existsSync(assets)) return [];
-  return (readdirSync(assets, { recursive: true }) as string[])
-    .map((path) => path.replaceAll('\\', '/'))
-    .filter((path) => /^[^/]+\/.+\.tsx?$/.test(path) && !/(^|\/)_|\.test\.tsx?$|\.d\.ts$/.test(path))
-    .sort()
-    .map((path) => {
-      const [bundle = '', ...parts] = path.split('/');
+  return filesBelow(root, 'assets')
+    .filter((file) => /^assets\/[^/]+\/.+\.tsx?$/.test(file) && !/\/_|\.test\.tsx?$|\.d\.ts$/.test(file))
+    .map((file) => {
+      const [, bundle = '', ...parts] = file.split('/');
       const name = (parts.pop() ?? '').replace(/\.tsx?$/, '');
-      return { file: `assets/${path}`, bundle, folder: parts.join('/'), name };
+      return { file, bundle, folder: parts.join('/'), name };
     });
+}
+
+/** The lists of components that prefabs may use. */
+export function componentLists(root: string): string[] {
+  return ['engine/components.ts', ...filesBelow(root, 'src').filter((file) => file.endsWith('/components.ts'))];
+}
+
+/** Paths from the root, in order; none when there is no such folder. */
+function filesBelow(root: string, folder: string): string[] {
+  if (!existsSync(join(root, folder))) return [];
+  const files = readdirSync(join(root, folder), { recursive: true }) as string[];
+  return files.map((file) => `${folder}/${file.replaceAll('\\', '/')}`).sort();
 }
 
 export const hash = (...parts: (string | Uint8Array)[]): string => {

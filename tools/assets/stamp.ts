@@ -1,6 +1,6 @@
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Closures, findSources, type Source } from './sources.ts';
+import { type Closures, componentLists, findSources, type Source } from './sources.ts';
 
 const STAMP = 'build/cache/stamp.json';
 
@@ -27,8 +27,10 @@ export function isFresh(root: string): boolean {
 }
 
 export function stamp(root: string, sources: Source[], closures: Closures, began: number, written: Set<string>): void {
-  const counting = new Set(sources.flatMap(({ file }) => [...closures.reach(file)]));
-  for (const file of filesOf(root)) counting.add(file);
+  const modules = [...sources.map(({ file }) => file), 'tools/assets/build.ts'].flatMap((file) => [
+    ...closures.reach(file),
+  ]);
+  const counting = new Set([...modules, ...componentLists(root), 'package-lock.json']);
   const files = Object.fromEntries([...counting].map((file) => [file, changed(root, file)]));
   if (Object.values(files).some((time) => time >= began)) return; // somebody wrote while this ran: look again next time
   const content: Stamp = {
@@ -40,18 +42,6 @@ export function stamp(root: string, sources: Source[], closures: Closures, began
 }
 
 export const forgetStamp = (root: string): void => rmSync(join(root, STAMP), { force: true });
-
-/** What the compiler itself hangs on. */
-function filesOf(root: string): string[] {
-  const lists = existsSync(join(root, 'src')) ? (readdirSync(join(root, 'src'), { recursive: true }) as string[]) : [];
-  const tools = readdirSync(join(root, 'tools/assets')).filter((file) => /^[a-z]+\.ts$/.test(file));
-  return [
-    'engine/components.ts',
-    'package-lock.json',
-    ...tools.map((file) => `tools/assets/${file}`),
-    ...lists.filter((file) => /(^|[\\/])components\.ts$/.test(file)).map((file) => `src/${file}`),
-  ];
-}
 
 function changed(root: string, file: string): number {
   return statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
