@@ -17,6 +17,8 @@ export interface Figure {
   actions: Rig['actions'];
   pace?: number;
   verve?: number;
+  /** Pixels for one unit; 3 when left out. */
+  pixels?: number;
 }
 
 export interface Joint extends Omit<RigBone, 'name'> {}
@@ -31,7 +33,7 @@ export interface Layer {
 /** Room for soft edges that lie outside the drawn shapes. */
 const EDGE = 0.4;
 const MIDDLE = 16;
-/** Pixels for one unit: the same pictures also serve the great portraits. */
+/** Pixels for one unit, for what is also shown large. */
 const PIXELS = 3;
 
 function boxOf(layer: string): Art {
@@ -49,7 +51,7 @@ export function portrait({ layers, bones, flip }: Figure): Art {
 /** The pictures of figures by "<figure>/<layer>". */
 export function picturesOf(figures: Record<string, Figure>): Record<string, Picture> {
   const pictures: Record<string, Picture> = {};
-  for (const [name, { layers, scale, flip }] of Object.entries(figures)) {
+  for (const [name, { layers, scale, flip, pixels = PIXELS }] of Object.entries(figures)) {
     for (const [layer, { art }] of Object.entries(layers)) {
       const { x, y, width, height } = boxOf(art);
       const place = flip
@@ -59,7 +61,7 @@ export function picturesOf(figures: Record<string, Figure>): Record<string, Pict
         svg: `<g transform="${place}">${art}</g>`,
         width: width * scale,
         height: height * scale,
-        scale: PIXELS,
+        scale: pixels,
       };
     }
   }

@@ -1,4 +1,4 @@
-import type { Repaint } from '#art/repaint';
+import { type Repaint, repaint } from '#art/repaint';
 import { cut } from './emoji.ts';
 
 interface Place {
@@ -22,6 +22,9 @@ export function place(art: string, { x = 16, y = 16, size = 32, turn = 0, flip =
 /** A whole emoji at a place. */
 export const piece = (name: string, where: Place = {}, colours?: Repaint): string =>
   place(cut(name, '', colours), where);
+
+/** As if hewn from stone. */
+export const stone = (art: string): string => repaint(art, { all: '#9aa0ae' });
 
 interface Eyes {
   x: number;

@@ -1,0 +1,7 @@
+import { pictures } from '#art/picture';
+import { picturesOf } from '../spine/_figures/Figure.ts';
+import { golem } from '../spine/_figures/golem.ts';
+import { monsters } from '../spine/_figures/monsters.ts';
+
+/** The limbs of the monsters, bosses last. Whole monsters for icons: `portrait` in `textures/spine/_figures/Figure.ts`. */
+export default pictures(picturesOf({ ...monsters, enemy_shitouBoss: golem }));
