@@ -61,10 +61,10 @@ const EQUIPMENT_BEHIND = 9; // levels that a full set of pieces lags behind the 
 const HARDNESS: Line = [
   [1, 0.08],
   [2, 0.4],
-  [5, 0.6],
-  [15, 1],
-  [30, 1.3],
-  [70, 2],
+  [5, 0.9],
+  [15, 1.4],
+  [30, 2.2],
+  [70, 4],
 ];
 /** That strike in attacks, for each floor. */
 const STRIKE = 6.4;
@@ -72,7 +72,7 @@ const STRIKE = 6.4;
 const BOSS_MONSTERS = 10;
 
 /** Strength of a blow as a share of the main hero's hit points: on the first floor, on the last, from the boss. */
-const BLOW = { first: 0.03, last: 0.08, boss: 0.4 };
+const BLOW = { first: 0.04, last: 0.12, boss: 0.5 };
 
 /** The endless tower: floors against the levels that reach them, and what one floor's monster and boss stand. */
 export const TOWER = { floors: 300, attacksOfMonster: 20, attacksOfBoss: 250 };
