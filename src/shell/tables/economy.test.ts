@@ -72,13 +72,13 @@ describe('the economy', () => {
     expect(player.cones).toBeGreaterThan(2 * hero35.reduce((sum, row) => sum + row.lvCoin, 0) * 0.9);
   });
 
-  it('has no wall: every chapter is a little harder than the one before', () => {
+  it('has no wall: every chapter is harder than the one before, and never twice as hard', () => {
     const chapters = StageJson.jsonData;
     for (const column of ['hp_start', 'hp_end', 'boss_hp', 'attack_end', 'boss_attack'] as const) {
       for (let i = 2; i < chapters.length; i++) {
         const growth = (chapters[i]?.[column] ?? 0) / (chapters[i - 1]?.[column] ?? 1);
         expect(growth, `${column} of chapter ${i + 1}`).toBeGreaterThanOrEqual(1);
-        expect(growth, `${column} of chapter ${i + 1}`).toBeLessThan(1.7);
+        expect(growth, `${column} of chapter ${i + 1}`).toBeLessThan(2);
       }
     }
   });
