@@ -28,6 +28,8 @@ export interface Speaker {
   /** Blocks touches and, when it takes long, shows a spinner: 1 for the network, 2 for all else. Waits are counted. */
   showLoading(kind?: 1 | 2): void;
   hideLoading(): void;
+  /** Somebody else speaks from now on. */
+  leave?(): void;
 }
 
 /** Nothing to speak with: what can be logged is logged, and a question stays without an answer. */
@@ -51,6 +53,7 @@ let speaker = silent;
 /** The shell's way to speak to the player. The interface framework puts itself here with `use`. */
 export const prompt: Speaker & { use(next: Speaker | null): void } = {
   use: (next) => {
+    speaker.leave?.();
     speaker = next ?? silent;
   },
   get isReady() {

@@ -26,8 +26,9 @@ export class Platform_Base {
   setUserId(_id: string): void {}
   dontPrivacy(): void {}
 
+  /** Web pages only: addresses come from notices. */
   openURL(address: string): void {
-    globalThis.open?.(address, '_blank', 'noopener');
+    if (/^https?:/i.test(address)) globalThis.open?.(address, '_blank', 'noopener');
   }
 
   login(): void {}

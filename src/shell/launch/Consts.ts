@@ -1,3 +1,6 @@
+/** The scene in which the game is played. */
+export const MAIN_SCENE = 'Scene_Main';
+
 export enum EGame_Type {
   DEBUG = 0,
   WECHAT = 1,
@@ -18,8 +21,8 @@ export enum E_GameCode {
 }
 
 /**
- * The switches of a build, read everywhere. As they stand they are those of a desktop build that runs in a browser; a
- * build for another target differs by the settings given to `configure` alone.
+ * The switches of a build, read everywhere. As declared they are those of a desktop build that runs in a browser; builds
+ * for other targets differ by their settings alone.
  */
 export const Consts = {
   GAME_TYPE: EGame_Type.DEBUG as EGame_Type,
@@ -67,11 +70,13 @@ export const Consts = {
   BaseVersion: '1.0.1',
 };
 
-/** Settings of a build for a target, and the switches that follow from the target. */
+const declared = { ...Consts };
+
+/** The switches as declared, those that follow from the target, and the settings of the build. */
 export function configure(settings: Partial<typeof Consts> = {}): void {
-  const type = settings.GAME_TYPE ?? Consts.GAME_TYPE;
+  const type = settings.GAME_TYPE ?? declared.GAME_TYPE;
   const phone = type === EGame_Type.ANDROID || type === EGame_Type.IOS;
-  Object.assign(Consts, { IS_HotUpdate: phone, IS_ANALYTICS: phone, IS_SHOW_PRIVACY: phone }, settings);
+  Object.assign(Consts, declared, { IS_HotUpdate: phone, IS_ANALYTICS: phone, IS_SHOW_PRIVACY: phone }, settings);
 }
 
 /** "版本:1.0.1.101": the program's version, then the package's without its points. */

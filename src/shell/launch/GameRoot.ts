@@ -1,5 +1,4 @@
-import type { Disposable } from '../events/Disposable.ts';
-import { dispose } from '../events/Disposable.ts';
+import { type Disposable, dispose } from '../events/Disposable.ts';
 import { eventer } from '../events/eventer.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { API } from '../host/API.ts';
@@ -23,15 +22,21 @@ export const GameRoot = {
 
   /** Ends the player's login and starts the game anew. */
   loginOut(): void {
+    GameRoot.forget();
+    API.gameLoginOut();
+    API.reStart();
+  },
+
+  /** Leaves nothing of a run behind. */
+  forget(): void {
     pending = dispose(pending);
     resetAllSingle();
     eventer.clear();
-    ServeTimeUtils.Instance.clear();
     logoutPlaces.clearAudio();
     netChannel.clear();
+    netChannel.tolenData = null;
     logoutPlaces.clearNodes();
     logoutPlaces.clearPanels();
-    API.gameLoginOut();
-    API.reStart();
+    ServeTimeUtils.Instance.clear();
   },
 };

@@ -1,0 +1,114 @@
+import {
+  bundles,
+  type JsonAsset,
+  ProgressBar,
+  quit,
+  report,
+  type Timer,
+  timers,
+  type UpdateEvent,
+  UpdateManager,
+} from '#engine';
+import { Language } from '#shell/text/Language';
+import type { auto_HotUpdatePrefab } from '#views';
+import { GameData } from '../data/GameData.ts';
+import { API } from '../host/API.ts';
+import { prompt } from '../prompt.ts';
+import { Consts } from './Consts.ts';
+import { never, startAnew, tellAndRestart } from './endings.ts';
+import { setText } from './setText.ts';
+import { byteText, compareVersions, majorOf } from './versions.ts';
+
+/** Where downloaded files are kept. */
+const FOLDER = 'blackjack-remote-asset';
+/** Seconds without a byte after which the game starts anew and goes on with the download. */
+const MOST_SILENCE = 10;
+
+/** Brings an installed client to the version that the operators want in use. */
+export class ClientUpdate {
+  private readonly files = new UpdateManager({ folder: FOLDER });
+  private silence: Timer | null = null;
+
+  constructor(private readonly view: auto_HotUpdatePrefab) {
+    this.files.compare = compareVersions;
+  }
+
+  /** Done when nothing is to be updated. */
+  async run(): Promise<void> {
+    const shipped = await shippedManifest();
+    if (!shipped || !this.files.loadLocal(shipped)) await tellAndRestart('Failed to load local manifest ...');
+    const found = await this.outcome(() => this.files.check());
+    if (found.type === 'new-version') await this.decide(found.version, found.bytes);
+    else if (found.type === 'no-local-manifest') await tellAndRestart('本地没有manifest文件！！！');
+    else if (found.type !== 'up-to-date') await tellAndRestart('加载远程manifest失败！！！');
+  }
+
+  private async decide(version: string, bytes: number): Promise<void> {
+    const { clientVersion = '', clientUpUrl = '' } = GameData.getInstance().resSrvNotice ?? {};
+    if (clientVersion === version) {
+      const network = await new Promise((done) => API.getInternetType(done));
+      if (network !== 'wifi') await this.askSize(bytes);
+      await this.download(bytes);
+    } else if (majorOf(clientVersion) > majorOf(version)) {
+      await prompt.message(Language.getStrByStr('发现新版本，需要前往下载。'));
+      API.openURL(clientUpUrl);
+      timers.afterReal(2, quit);
+      await never();
+    }
+  }
+
+  private async askSize(bytes: number): Promise<void> {
+    const text = Language.getStrByStr('游戏世界更新啦，是否下载新内容？\n文件大小： ({size})', {
+      size: byteText(bytes),
+    });
+    const answer = await prompt.confirm(text, { no: Language.getStrByStr('退出') });
+    if (answer === 'yes') return;
+    quit();
+    await never();
+  }
+
+  private async download(bytes: number): Promise<void> {
+    this.view.nd_loading.active = true;
+    this.show(0, bytes);
+    const { type } = await this.outcome(() => this.files.update());
+    this.silence?.dispose();
+    if (type !== 'finished') await tellAndRestart('更新失败，请重试');
+    timers.afterReal(1, startAnew);
+    await never();
+  }
+
+  /** What a check or a download comes to; its progress is shown meanwhile. */
+  private outcome(work: () => Promise<void>): Promise<UpdateEvent> {
+    return new Promise((done) => {
+      this.files.onEvent = (event) => {
+        if (event.type === 'progress') this.show(event.bytes, event.totalBytes);
+        else if (event.type === 'file-failed') report(`update of ${event.file}`, event.message);
+        else done(event);
+      };
+      work().catch((error) => {
+        report('update', error);
+        done({ type: 'failed' });
+      });
+    });
+  }
+
+  private show(bytes: number, total: number): void {
+    const bar = this.view.pb_loading.get(ProgressBar);
+    if (bar) bar.progress = total > 0 ? bytes / total : 0;
+    setText(this.view.lb_loading, `${byteText(bytes)} / ${byteText(total)}`);
+    this.silence?.dispose();
+    this.silence = timers.afterReal(MOST_SILENCE, startAnew);
+  }
+}
+
+/** The manifest that the client was installed with. */
+async function shippedManifest(): Promise<string | null> {
+  const name = Consts.Is_OutPro ? 'customManifestStrAndroidPro' : 'customManifestStrAndroid';
+  try {
+    const asset = await (await bundles.load('resources')).load<JsonAsset>(`jsons/${name}`);
+    return JSON.stringify(asset.json);
+  } catch (error) {
+    report('shipped manifest', error);
+    return null;
+  }
+}

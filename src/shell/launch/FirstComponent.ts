@@ -1,0 +1,78 @@
+import {
+  bindView,
+  bundles,
+  Component,
+  frames,
+  instantiate,
+  type Node,
+  type Prefab,
+  report,
+  screen,
+  tween,
+  Widget,
+} from '#engine';
+import { Consts, versionText } from './Consts.ts';
+import { HotUpdatePrefab } from './HotUpdatePrefab.ts';
+import { setText } from './setText.ts';
+import { untilDone } from './untilDone.ts';
+import { getScreenScale, isWideScreen } from './WindowSize.ts';
+
+type View = Record<'rootZone' | 'huoban1' | 'huoban2' | 'nd_hotUpdate' | 'rootNode' | 'lb_version', Node>;
+
+/** The first scene: its picture stands at once, then come the update and the login. */
+export class FirstComponent extends Component {
+  private view!: View;
+  private stopListening = () => {};
+
+  override onLoad(): void {
+    frames.rate = Consts.FRAME_RATE;
+    this.view = bindView<View>(this.node);
+    this.stopListening = screen.onResize(() => this.fit());
+  }
+
+  override start(): void {
+    this.fit();
+    setText(this.view.lb_version, versionText());
+    bob(this.view.huoban1, -10, 22);
+    bob(this.view.huoban2, 22, 31);
+    this.launch().catch((error) => report('launch', error));
+  }
+
+  override onDestroy(): void {
+    this.stopListening();
+  }
+
+  private async launch(): Promise<void> {
+    await this.place('MessageBox', null);
+    const update = await this.place('HotUpdatePrefab', this.view.nd_hotUpdate);
+    await update.get(HotUpdatePrefab)?.startCheck();
+    update.destroy();
+    await this.place('LaunchPrefab', this.view.rootNode);
+  }
+
+  private async place(name: string, parent: Node | null): Promise<Node> {
+    const prefab = await untilDone(name, async () =>
+      (await bundles.load('launchBound')).load<Prefab>(`prefabs/${name}`),
+    );
+    const node = instantiate(prefab);
+    return parent ? parent.add(node) : node;
+  }
+
+  /** Fills a tall screen; a wide one shows the whole zone, smaller. */
+  private fit(): void {
+    const { rootZone } = this.view;
+    const widget = rootZone.get(Widget);
+    if (widget) widget.enabled = !isWideScreen();
+    if (isWideScreen()) rootZone.setSize(750, 1334).setPosition(screen.size.width / 2, screen.size.height / 2);
+    rootZone.setScale(getScreenScale());
+  }
+}
+
+/** Up and down without end, with a little step aside. */
+function bob(node: Node, x: number, y: number): void {
+  tween(node)
+    .by(1.5, { x, y }, { easing: 'sineInOut' })
+    .by(1.5, { x: -x, y: -y }, { easing: 'sineInOut' })
+    .forever()
+    .start();
+}

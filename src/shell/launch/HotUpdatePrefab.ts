@@ -1,0 +1,66 @@
+import { bindView, Component } from '#engine';
+import { Language } from '#shell/text/Language';
+import type { auto_HotUpdatePrefab } from '#views';
+import { GameData } from '../data/GameData.ts';
+import { API } from '../host/API.ts';
+import { choosePlatform } from '../host/choosePlatform.ts';
+import { nativeHost } from '../host/NativeHost.ts';
+import { PUBLIC_HOST } from '../net/hosts.ts';
+import { ServerManager } from '../net/ServerManager.ts';
+import { prompt } from '../prompt.ts';
+import { ClientUpdate } from './ClientUpdate.ts';
+import { Consts } from './Consts.ts';
+import { startAnew, tellAndRestart } from './endings.ts';
+
+/** Readings of the notice before only a new start is offered. */
+const MOST_TRIES = 3;
+
+/** Before the login: may the game use the network, what does the service tell, and is there a newer version? */
+export class HotUpdatePrefab extends Component {
+  override onLoad(): void {
+    choosePlatform();
+  }
+
+  /** Done when the launch may go on; after an update the game starts anew instead. */
+  async startCheck(): Promise<void> {
+    const servers = ServerManager.getInstance();
+    servers.init();
+    servers.sellectHostIndex(PUBLIC_HOST);
+    const isAllowed = await new Promise<boolean>((done) => API.getInternetState(done));
+    if (!isAllowed) await this.askPermission();
+    await this.readNotice();
+    if (!Consts.IS_HotUpdate || !nativeHost()) return;
+    await new ClientUpdate(bindView<auto_HotUpdatePrefab>(this.node)).run();
+  }
+
+  private async askPermission(): Promise<void> {
+    const text = '未授权网络!请点击”授权网络"，跳转后点击联网控制，启用网络设置。授权后再点击”重新加载”按钮进入游戏。';
+    const answer = await prompt.confirm(Language.getStrByStr(text), {
+      title: Language.getStrByStr('加载失败'),
+      yes: Language.getStrByStr('重新加载'),
+      no: Language.getStrByStr('授权网络'),
+    });
+    if (answer !== 'no') await startAnew();
+    const isAllowed = await new Promise<boolean>((done) => API.onRequestInternetPermission(done));
+    if (!isAllowed) await this.askPermission();
+  }
+
+  private async readNotice(): Promise<void> {
+    for (let tries = 1; !(await this.tryNotice()); tries++) {
+      if (tries < MOST_TRIES) await prompt.message(Language.getStrByStr('获取版本失败，请重试'));
+      else await tellAndRestart('网络错误，请重试');
+    }
+  }
+
+  private tryNotice(): Promise<boolean> {
+    return new Promise((done) =>
+      ServerManager.getInstance().getNotice(
+        (notice) => {
+          if (notice) GameData.getInstance().setResSrvNotice(notice);
+          done(true);
+        },
+        () => done(false),
+      ),
+    );
+  }
+}

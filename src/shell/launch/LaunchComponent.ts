@@ -1,0 +1,132 @@
+import { Button, bindView, Component, report, scenes } from '#engine';
+import { SysJson } from '#shell/tables/SysJson';
+import { getConf } from '#shell/tables/store';
+import { Language } from '#shell/text/Language';
+import { TrieUtil } from '#shell/text/TrieUtil';
+import { BrowserUtil } from '#shell/util/BrowserUtil';
+import type { auto_LaunchPrefab } from '#views';
+import { GameData } from '../data/GameData.ts';
+import { APIEvent } from '../events/APIEvent.ts';
+import { API } from '../host/API.ts';
+import { prompt } from '../prompt.ts';
+import { SaveManager } from '../save/SaveManager.ts';
+import { Consts, E_GameCode, E_QuDao, MAIN_SCENE } from './Consts.ts';
+import { FirstNotice } from './FirstNotice.ts';
+import { LoadingBar } from './LoadingBar.ts';
+import { LoginBlock } from './LoginBlock.ts';
+import { launchPlaces } from './launchPlaces.ts';
+import { untilDone } from './untilDone.ts';
+
+/** From the update to the main scene: data and managers, login and server, and what is loaded meanwhile. */
+export class LaunchComponent extends Component {
+  private view!: auto_LaunchPrefab;
+
+  override onLoad(): void {
+    Consts.IS_DrawError = Consts.APP_CODE !== E_GameCode.TestOut;
+    Consts.IS_SHOWWECHAT_TOP ||= BrowserUtil.getUrlParam('showWechatTop') === 'true';
+    this.view = bindView<auto_LaunchPrefab>(this.node);
+    const { btn_notice, btn_age, nd_tipAge, btn_closeTipAge, btn_ckiseTipAge2 } = this.view;
+    btn_notice.on('click', this.onShowNotice, this);
+    btn_age.on('click', () => this.showAge(true));
+    for (const button of [btn_closeTipAge, btn_ckiseTipAge2]) button.on('click', () => this.showAge(false));
+    nd_tipAge.active = false;
+    Button.onRelease = () => launchPlaces.playClick();
+    if (Consts.ISORVO) this.askChannel();
+  }
+
+  override start(): void {
+    this.run().catch((error) => report('launch', error));
+  }
+
+  override onDestroy(): void {
+    API.event.offTarget(this);
+  }
+
+  private async run(): Promise<void> {
+    GameData.getInstance().init();
+    await untilDone('configuration', async () => {
+      await launchPlaces.loadConf();
+      if (SysJson.jsonData.length === 0) throw new Error('the tables are missing');
+    });
+    this.startManagers();
+    const bar = this.view.nd_loading.get(LoadingBar) as LoadingBar;
+    const loadAll = () => launchPlaces.loadAllRes((done, total) => bar.raise((0.95 * done) / total));
+    const early = loadAll().then(
+      () => true,
+      () => false, // tried again once the player waits for it
+    );
+    await this.entered();
+    this.view.nd_loading.active = true;
+    if (!(await early)) await untilDone('resources', loadAll);
+    await this.loadScene(bar);
+  }
+
+  private startManagers(): void {
+    for (const manager of launchPlaces.managers) {
+      try {
+        manager().parseConf();
+      } catch (error) {
+        report('start of a manager', error);
+      }
+    }
+    TrieUtil.init(getConf<string[]>('trie') ?? []);
+    launchPlaces.injectRedPoints();
+  }
+
+  /** Until the player is in a game server. */
+  private async entered(): Promise<void> {
+    const login = this.view.LoginBlock.get(LoginBlock) as LoginBlock;
+    await new Promise<void>((done) => {
+      login.onEntered = done;
+      login.begin();
+    });
+    if (!Consts.IS_USESERCER) return;
+    const player = GameData.getInstance();
+    API.gameLogin(player.userId, '');
+    launchPlaces.doNewPlayerAnalytics(100);
+    player.doLoginSuccess();
+  }
+
+  /** The saved game, the camp and the main scene, which opens when the bar has been seen full. */
+  private async loadScene(bar: LoadingBar): Promise<void> {
+    launchPlaces.doNewShebeiAnalytics(30);
+    if (!SaveManager.getInstance().loadGame()) {
+      await prompt.message(Language.getStrByStr('本机存档已损坏，未完成的战斗无法继续，其他进度不受影响'));
+    }
+    await untilDone('home', () => launchPlaces.preloadHome());
+    bar.raise(0.96);
+    await untilDone('main scene', () => scenes.preload(MAIN_SCENE));
+    bar.raise(1);
+    await bar.isFull;
+    await untilDone('main scene', () => scenes.run(MAIN_SCENE));
+  }
+
+  /** The channel tells its name and the version that it installed, at any later time. */
+  private askChannel(): void {
+    Consts.IS_CashCoupon = false;
+    API.event.on(APIEvent.GET_QUDAO_BACK, this.getQudaoBack, this);
+    API.event.on(APIEvent.GET_BASEVERSION_BACK, this.getBaseVersionBack, this);
+    API.getQudao();
+    API.getBaseVersion();
+  }
+
+  /** Players come by known channels; developers by others. */
+  private getQudaoBack(channel: string): void {
+    Consts.QU_DAO = channel;
+    Consts.IS_GM = !(Object.values(E_QuDao) as string[]).includes(channel);
+  }
+
+  private getBaseVersionBack(version: string): void {
+    Consts.BaseVersion = version;
+  }
+
+  private onShowNotice(): void {
+    const notices = GameData.getInstance().resSrvNotice?.list ?? [];
+    const text = notices.map(({ notice = '' }) => `${notice}\n`).join('');
+    this.view.FirstNotice.get(FirstNotice)?.refresh(text);
+  }
+
+  private showAge(isShown: boolean): void {
+    this.view.nd_tipAge.active = isShown;
+  }
+}
