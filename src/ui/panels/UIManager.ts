@@ -1,4 +1,6 @@
 import { type Camera, Component, type Node, tween, tweens } from '#engine';
+import { prompt } from '#shell/prompt';
+import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
 import { ui } from './ui.ts';
 
 /** The interface's root in the main scene: brings up the panel layers and leads to the bars of the battle. */
@@ -27,10 +29,13 @@ export class UIManager extends Component {
     UIManager.instance = this;
     ui.init(this.node.child('UIRoot') as Node);
     this.fixContent = this.node.child('UIFixContent') as Node;
+    prompt.use(new PanelSpeaker());
   }
 
   override onDestroy(): void {
-    if (UIManager.instance === this) UIManager.instance = null;
+    if (UIManager.instance !== this) return;
+    UIManager.instance = null;
+    prompt.use(null);
   }
 
   showBeattackLight(): void {

@@ -1,0 +1,46 @@
+import { singleton } from '#shell/events/singleton';
+import type { Answer } from '#shell/prompt';
+import { ui } from '../panels/ui.ts';
+
+interface Asked {
+  readonly data: object;
+  settle(answer: Answer): void;
+}
+
+/** The dialogs of one panel, one after the other: a new question waits until the one before is answered. */
+export class DialogLine {
+  /** Logout forgets what was asked. */
+  static of(panel: string): DialogLine {
+    const line = singleton(DialogLine, panel);
+    line.panel = panel;
+    return line;
+  }
+
+  private panel = '';
+  private readonly asked: Asked[] = [];
+
+  /** Opens the panel with `data` and a `callBack` for its answer. Settles once, with "close" when it went away without. */
+  ask(data: object): Promise<Answer> {
+    return new Promise((settle) => {
+      this.asked.push({ data, settle });
+      if (this.asked.length === 1) this.showFirst();
+    });
+  }
+
+  private showFirst(): void {
+    const first = this.asked[0];
+    if (!first) return;
+    const callBack = (answer: Answer): void => {
+      if (this.asked[0] !== first) return;
+      this.asked.shift();
+      first.settle(answer);
+      this.showFirst();
+    };
+    ui.open({
+      panel: this.panel,
+      data: { ...first.data, callBack },
+      onClosed: () => callBack('close'),
+      onShowed: (error) => error && callBack('close'),
+    });
+  }
+}

@@ -1,0 +1,43 @@
+import type { Answer, ConfirmOptions, MessageOptions, Speaker } from '#shell/prompt';
+import { SpinnerType } from '../panels/UIHelp.ts';
+import { ui } from '../panels/ui.ts';
+import { confirm } from './confirm.ts';
+import { DialogLine } from './DialogLine.ts';
+import { TipManager } from './TipManager.ts';
+
+/** Lets the shell speak through panels, once the main scene stands. */
+export class PanelSpeaker implements Speaker {
+  readonly isReady = true;
+
+  open(panel: string, data?: object): void {
+    ui.open({ panel, data });
+  }
+
+  close(panel: string): void {
+    ui.close(panel);
+  }
+
+  closeAll(): void {
+    ui.closeAllUI();
+  }
+
+  toast(text: string): void {
+    TipManager.getInstance().openTip_Text(text);
+  }
+
+  async message(str: string, { title, ok }: MessageOptions = {}): Promise<void> {
+    await DialogLine.of('PrefabTip_OnlyYes').ask({ str, head: title, yes: ok });
+  }
+
+  confirm(text: string, options: ConfirmOptions = {}): Promise<Answer> {
+    return confirm({ text, ...options });
+  }
+
+  showLoading(kind: SpinnerType = SpinnerType.network): void {
+    ui.showLoadingUI(kind);
+  }
+
+  hideLoading(): void {
+    ui.hideLoadingUI();
+  }
+}

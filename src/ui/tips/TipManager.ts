@@ -1,0 +1,87 @@
+import { Component, type Node, report } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import type { UIBase } from '../panels/UIBase.ts';
+import { SpinnerType } from '../panels/UIHelp.ts';
+import { ui } from '../panels/ui.ts';
+import { DialogLine } from './DialogLine.ts';
+import { Tip_ScoreChange } from './Tip_ScoreChange.ts';
+
+/** A floating text that goes by itself. */
+interface FloatingTip extends UIBase {
+  refreshView(text: string): void;
+}
+
+/**
+ * Small words to the player, in texts that are translated already. It sits in the main scene; before that scene stands,
+ * what it is asked to say is dropped.
+ */
+export class TipManager extends Component {
+  private static instance: TipManager | null = null;
+
+  static getInstance(): TipManager {
+    if (!TipManager.instance) console.warn('TipManager 还没有初始化');
+    return TipManager.instance ?? idle;
+  }
+
+  /** The node with the rows that tell how the power score changed. */
+  tipScoreChange: Node | null = null;
+
+  override onLoad(): void {
+    TipManager.instance = this;
+    eventer.on(GameEvent.EVENT_TIP_SHOWSCORECHANGE, this.showScorllChange, this);
+  }
+
+  override onDestroy(): void {
+    eventer.offTarget(this);
+    if (TipManager.instance === this) TipManager.instance = null;
+  }
+
+  /** A toast; a text with markup is shown as such. */
+  openTip_Text(text: string): void {
+    this.float('PrefabTip_Text', text);
+  }
+
+  /** A message with one button, which calls `yesFun`. Messages wait for each other. */
+  openTip_OnlyYes(text: string, head = '', yesFun?: (() => void) | null, yesTarget?: unknown): void {
+    if (!ui.rootNode) return;
+    DialogLine.of('PrefabTip_OnlyYes')
+      .ask({ str: text, head })
+      .then((answer) => answer === 'yes' && yesFun?.call(yesTarget))
+      .catch((error) => report('message', error));
+  }
+
+  openTip_Wait(): void {
+    ui.showLoadingUI(SpinnerType.loading);
+  }
+
+  closeTip_Wait(): void {
+    ui.hideLoadingUI();
+  }
+
+  /** The choice of a bonus during a run. */
+  openTip_Bonus(infos: unknown, isExchenged = false): void {
+    ui.open({ panel: 'PrefabTip_Bonus', data: { infos, isExchenged } });
+  }
+
+  showBonusAttackAdd(text: string): void {
+    this.float('PrefabTip_BonusAttackAdd', text);
+  }
+
+  showBonusAddChoose(text: string): void {
+    this.float('PrefabTip_BonusAddChoose', text);
+  }
+
+  showScorllChange(old: number, now: number): void {
+    this.tipScoreChange?.get(Tip_ScoreChange)?.show(old, now);
+  }
+
+  private float(panel: string, text: string): void {
+    if (!ui.rootNode) return;
+    ui.getToolTip({ panel })
+      .then((tip) => (tip as FloatingTip | null)?.refreshView(text))
+      .catch((error) => report(panel, error));
+  }
+}
+
+const idle = new TipManager();
