@@ -1,0 +1,24 @@
+import { chance } from '../core/chance.ts';
+import type { Enemy_Base } from './Enemy_Base.ts';
+
+/** Who stands on the field. The scene sorts `enemys` in place for drawing. */
+export class EnemyAllData {
+  enemys: Enemy_Base[] = [];
+
+  /** The target with the smallest share of its hit points left; the first of equals. */
+  findMinHpMonster(): Enemy_Base | null {
+    let weakest: Enemy_Base | null = null;
+    let least = Number.POSITIVE_INFINITY;
+    for (const enemy of this.enemys) {
+      const share = enemy.data.hp_current / enemy.data.hp_total;
+      if (!enemy.data.canBeattack() || share >= least) continue;
+      weakest = enemy;
+      least = share;
+    }
+    return weakest;
+  }
+
+  findRandomCanbeAttackMonster(): Enemy_Base | null {
+    return chance.pick(this.enemys.filter((enemy) => enemy.data.canBeattack()));
+  }
+}

@@ -1,0 +1,467 @@
+import { instantiate, type Prefab } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { EnemyJson } from '#shell/tables/EnemyJson';
+import { LoaderManager } from '#ui/assets/LoaderManager';
+import { playSound } from '#ui/audio';
+import { ui } from '#ui/panels/ui';
+import { CellManager } from '../core/CellManager.ts';
+import type { NextCellMap } from '../core/CellPlan.ts';
+import { chance } from '../core/chance.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { GameControl, GameControlConst } from '../core/GameControl.ts';
+import { GameScene } from '../core/GameScene.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { BulletManager } from '../heroes/BulletManager.ts';
+import { Enemy_Base, type EnemySave } from './Enemy_Base.ts';
+import type { BossSave, Enemy_Boss } from './Enemy_Boss.ts';
+import type { Enemy_Monster, MonsterSave } from './Enemy_Monster.ts';
+import type { Enemy_SceneItem_Bonus } from './Enemy_SceneItem_Bonus.ts';
+import type { Enemy_SceneItem_Box } from './Enemy_SceneItem_Box.ts';
+import type { Enemy_SceneItem_Cage } from './Enemy_SceneItem_Cage.ts';
+import type { Enemy_SceneItem_FlashStone, FlashStep } from './Enemy_SceneItem_FlashStone.ts';
+import type { Enemy_SceneItem_StaticStone } from './Enemy_SceneItem_StaticStone.ts';
+import type { Enemy_SceneItem_Stone } from './Enemy_SceneItem_Stone.ts';
+import type { Enemy_SceneItem_StoneWall } from './Enemy_SceneItem_StoneWall.ts';
+import type { Enemy_SceneItem_Tuteng } from './Enemy_SceneItem_Tuteng.ts';
+import { EnemyAllData } from './EnemyAllData.ts';
+import { EEnemy_Type, EnemyConst } from './EnemyConst.ts';
+
+/** Who takes the place of a monster that the table does not know, or knows as a boss. */
+const STAND_INS = [1, 3] as const;
+
+/** Seconds between two attackers: at least, and by luck on top. */
+const STAGGER = { least: 0.07, luck: 0.18 } as const;
+
+/** Rows from which a revive clears the field, and from which it pushes a boss back. */
+const REVIVE_ROW = 7;
+const REVIVE_BOSS_ROW = 6;
+
+/** Makes, scrolls, attacks with, removes and saves everything that stands on the grid. */
+export class EnemyManager {
+  static getInstance(): EnemyManager {
+    return singleton(EnemyManager);
+  }
+
+  readonly data_all = new EnemyAllData();
+  /** Seconds of game time after which the next attacker of this phase begins. */
+  monsterAttackInterval = 0;
+
+  private entityId = 0;
+
+  parseConf(): void {}
+
+  /** Unique among all occupants of a run. */
+  getEntityId(): number {
+    return ++this.entityId;
+  }
+
+  // ---- monsters ----------------------------------------------------------------------------------------------------
+
+  /** `hp` and `attack` are what the mode hands over, before the monster's own multipliers; 0 leaves them as they are. */
+  newEnemy_Normal(
+    cell: GameCell,
+    id: number,
+    hp: number,
+    attack: number,
+    save: Partial<MonsterSave> | null = null,
+    ignoreShow = false,
+    isOwnerBoss = false,
+    isBorn = false,
+    frameId = 1,
+  ): Enemy_Monster {
+    const prefab = LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterNormal;
+    return this.newMonster(prefab, cell, id, hp, attack, save, ignoreShow, isOwnerBoss, isBorn, frameId);
+  }
+
+  /** The same in four cells; `cell` is the bottom left one. */
+  newEnemy_Big(
+    cell: GameCell,
+    id: number,
+    hp: number,
+    attack: number,
+    save: Partial<MonsterSave> | null = null,
+    ignoreShow = false,
+    isOwnerBoss = false,
+    isBorn = false,
+    frameId = 1,
+  ): Enemy_Monster {
+    const prefab = LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterBig;
+    return this.newMonster(prefab, cell, id, hp, attack, save, ignoreShow, isOwnerBoss, isBorn, frameId);
+  }
+
+  private newMonster(
+    prefab: Prefab | undefined,
+    cell: GameCell,
+    id: number,
+    hp: number,
+    attack: number,
+    save: Partial<MonsterSave> | null,
+    ignoreShow: boolean,
+    isOwnerBoss: boolean,
+    isBorn: boolean,
+    frameId: number,
+  ): Enemy_Monster {
+    const monster = this.make<Enemy_Monster>(prefab, ordinary(id), cell);
+    const { data } = monster;
+    data.isBorn = isBorn;
+    data.isOwnerBoss = isOwnerBoss;
+    data.frameId = frameId;
+    if (attack) monster.setAttack(attack);
+    return this.ready(monster, hp, save, ignoreShow);
+  }
+
+  /** Around its centre. `monsterAttack`: what an ordinary monster of the floor deals; the boss's drops heal by it. */
+  newEnemy_Boss(
+    cell: GameCell,
+    id: number,
+    hp: number,
+    attack = 0,
+    save: Partial<BossSave> | null = null,
+    monsterAttack = 0,
+    isSenior = false,
+  ): Enemy_Boss {
+    const boss = this.make<Enemy_Boss>(LoaderManager.getInstance().prefabDic_Boss.PrefabsGame_Boss, id, cell);
+    boss.setAttack(attack);
+    boss.data.isOwnerBoss = true;
+    boss.data.isSenior = isSenior;
+    boss.data.original_monster_attack = monsterAttack;
+    return this.ready(boss, hp, save, false);
+  }
+
+  private ready<T extends Enemy_Monster>(
+    monster: T,
+    hp: number,
+    save: Partial<MonsterSave> | null,
+    ignoreShow: boolean,
+  ): T {
+    if (hp) monster.setTotalHp(hp);
+    if (save) monster.setSaveObj(save);
+    monster.data.ignoreShow = ignoreShow;
+    monster.ready();
+    return monster;
+  }
+
+  // ---- scene items -------------------------------------------------------------------------------------------------
+
+  newEnemy_Bonus(cell: GameCell): Enemy_SceneItem_Bonus {
+    return this.make(LoaderManager.getInstance().prefabGame_SceneItem_Bonus, EnemyConst.ENEMY_ID_BONUS, cell);
+  }
+
+  /** Holds one bullet, a random one for id 0. `isDog`: a partner's box. */
+  newEnemy_Box(cell: GameCell, bulletId = 0, isDog = 0): Enemy_SceneItem_Box {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_Box;
+    const box = this.make<Enemy_SceneItem_Box>(prefab, EnemyConst.ENEMY_ID_BOX1, cell);
+    box.fill(bulletId || BulletManager.getInstance().getRandBulletId(), isDog);
+    return box;
+  }
+
+  newEnemy_Cage(cell: GameCell, heroId = 0, num = 0): Enemy_SceneItem_Cage {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_Cage;
+    const cage = this.make<Enemy_SceneItem_Cage>(prefab, EnemyConst.ENEMY_ID_Cage, cell);
+    if (heroId) cage.resetShow(heroId, num);
+    return cage;
+  }
+
+  newEnemy_Stone(cell: GameCell, sceneId = 0): Enemy_SceneItem_Stone {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_Stone;
+    const stone = this.make<Enemy_SceneItem_Stone>(prefab, EnemyConst.ENEMY_ID_STONE, cell);
+    if (sceneId) stone.setScene(sceneId);
+    return stone;
+  }
+
+  newEnemy_StaticStone(cell: GameCell, sceneId = 0): Enemy_SceneItem_StaticStone {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_StaticStone;
+    const stone = this.make<Enemy_SceneItem_StaticStone>(prefab, EnemyConst.ENEMY_ID_STATICSTONE, cell);
+    if (sceneId) stone.setScene(sceneId);
+    return stone;
+  }
+
+  newEnemy_StoneWall(cell: GameCell, hits = 0): Enemy_SceneItem_StoneWall {
+    const prefab = LoaderManager.getInstance().prefabsGame_SceneItem_StoneWall;
+    const wall = this.make<Enemy_SceneItem_StoneWall>(prefab, EnemyConst.ENEMY_ID_STONEWALL, cell);
+    if (hits) wall.setHp(hits);
+    return wall;
+  }
+
+  newEnemy_FlashStone(cell: GameCell, steps: FlashStep[] | null = null): Enemy_SceneItem_FlashStone {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_FlashStone;
+    const stone = this.make<Enemy_SceneItem_FlashStone>(prefab, EnemyConst.ENEMY_ID_FLASHSTONE, cell);
+    if (steps) stone.setFlashData(steps);
+    return stone;
+  }
+
+  /** `damage`: per mille of the player's attack, in each of its rounds. */
+  newEnemy_Tuteng(cell: GameCell, rounds = 0, damage = 0): Enemy_SceneItem_Tuteng {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_Tuteng;
+    const totem = this.make<Enemy_SceneItem_Tuteng>(prefab, EnemyConst.ENEMY_ID_Tuteng, cell);
+    if (rounds) totem.setRound(rounds);
+    if (damage) totem.setDmg(damage);
+    totem.showAnim();
+    return totem;
+  }
+
+  /** Sets a fresh copy of the prefab on the cell. */
+  private make<T extends Enemy_Base>(prefab: Prefab | undefined, id: number, cell: GameCell): T {
+    if (!prefab) throw new Error(`no prefab for occupant ${id}: the battle prefabs are not loaded`);
+    const enemy = instantiate(prefab).get(Enemy_Base) as T;
+    enemy.init();
+    enemy.data.id = id;
+    enemy.data.entityId = this.getEntityId();
+    enemy.reset();
+    this.data_all.enemys.push(enemy);
+    enemy.setCell(cell);
+    GameScene.getInstance()?.addEnemy(enemy);
+    return enemy;
+  }
+
+  // ---- who is there ------------------------------------------------------------------------------------------------
+
+  getEnemyByType(type: EEnemy_Type): Enemy_Base | null {
+    return this.data_all.enemys.find((enemy) => enemy.data.type === type) ?? null;
+  }
+
+  /** `mode` 0: all, 1: those that can be attacked. */
+  getAllEnemys(mode = 0, withoutRankBoss = false): Enemy_Base[] {
+    return this.data_all.enemys.filter(
+      ({ data }) =>
+        (mode === 0 || (mode === 1 && data.canBeattack())) &&
+        !(withoutRankBoss && data.type === EEnemy_Type.SCENE_ITEM_RANKBOSS),
+    );
+  }
+
+  getAllMonster(): Enemy_Base[] {
+    return this.data_all.enemys.filter((enemy) => enemy.data.isMonster());
+  }
+
+  getAllRankMasters(): Enemy_Base[] {
+    return this.data_all.enemys.filter((enemy) => enemy.data.type === EEnemy_Type.SCENE_ITEM_RANKMONSTER);
+  }
+
+  /** The boss, or else the small monster nearest to the heroes. */
+  getBossOrBottomMonster(): Enemy_Base | null {
+    let lowest: Enemy_Base | null = null;
+    for (const enemy of this.data_all.enemys) {
+      if (!enemy.data.canBeattack()) continue;
+      if (enemy.data.type === EEnemy_Type.BOSS) return enemy;
+      if (enemy.data.type !== EEnemy_Type.MONSTER) continue;
+      if (!lowest || rowOf(enemy) > rowOf(lowest)) lowest = enemy;
+    }
+    return lowest;
+  }
+
+  isHasBoss(): boolean {
+    return this.data_all.enemys.some(({ data }) => data.isBoss() || data.isOwnerBoss);
+  }
+
+  // ---- the turn ----------------------------------------------------------------------------------------------------
+
+  /** One fixed step. */
+  mUpdate(dt: number): void {
+    const { enemys } = this.data_all;
+    for (let i = enemys.length - 1; i >= 0; i--) enemys[i]?.mUpdate(dt);
+  }
+
+  /** Draws what the scroll moves, `ratio` of the way from the last step to this one. */
+  show(ratio: number): void {
+    for (const enemy of this.data_all.enemys) enemy.show(ratio);
+  }
+
+  /** Everybody who can attack begins, one after the other; gives the seconds of game time until all have begun. */
+  checkAttack(): number {
+    this.monsterAttackInterval = 0;
+    this.eachBackwards((enemy) => {
+      if (enemy.checkAttack()) this.monsterAttackInterval += STAGGER.least + STAGGER.luck * chance.roll();
+    });
+    return this.monsterAttackInterval;
+  }
+
+  /** Decides where everybody stands after the scroll. */
+  startMove(): void {
+    const grid = CellManager.getInstance();
+    let pushed = this.planJumps(grid.readyNextCellMap());
+    // Whoever finds no place to land on stays, and all plan anew around it.
+    while (!pushed) pushed = this.planJumps(grid.readyNextCellMap());
+    this.eachBackwards((enemy) => {
+      if (pushed?.has(enemy)) enemy.doOut();
+    });
+    if (this.data_all.enemys.some((enemy) => enemy.isLeaving)) playSound('guaiwuqianjin', false, 60);
+  }
+
+  /**
+   * Small jumpers choose first, then bosses, each in its turn. Gives those on whom a boss will land, or null when
+   * somebody found no place.
+   */
+  private planJumps(plan: NextCellMap): Set<Occupant> | null {
+    const grid = CellManager.getInstance();
+    const pushed = new Set<Occupant>();
+    const jumpers = this.data_all.enemys.filter((enemy) => enemy.data.isJumpEnemy && enemy.isCanMove());
+    jumpers.sort((a, b) => Number(a.data.isBoss()) - Number(b.data.isBoss()));
+    for (const enemy of jumpers) {
+      const reach = enemy.data.isBoss() ? 1 : 0;
+      const target = reach ? grid.getNextBossJumpCell(plan) : grid.getNextMonsterJumpCell(plan);
+      if (!target) {
+        enemy.holdsPlace = true;
+        return null;
+      }
+      [enemy.nextIndexX, enemy.nextIndexY] = target;
+      for (const cells of plan.slice(enemy.nextIndexY - reach, enemy.nextIndexY + reach + 1)) {
+        for (let x = enemy.nextIndexX - reach; x <= enemy.nextIndexX + reach; x++) {
+          const other = cells[x];
+          if (other) pushed.add(other);
+          cells[x] = enemy;
+        }
+      }
+    }
+    return pushed;
+  }
+
+  /** `step`: 1 to 40. */
+  updateMoveEnemy(step: number): void {
+    const progress = step / GameControlConst.MOVE_JUMP_FRAME;
+    for (const enemy of this.data_all.enemys) enemy.moveY(progress);
+  }
+
+  /** Everybody takes the cells that it reached, and acts there; gives the longest time that this takes, in game time. */
+  endMoveEnemy(): number {
+    CellManager.getInstance().resetCellEnemys();
+    this.eachBackwards((enemy) => enemy.resetCell());
+    // From the top row down, and within a row from right to left.
+    this.data_all.enemys.sort((a, b) => b.node.y - a.node.y || b.node.x - a.node.x);
+    const seconds = this.longest((enemy) => enemy.doMoveEnd());
+    eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
+    return seconds;
+  }
+
+  /** What lasts for turns acts; gives the longest time that this takes, in game time. */
+  doRound(): number {
+    return this.longest((enemy) => enemy.doRound());
+  }
+
+  /** Mines go off under whoever stands on them. */
+  checkCellDilei(): boolean {
+    let any = false;
+    this.eachBackwards((enemy) => {
+      if (enemy.cellDilei()) any = true;
+    });
+    return any;
+  }
+
+  /** The main hero gets up again: who stands close to it dies, a boss steps back. */
+  backEnemy(): void {
+    let boss: Enemy_Base | null = null;
+    this.eachBackwards((enemy) => {
+      if (enemy.data.type === EEnemy_Type.BOSS) boss = enemy;
+      else if (enemy.data.type !== EEnemy_Type.SCENE_ITEM_TUTENG && !(rowOf(enemy) < REVIVE_ROW))
+        enemy.die(false, false);
+    });
+    const pushed = boss as Enemy_Boss | null;
+    if (pushed && rowOf(pushed) >= REVIVE_BOSS_ROW) pushed.doBack();
+  }
+
+  /** The boss has fallen, and the small monsters with it. */
+  killAllEnenmy(): void {
+    this.eachBackwards((enemy) => {
+      if (enemy.data.type === EEnemy_Type.MONSTER) enemy.die(true);
+    });
+  }
+
+  /** Called by an occupant that died or left, once it is off the grid. */
+  removeEnemy(enemy: Enemy_Base): void {
+    const { enemys } = this.data_all;
+    const at = enemys.indexOf(enemy);
+    if (at < 0) return;
+    enemys.splice(at, 1);
+    enemy.cell = null;
+    enemy.showDie();
+    const control = GameControl.getInstance();
+    if (ownsStage(enemy) && !enemys.some(ownsStage)) {
+      control.doBossKilled(enemy);
+      return;
+    }
+    if (enemy.data.type === EEnemy_Type.SCENE_ITEM_CAGE) control.doBossKilled(enemy);
+    control.checkHasMonster();
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
+
+  getSaveObj(): { enemys: EnemySave[] } {
+    return { enemys: this.data_all.enemys.filter(({ data }) => !data.isDie).map((enemy) => enemy.getSaveObj()) };
+  }
+
+  setSaveObj(part?: { enemys?: EnemySave[] } | null): void {
+    if (!part?.enemys) return;
+    for (const save of part.enemys) this.restore(save);
+    // Newcomers must not get the id of somebody who was here before.
+    this.entityId = Math.max(this.entityId, ...this.data_all.enemys.map((enemy) => enemy.data.entityId));
+    eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
+  }
+
+  private restore(save: EnemySave): void {
+    const cell = CellManager.getInstance().getCellByIndex(...save.cell);
+    if (!cell) return;
+    const { type, id } = save;
+    if (type === EEnemy_Type.MONSTER) this.newEnemy_Normal(cell, id, 0, 0, save);
+    else if (type === EEnemy_Type.MONSTER_BIG) this.newEnemy_Big(cell, id, 0, 0, save);
+    else if (type === EEnemy_Type.BOSS) this.newEnemy_Boss(cell, id, 0, 0, save);
+    else this.restoreItem(type, cell)?.setSaveObj(save);
+  }
+
+  private restoreItem(type: EEnemy_Type, cell: GameCell): Enemy_Base | null {
+    switch (type) {
+      case EEnemy_Type.SCENE_ITEM_BONUS:
+        return this.newEnemy_Bonus(cell);
+      case EEnemy_Type.SCENE_ITEM_BOX:
+        return this.newEnemy_Box(cell);
+      case EEnemy_Type.SCENE_ITEM_STONE:
+        return this.newEnemy_Stone(cell);
+      case EEnemy_Type.SCENE_ITEM_STATICSTONE:
+        return this.newEnemy_StaticStone(cell);
+      case EEnemy_Type.SCENE_ITEM_FLASHSTONE:
+        return this.newEnemy_FlashStone(cell);
+      case EEnemy_Type.SCENE_ITEM_STONEWALL:
+        return this.newEnemy_StoneWall(cell);
+      case EEnemy_Type.SCENE_ITEM_TUTENG:
+        return this.newEnemy_Tuteng(cell);
+      case EEnemy_Type.SCENE_ITEM_CAGE:
+        return this.newEnemy_Cage(cell);
+      default:
+        return null;
+    }
+  }
+
+  clearAll(): void {
+    ui.close('PrefabUI_EnemyInfoTip');
+    ui.close('PrefabUI_BulletNewInfoTip');
+    for (const enemy of this.data_all.enemys.splice(0)) enemy.clear();
+    this.entityId = 0;
+    this.monsterAttackInterval = 0;
+  }
+
+  /** From the last to the first, without those that go meanwhile and those that come. */
+  private eachBackwards(visit: (enemy: Enemy_Base) => void): void {
+    const { enemys } = this.data_all;
+    for (const enemy of enemys.slice().reverse()) if (enemys.includes(enemy)) visit(enemy);
+  }
+
+  private longest(seconds: (enemy: Enemy_Base) => number): number {
+    let most = 0;
+    this.eachBackwards((enemy) => {
+      most = Math.max(most, seconds(enemy));
+    });
+    return most;
+  }
+}
+
+/** The id itself when it is an ordinary monster's, else somebody who is one. */
+function ordinary(id: number): number {
+  const row = EnemyJson.getData(id);
+  return row && !row.isBoss ? id : (chance.pick(STAND_INS) as number);
+}
+
+/** Row of the anchor; whoever has none counts as below the field. */
+const rowOf = (enemy: Enemy_Base): number => enemy.cell?.index_Y ?? Number.POSITIVE_INFINITY;
+
+/** The stage is won when the last of these has fallen. */
+const ownsStage = ({ data }: Enemy_Base): boolean => data.isOwnerBoss && !data.isSenior;
