@@ -76,7 +76,7 @@ export class CellPlan extends CellGrid {
     for (const cell of this.centres(zone)) {
       if (plan[cell.index_Y]?.[cell.index_X]) continue;
       const neighbours = AROUND.map(([dx, dy]) => plan[cell.index_Y + dy]?.[cell.index_X + dx] ?? null);
-      if (neighbours.some((enemy) => enemy?.data.canNotBeJump())) continue;
+      if (neighbours.some((enemy) => enemy?.data.canNotBeJump() || enemy?.data.isBoss())) continue;
       const taken = neighbours.filter((enemy) => enemy).length;
       if (taken === 0) full.push(cell);
       else if (taken === 1) near.push(cell);

@@ -69,7 +69,9 @@ export class GameManager extends Component {
       battleClock.advance();
       GameControl.getInstance().mUpdate(STEP);
     }
-    BulletManager.getInstance().show(1 - (SLACK - this.timer) / STEP);
+    const ratio = 1 - (SLACK - this.timer) / STEP;
+    BulletManager.getInstance().show(ratio);
+    EnemyManager.getInstance().show(ratio);
   }
 
   override onDestroy(): void {
