@@ -1,25 +1,135 @@
+import { clock } from '../core/Clock.ts';
 import type { AudioClip } from './AudioClip.ts';
+import { speaker } from './speaker.ts';
+
+/** A sound that only becomes ready so many milliseconds late is no use any more. */
+const LATE = 250;
+/** Copies of one clip that may sound at once; each one is softer than the one before. */
+const CROWD = 6;
+/** Seconds in which a sound is cut off: at once it would crack. */
+const CUT = 0.02;
+
+interface Sounding {
+  node: AudioBufferSourceNode;
+  gain: GainNode;
+}
 
 /** Plays one clip, and overlapping copies of it. Silent without complaint where there is no audio device. */
 export class AudioSource {
   clip: AudioClip | null = null;
   loop = false;
-  /** 0 to 1. */
-  volume = 1;
-  playing = false;
+  private _volume = 1;
+  private main: Sounding | null = null;
+  private readonly copies: Sounding[] = [];
+  /** Milliseconds of uptime at which the clip began, had it run through; null when it does not play. */
+  private began: number | null = null;
+  /** Seconds into the clip at which it was paused. */
+  private place = 0;
 
+  /** 0 to 1. */
+  get volume(): number {
+    return this._volume;
+  }
+
+  set volume(volume: number) {
+    this._volume = volume;
+    if (this.main) this.main.gain.gain.value = volume;
+  }
+
+  /** `play` was called and the clip has not ended. */
+  get playing(): boolean {
+    if (this.began === null || !this.clip) return false;
+    return this.loop || this.position < this.clip.duration;
+  }
+
+  /** From where it was paused, else from the beginning. */
   play(): void {
-    this.playing = this.clip !== null;
+    this.silence(this.main);
+    this.main = null;
+    const { place } = this;
+    this.place = 0;
+    this.began = clock.uptime() - place * 1000;
+    this.sound(place);
   }
 
   /** Once more over what already sounds. */
-  playOnce(_clip = this.clip, _volume = 1): void {}
+  playOnce(): void {
+    const { clip } = this;
+    if (!clip) return;
+    const asked = clock.uptime();
+    const { device } = speaker;
+    if (!device) {
+      speaker.whenOpen(() => {});
+      return;
+    }
+    const buffer = speaker.buffer(clip, () => {
+      if (clock.uptime() - asked < LATE) this.playOnce();
+    });
+    if (!buffer || this.copies.length >= CROWD) return;
+    const copy = this.start(buffer, this._volume / (1 + this.copies.length * 0.5), 0, false);
+    if (!copy) return;
+    if (clip.vary) copy.node.detune.value = (Math.random() * 2 - 1) * clip.vary * 100;
+    this.copies.push(copy);
+    copy.node.onended = () => this.copies.splice(this.copies.indexOf(copy), 1);
+  }
 
   pause(): void {
-    this.playing = false;
+    if (!this.playing) return;
+    this.place = this.position;
+    this.halt();
   }
 
   stop(): void {
-    this.playing = false;
+    this.place = 0;
+    this.halt();
+    for (const copy of this.copies) this.silence(copy);
+  }
+
+  /** Seconds into the clip. */
+  private get position(): number {
+    const passed = (clock.uptime() - (this.began ?? clock.uptime())) / 1000;
+    return this.loop && this.clip ? passed % this.clip.duration : passed;
+  }
+
+  private halt(): void {
+    this.began = null;
+    this.silence(this.main);
+    this.main = null;
+  }
+
+  /** Lets the clip be heard from `place` on, as soon as that can be. */
+  private sound(place: number): void {
+    const { clip, began } = this;
+    if (!clip || !this.playing) return;
+    const again = (): void => {
+      if (this.began !== began) return;
+      this.began = clock.uptime() - place * 1000;
+      this.sound(place);
+    };
+    if (!speaker.device) {
+      speaker.whenOpen(again);
+      return;
+    }
+    const buffer = speaker.buffer(clip, again);
+    if (buffer) this.main = this.start(buffer, this._volume, place, this.loop);
+  }
+
+  private start(buffer: AudioBuffer, volume: number, offset: number, loop: boolean): Sounding | null {
+    const { device } = speaker;
+    if (!device) return null;
+    const { context, output } = device;
+    const gain = new GainNode(context, { gain: volume });
+    const node = new AudioBufferSourceNode(context, { buffer, loop });
+    node.connect(gain).connect(output);
+    node.start(0, offset);
+    return { node, gain };
+  }
+
+  private silence(sounding: Sounding | null): void {
+    const { device } = speaker;
+    if (!sounding || !device) return;
+    const now = device.context.currentTime;
+    sounding.gain.gain.setTargetAtTime(0, now, CUT / 4);
+    sounding.node.stop(now + CUT);
   }
 }

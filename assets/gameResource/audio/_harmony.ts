@@ -1,0 +1,43 @@
+/** Accompaniment for a row of chords, one a bar. */
+
+/** Notes of a chord from the bass up. */
+const CHORDS: Record<string, readonly string[]> = {
+  C: ['C3', 'G3', 'C4', 'E4', 'G4'],
+  'G/B': ['B2', 'G3', 'B3', 'D4', 'G4'],
+  G: ['G2', 'D3', 'G3', 'B3', 'D4'],
+  Am: ['A2', 'E3', 'A3', 'C4', 'E4'],
+  Em: ['E3', 'B3', 'E4', 'G4', 'B4'],
+  F: ['F2', 'C3', 'F3', 'A3', 'C4'],
+  Dm: ['D3', 'A3', 'D4', 'F4', 'A4'],
+  E: ['E2', 'B2', 'E3', 'G#3', 'B3'],
+};
+
+const notesOf = (chord: string): readonly string[] => {
+  const notes = CHORDS[chord];
+  if (!notes) throw new Error(`nobody has written the chord "${chord}"`);
+  return notes;
+};
+
+/** A pattern in every bar: digits name notes of the chord, `beats` their length. "03-2" with 1: root, fourth note, rest, third. */
+export const pattern = (chords: string, digits: string, beats: number, lift = 0): string =>
+  chords
+    .split(' ')
+    .map((chord) =>
+      [...digits]
+        .map((digit) => `${digit === '-' ? '-' : higher(notesOf(chord)[Number(digit)] ?? '-', lift)}:${beats}`)
+        .join(' '),
+    )
+    .join(' | ');
+
+/** The whole chord held for each bar. */
+export const held = (chords: string, beats = 4): string =>
+  chords
+    .split(' ')
+    .map((chord) => `${notesOf(chord).slice(2).join('+')}:${beats}`)
+    .join(' | ');
+
+/** A note some octaves higher. */
+const higher = (note: string, octaves: number): string =>
+  note.replace(/\d/, (octave) => String(Number(octave) + octaves));
+
+export const times = (count: number, notes: string): string => Array(count).fill(notes).join(' | ');
