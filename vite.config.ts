@@ -37,10 +37,12 @@ function assets(): Plugin {
 
 /** Adds `window.game`, through which tests and tools play, to every page but the production one. */
 function handle(mode: string): Plugin {
-  const tag = { tag: 'script', attrs: { type: 'module', src: '/src/dev/handle.ts' }, injectTo: 'head' } as const;
   return {
     name: 'handle',
-    transformIndexHtml: { order: 'pre', handler: () => (mode === 'production' ? [] : [tag]) },
+    transform(code, id) {
+      if (mode === 'production' || !id.endsWith('/src/page.ts')) return null;
+      return `import './dev/handle.ts';\n${code}`;
+    },
   };
 }
 
@@ -55,7 +57,7 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     chunkSizeWarningLimit: 4000,
     // One script, so that a downloaded version of it needs no others.
-    rolldownOptions: { output: { codeSplitting: mode !== 'production' } },
+    rolldownOptions: { output: { codeSplitting: false } },
   },
   server: {
     port: Number(process.env.PORT ?? 8080),

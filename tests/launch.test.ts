@@ -1,15 +1,109 @@
-import { expect, test } from 'vitest';
-import { openGame } from './harness.ts';
+import { afterEach, describe, expect, test } from 'vitest';
+import { http, MemoryStore } from '#engine';
+import { centerApiPb } from '#proto';
+import { GameRoot } from '#shell/launch/GameRoot';
+import { type GameOptions, openGame, type PlayedGame } from './harness.ts';
 
-test('a new player gets from the first scene into the game', async () => {
-  const game = await openGame();
+let game: PlayedGame;
+
+afterEach(() => game.close());
+
+const word = () => game.find('lb_tiptxt')?.text;
+const inGame = () => game.state().scene === 'Scene_Main';
+
+async function logIn(password = 'secret'): Promise<void> {
   await game.until('btn_login');
   await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
+  await game.type('ed_password', password);
   await game.tap('btn_login');
+}
+
+async function play(options: GameOptions = {}): Promise<void> {
+  game = await openGame(options);
+  await logIn();
   await game.until('btn_start');
   await game.tap('btn_start');
-  await game.until(() => game.state().scene === 'Scene_Main');
+  await game.until(inGame);
+}
+
+/** Waits for a word to the player, answers it, and tells what it said. */
+async function answer(): Promise<string | undefined> {
+  await game.until('lb_tiptxt', 60);
+  const said = word();
+  await game.tap('btn_ok');
+  return said;
+}
+
+test('a new player gets into the game; the account is remembered, and its password is asked for', async () => {
+  await play();
   expect(game.errors).toEqual([]);
-  game.close();
+  GameRoot.loginOut();
+  await game.until('btn_login');
+  expect(game.find('ed_account')?.text).toBe('anna');
+  await logIn('wrong');
+  expect(await answer()).toMatch('密码');
+  await logIn();
+  await game.until('btn_start');
+});
+
+describe('during play', () => {
+  test('a token that runs out is renewed without a word', async () => {
+    await play();
+    game.sleep(7 * 86400);
+    await game.wait(70);
+    expect([word(), game.restarts, game.errors]).toEqual([undefined, 0, []]);
+  });
+
+  test('a login elsewhere leads back to the login', async () => {
+    await play();
+    const elsewhere = centerApiPb.LoginReq.create({ authType: 1, authKey: 'anna', password: 'secret' });
+    await game.services.handle('POST', '/center/v1/user/login', {}, centerApiPb.LoginReq.encode(elsewhere));
+    expect(await answer()).toBe('账号在别处登录，请重新登录');
+    await game.until('btn_login');
+  });
+
+  test('maintenance leads to a closed door, and later on', async () => {
+    await play();
+    game.services.maintenance = true;
+    expect(await answer()).toBe('连接服务器失败，请重新登陆');
+    await logIn();
+    expect(await answer()).toBe('服务器关闭，请联系GM开启');
+    game.services.maintenance = false;
+    await logIn();
+    await game.until('btn_start');
+  });
+
+  test('a server that is gone is waited for', async () => {
+    await play();
+    const { send } = http;
+    http.send = () => Promise.reject(new Error('refused'));
+    expect(await answer()).toBe('网络不稳定，请重新连接');
+    http.send = send;
+    await game.wait(40);
+    expect([word(), inGame()]).toEqual([undefined, true]);
+  });
+});
+
+describe('the device', () => {
+  test('a damaged saved game is told, and the game goes on', async () => {
+    await play();
+    const { store, services } = game;
+    const key = 'userData_quorbelin_server_1_volleyheroesgo';
+    store.setItem(key, '{"data":');
+    GameRoot.loginOut();
+    await logIn();
+    await game.until('btn_start');
+    await game.tap('btn_start');
+    expect(await answer()).toMatch('存档已损坏');
+    await game.until(inGame);
+    expect(services).toBeDefined();
+  });
+
+  test('without any storage the game is played all the same', async () => {
+    const store = new MemoryStore();
+    store.setItem = () => {
+      throw new Error('forbidden');
+    };
+    await play({ store });
+  });
 });
