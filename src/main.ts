@@ -50,6 +50,7 @@ fill(logoutPlaces, {
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {
   GameRoot.forget();
+  for (const { name } of bundles.all) bundles.remove(name);
   configure(buildSettings());
   prompt.use(new LaunchSpeaker());
   await untilDone('launch assets', () => bundles.load('launchBound'));

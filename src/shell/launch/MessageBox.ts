@@ -1,4 +1,4 @@
-import { bindView, Component, type Node, tween } from '#engine';
+import { bindView, Component, Layout, type Node, tween } from '#engine';
 import { setText } from './setText.ts';
 
 export interface Question {
@@ -18,6 +18,7 @@ export class MessageBox extends Component {
     setText(view.btn_ok.child('Label') ?? view.btn_ok, yes);
     setText(view.btn_concel.child('Label') ?? view.btn_concel, no ?? '');
     view.btn_concel.active = no !== undefined;
+    view.btn_ok.parent?.get(Layout)?.refresh();
     const reply = (isYes: boolean) => () => {
       this.node.destroy();
       answer(isYes);

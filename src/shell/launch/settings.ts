@@ -1,6 +1,13 @@
 import type { Consts } from './Consts.ts';
 
+declare global {
+  interface ImportMeta {
+    /** Filled in by the build. */
+    readonly env?: Record<string, string>;
+  }
+}
+
 /** What a build for a target sets: `VITE_SETTINGS='{"GAME_TYPE":2,"ISORVO":true}' npm run build`. */
 export function buildSettings(): Partial<typeof Consts> {
-  return JSON.parse((import.meta as { env?: Record<string, string> }).env?.VITE_SETTINGS ?? '{}');
+  return JSON.parse(import.meta.env?.VITE_SETTINGS ?? '{}');
 }
