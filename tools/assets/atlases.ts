@@ -8,7 +8,7 @@ import { hash } from './sources.ts';
 import type { PictureFacts, Thing } from './things.ts';
 
 /** Raise it when the same pictures would give other atlases. */
-const VERSION = '1';
+const VERSION = '2';
 const PAGE = 2048;
 /** Between pictures, in pixels; the inner one repeats the picture's edge, so that stretched frames have no seam. */
 const GAP = 4;
@@ -25,11 +25,17 @@ interface Atlas {
   places: Record<string, Place>;
 }
 
-/** Draws the pictures of a bundle into atlases below `out` and tells where each one is. */
-export async function packFrames(root: string, frames: Thing[], out: string): Promise<Map<string, FrameEntry>> {
+/** Draws the pictures of a bundle into atlases below `out` and tells where each one is; `fail` hears what cannot be drawn. */
+export async function packFrames(
+  root: string,
+  frames: Thing[],
+  out: string,
+  fail: (frame: Thing, reason: string) => void,
+): Promise<Map<string, FrameEntry>> {
   const entries = new Map<string, FrameEntry>();
   for (const [group, things] of Object.entries(groupsOf(frames))) {
-    const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(root, page)))).flat();
+    const failed = new Map<string, string>();
+    const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(root, page, failed)))).flat();
     for (const [index, atlas] of atlases.entries()) {
       const name = `${group.replaceAll('/', '.')}-${index + 1}.webp`;
       const target = join(out, name);
@@ -40,6 +46,10 @@ export async function packFrames(root: string, frames: Thing[], out: string): Pr
         const place = atlas.places[look];
         if (place) entries.set(path, { kind: 'frame', atlas: name, scale, ...place, ...(borders && { borders }) });
       }
+    }
+    for (const thing of things) {
+      const reason = failed.get((thing.content as PictureFacts).look);
+      if (reason) fail(thing, reason);
     }
   }
   return entries;
@@ -58,38 +68,45 @@ function groupsOf(frames: Thing[]): Record<string, Thing[]> {
   return groups;
 }
 
-/** Neighbours by name share a page, so that a change touches few pages. */
+/** Neighbours by name share a page, so that a change touches few pages; what is stretched has pages of its own. */
 function pagesOf(things: Thing[]): PictureFacts[][] {
   const pages: PictureFacts[][] = [];
   const seen = new Set<string>();
-  let room = 0;
-  for (const facts of things.map((thing) => thing.content as PictureFacts)) {
-    if (seen.has(facts.look)) continue;
-    seen.add(facts.look);
-    const pixels = (facts.width * facts.scale + GAP) * (facts.height * facts.scale + GAP);
-    if (pixels > room || pages.length === 0) {
-      pages.push([]);
-      room = FILL;
+  const all = things.map((thing) => thing.content as PictureFacts);
+  for (const kind of [all.filter(({ borders }) => borders), all.filter(({ borders }) => !borders)]) {
+    let room = 0;
+    for (const facts of kind) {
+      if (seen.has(facts.look)) continue;
+      seen.add(facts.look);
+      const pixels = (facts.width * facts.scale + GAP) * (facts.height * facts.scale + GAP);
+      if (pixels > room || room === 0) {
+        pages.push([]);
+        room = FILL;
+      }
+      pages.at(-1)?.push(facts);
+      room -= pixels;
     }
-    pages.at(-1)?.push(facts);
-    room -= pixels;
   }
   return pages;
 }
 
-async function atlasesOf(root: string, page: PictureFacts[]): Promise<Atlas[]> {
-  const key = hash(VERSION, ...page.map(({ look, borders }) => look + (borders ? 'sliced' : '')));
+async function atlasesOf(root: string, page: PictureFacts[], failed: Map<string, string>): Promise<Atlas[]> {
+  const stretched = page.some(({ borders }) => borders);
+  const key = hash(VERSION, String(stretched), ...page.map(({ look }) => look));
   const folder = 'build/cache/atlases';
   const known = join(root, folder, `${key}.json`);
   if (existsSync(known)) return JSON.parse(readFileSync(known, 'utf8')) as Atlas[];
   mkdirSync(join(root, folder), { recursive: true });
-  const drawn = await Promise.all(page.map((facts) => draw(root, facts)));
-  const atlases = await encode(drawn, (data, index) => {
+  const tries = await Promise.all(
+    page.map((facts) => draw(root, facts).catch((error: Error) => void failed.set(facts.look, error.message))),
+  );
+  const drawn = tries.filter((one) => one !== undefined);
+  const atlases = await encode(drawn, stretched, (data, index) => {
     const file = `${folder}/${key}-${index}.webp`;
     writeFileSync(join(root, file), data);
     return file;
   });
-  writeFileSync(known, JSON.stringify(atlases));
+  if (drawn.length === page.length) writeFileSync(known, JSON.stringify(atlases));
   return atlases;
 }
 
@@ -121,6 +138,8 @@ async function draw(root: string, facts: PictureFacts): Promise<Drawn> {
       >${svgs[look]}</svg>`,
     { font: { loadSystemFonts: false } },
   );
+  if (Math.max(image.width, image.height) > PAGE - GAP)
+    throw new Error(`${image.width} x ${image.height} pixels fit no atlas, give it a smaller scale`);
   const whole = { left: 0, top: 0, width: image.width, height: image.height };
   const box = facts.borders ? whole : contentOf(image);
   const exact = box.width === image.width && box.height === image.height && left + right + above + below === 0;
@@ -145,10 +164,16 @@ function contentOf({ pixels, width, height }: RenderedImage): Pick<Drawn, 'left'
 }
 
 /** Packs and encodes; what gives too large a file or does not fit one page is cut in halves. */
-async function encode(drawn: Drawn[], keep: (data: Buffer, index: number) => string, first = 0): Promise<Atlas[]> {
+async function encode(
+  drawn: Drawn[],
+  stretched: boolean,
+  keep: (data: Buffer, index: number) => string,
+  first = 0,
+): Promise<Atlas[]> {
+  if (drawn.length === 0) return [];
   const boxes = drawn.map((one): Box => ({ w: one.width + GAP, h: one.height + GAP, x: 0, y: 0, one }));
   const { w, h } = potpack(boxes);
-  const data = w <= PAGE && h <= PAGE ? await paint(w, h, boxes) : null;
+  const data = w <= PAGE && h <= PAGE ? await paint(w, h, boxes, stretched) : null;
   if (data && (data.length <= LARGEST_FILE || drawn.length === 1)) {
     const places = boxes.map(({ x, y, one }): [string, Place] => [
       one.look,
@@ -156,10 +181,9 @@ async function encode(drawn: Drawn[], keep: (data: Buffer, index: number) => str
     ]);
     return [{ file: keep(data, first), places: Object.fromEntries(places) }];
   }
-  if (drawn.length === 1) throw new Error(`a picture of ${drawn[0]?.width} x ${drawn[0]?.height} pixels fits no atlas`);
   const half = Math.ceil(drawn.length / 2);
-  const left = await encode(drawn.slice(0, half), keep, first);
-  return [...left, ...(await encode(drawn.slice(half), keep, first + left.length))];
+  const left = await encode(drawn.slice(0, half), stretched, keep, first);
+  return [...left, ...(await encode(drawn.slice(half), stretched, keep, first + left.length))];
 }
 
 /** A picture's place in its atlas, with half the gap on each side. */
@@ -171,10 +195,12 @@ interface Box {
   one: Drawn;
 }
 
-function paint(width: number, height: number, boxes: Box[]): Promise<Buffer> {
+/** Frames that are stretched are kept exactly: what compression adds would be drawn out to stripes. */
+function paint(width: number, height: number, boxes: Box[], stretched: boolean): Promise<Buffer> {
   const sheet = Buffer.alloc(width * height * 4);
   for (const { x, y, one } of boxes) copy(one, sheet, width, x + GAP / 2, y + GAP / 2);
-  return Transformer.fromRgbaPixels(sheet, width, height).webp(90);
+  const picture = Transformer.fromRgbaPixels(sheet, width, height);
+  return stretched ? picture.webpLossless() : picture.webp(90);
 }
 
 /** Copies a picture with its edge repeated once all round; the colours of half transparent pixels are made plain again. */

@@ -104,6 +104,11 @@ it.each([
     '"a" has borders that leave nothing to stretch between them',
   ],
   [
+    'textures/a.ts',
+    'export default { a: { svg: "<rect", width: 10, height: 10 } };',
+    'assets/gameResource/textures/a.ts: "a" cannot be drawn: ',
+  ],
+  [
     'tableJsons/A.ts',
     'export default { key: ["id"], rows: [{ idd: 1 }] };',
     'row 0 has no "id", a key column: {"idd":1}',

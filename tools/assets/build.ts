@@ -74,16 +74,21 @@ export async function build(root: string): Promise<Result> {
   for (const [name, { frames, packed }] of bundles) {
     const out = join(root, 'build/assets', name);
     mkdirSync(out, { recursive: true });
-    const entries = await packFrames(root, frames, out);
+    const entries = await packFrames(root, frames, out, (frame, reason) => {
+      const file = things.find(({ thing }) => thing === frame)?.source.file;
+      mistakes.push(`${file}: "${frame.name}" cannot be drawn: ${reason}`);
+    });
     for (const entry of entries.values()) written.add(join(out, entry.atlas));
     const { index, packs } = packBundle(name, packed, entries);
     packs.set('index.json', JSON.stringify(index));
     for (const [file, text] of packs) {
       write(join(out, file), text);
       written.add(join(out, file));
-      if (text.length > LARGEST_FILE)
-        mistakes.push(`build/assets/${name}/${file}: ${text.length} bytes are too many for one file`);
     }
+  }
+  for (const file of written) {
+    const { size } = statSync(file);
+    if (size > LARGEST_FILE) mistakes.push(`${file}: ${size} bytes are too many for one file`);
   }
   removeOthers(join(root, 'build/assets'), written);
   const prefabs = things.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);

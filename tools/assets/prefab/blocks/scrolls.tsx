@@ -61,9 +61,10 @@ export function List(props: ListProps): SourceNode {
 
 function scrolling(props: BoxProps, content: SourceNode, contentName: string, horizontal: boolean): SourceNode {
   const scroll = settings<ScrollView>({ content: `node:./view/${contentName}`, horizontal, vertical: !horizontal });
+  const rim = props.frame ? 6 : 0;
   return (
     <Box {...props} components={mixed({ ScrollView: scroll }, props.components)}>
-      <node name="view" left={0} right={0} top={0} bottom={0} components={{ Mask: {} }}>
+      <node name="view" left={rim} right={rim} top={rim} bottom={rim} components={{ Mask: {} }}>
         {content}
       </node>
     </Box>
