@@ -1,13 +1,109 @@
 import { Component } from '../core/Component.ts';
+import type { Node } from '../core/Node.ts';
+import type { Clip, ClipChannel } from './Clip.ts';
 
-/** Moves its node, and nodes below it, by recipes named in prefabs. */
+/** Moves its node, and nodes below it, by clips. */
 export class ClipAnimation extends Component {
-  /** Names of the clips; the first one is the default. */
-  clips: string[] = [];
+  /** In prefabs `['clip:clips/pop']`; the first one is the default. */
+  clips: Clip[] = [];
   playOnLoad = false;
   speed = 1;
+  onEvent: ((name: string) => void) | null = null;
 
-  play(_name = this.clips[0], _done?: () => void): void {}
+  private clip: Clip | null = null;
+  private time = 0;
+  private nextEvent = 0;
+  private done: (() => void) | null = null;
+  private nodes: (Node | null)[] = [];
+  /** What each curve has added so far: others may move the node meanwhile. */
+  private added: number[] = [];
 
-  stop(): void {}
+  get playing(): boolean {
+    return this.clip !== null;
+  }
+
+  /** From the beginning; `done` is called at the end, unless it is stopped or loops. */
+  play(which: Clip | string | undefined = this.clips[0], done?: () => void): void {
+    this.takeBack();
+    const clip = typeof which === 'string' ? this.clips.find(({ name }) => name === which) : which;
+    this.clip = clip ?? null;
+    this.time = 0;
+    this.nextEvent = 0;
+    this.done = done ?? null;
+    if (!clip) {
+      done?.();
+      return;
+    }
+    this.nodes = clip.curves.map(({ path }) => (path ? this.node.at(path) : this.node));
+    this.added = clip.curves.map(() => 0);
+    this.pose(clip);
+  }
+
+  /** Leaves everything as it is. */
+  stop(): void {
+    this.clip = null;
+    this.done = null;
+  }
+
+  override onLoad(): void {
+    if (this.playOnLoad && !this.clip) this.play();
+  }
+
+  override update(dt: number): void {
+    const { clip } = this;
+    if (!clip) return;
+    const { seconds, loops } = clip.recipe;
+    this.time += dt * this.speed;
+    this.tell(clip);
+    while (loops && this.clip === clip && this.time >= seconds && seconds > 0) {
+      this.time -= seconds;
+      this.nextEvent = 0;
+      this.tell(clip);
+    }
+    if (this.clip !== clip) return;
+    this.pose(clip);
+    if (this.time < seconds || loops) return;
+    const { done } = this;
+    this.stop();
+    done?.();
+  }
+
+  private tell(clip: Clip): void {
+    while (this.clip === clip) {
+      const event = clip.events[this.nextEvent];
+      if (!event || event.time > this.time) return;
+      this.nextEvent++;
+      this.onEvent?.(event.name);
+    }
+  }
+
+  private pose({ curves, recipe }: Clip): void {
+    const share = recipe.seconds > 0 ? Math.min(1, this.time / recipe.seconds) : 1;
+    for (let i = 0; i < curves.length; i++) {
+      const node = this.nodes[i];
+      const curve = curves[i];
+      if (!node?.isValid || !curve) continue;
+      const place = share * (curve.values.length - 1);
+      const before = Math.min(curve.values.length - 2, Math.floor(place));
+      const a = curve.values[before] as number;
+      const value = a + ((curve.values[before + 1] as number) - a) * (place - before);
+      this.set(node, curve.channel, value, i);
+    }
+  }
+
+  private set(node: Node, channel: ClipChannel, value: number, curve: number): void {
+    if (channel === 'opacity') node.opacity = value * 255;
+    else if (channel === 'x' || channel === 'y' || channel === 'angle') {
+      node[channel] += value - (this.added[curve] as number);
+      this.added[curve] = value;
+    } else node[channel] = value;
+  }
+
+  /** A clip that is cut short by the next one leaves its nodes where they stood before. */
+  private takeBack(): void {
+    this.clip?.curves.forEach(({ channel }, i) => {
+      const node = this.nodes[i];
+      if (node?.isValid && (channel === 'x' || channel === 'y' || channel === 'angle')) this.set(node, channel, 0, i);
+    });
+  }
 }
