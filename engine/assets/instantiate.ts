@@ -124,6 +124,7 @@ function copy(source: Node): Node {
       const values = from as unknown as Settings;
       const settings = Object.fromEntries(fieldsOf(from).map((key) => [key, mapped(values[key], change)]));
       to._given = Object.assign(to, settings) && settings;
+      to.copyFrom?.(from);
     });
   }
   return root;

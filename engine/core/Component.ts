@@ -34,6 +34,8 @@ export abstract class Component {
   lateUpdate?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
+  /** Takes over from the component that it is a copy of what the settings do not tell. */
+  copyFrom?(source: this): void;
 
   get enabled(): boolean {
     return this.#enabled;

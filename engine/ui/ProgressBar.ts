@@ -42,6 +42,11 @@ export class ProgressBar extends Component {
     this.show();
   }
 
+  override copyFrom({ full }: this): void {
+    this.full = full;
+    this.show();
+  }
+
   private show(): void {
     const bar = this._bar;
     if (!bar) return;

@@ -58,6 +58,10 @@ export class Widget extends Component {
     this.pin('centerY', distance);
   }
 
+  override copyFrom({ pins }: this): void {
+    Object.assign(this.pins, pins);
+  }
+
   override onEnable(): void {
     this.watch();
     this.refresh();
