@@ -2,7 +2,7 @@ import { type Art, shape } from '#art/Art';
 import { figures } from '../spine/_figures/figures.ts';
 
 /** The living figure at rest, so that everybody looks the same in lists and in battle. */
-function figure(name: string): Art {
+export function figure(name: string): Art {
   const found = figures[name];
   if (!found) throw new Error(`there is no figure "${name}"`);
   const standing = Object.entries(found.layers).filter(([layer]) => !layer.startsWith('leg'));
