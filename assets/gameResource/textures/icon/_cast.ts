@@ -5,8 +5,12 @@ import { figures } from '../spine/_figures/figures.ts';
 export function figure(name: string): Art {
   const found = figures[name];
   if (!found) throw new Error(`there is no figure "${name}"`);
-  const standing = Object.entries(found.layers).filter(([layer]) => !layer.startsWith('leg'));
-  return shape(standing.map(([, { art }]) => art).join(''));
+  const { layers, bones } = found;
+  const isBust = name.startsWith('hero') && 'head' in layers; // people: no feet in portraits
+  const seen = Object.entries(layers).filter(
+    ([layer, { bone = layer }]) => !bones[bone]?.hidden && !(isBust && layer.startsWith('leg')),
+  );
+  return shape(seen.map(([, { art }]) => art).join(''));
 }
 
 /** A hero by id; 0 is the player's own. */
