@@ -1,6 +1,7 @@
 import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 import type { Clip, ClipChannel } from './Clip.ts';
+import { ROUNDING } from './Motion.ts';
 
 /** Moves its node, and nodes below it, by clips. */
 export class ClipAnimation extends Component {
@@ -55,14 +56,14 @@ export class ClipAnimation extends Component {
     const { seconds, loops } = clip.recipe;
     this.time += dt * this.speed;
     this.tell(clip);
-    while (loops && this.clip === clip && this.time >= seconds && seconds > 0) {
+    while (loops && this.clip === clip && this.time >= seconds - ROUNDING && seconds > 0) {
       this.time -= seconds;
       this.nextEvent = 0;
       this.tell(clip);
     }
     if (this.clip !== clip) return;
     this.pose(clip);
-    if (this.time < seconds || loops) return;
+    if (this.time < seconds - ROUNDING || loops) return;
     const { done } = this;
     this.stop();
     done?.();
@@ -71,7 +72,7 @@ export class ClipAnimation extends Component {
   private tell(clip: Clip): void {
     while (this.clip === clip) {
       const event = clip.events[this.nextEvent];
-      if (!event || event.time > this.time) return;
+      if (!event || event.time > this.time + ROUNDING) return;
       this.nextEvent++;
       this.onEvent?.(event.name);
     }

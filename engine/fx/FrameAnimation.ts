@@ -1,6 +1,7 @@
 import { Component } from '../core/Component.ts';
 import { Sprite } from '../draw/Sprite.ts';
 import type { SpriteFrame } from '../draw/SpriteFrame.ts';
+import { ROUNDING } from './Motion.ts';
 
 /** Shows pictures one after the other on the sprite of its node. */
 export class FrameAnimation extends Component {
@@ -37,7 +38,7 @@ export class FrameAnimation extends Component {
   override update(dt: number): void {
     if (!this.playing) return;
     this.time += dt * this.speed;
-    const index = Math.floor(this.time * this.rate + 1e-6);
+    const index = Math.floor((this.time + ROUNDING) * this.rate);
     const count = this.frames.length;
     if (index < count || (this.loop && count > 0)) {
       this.show(index % count);

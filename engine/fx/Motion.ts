@@ -1,3 +1,6 @@
+/** Seconds by which a sum of frames may miss a moment. */
+export const ROUNDING = 1e-6;
+
 /** Moments and values in turn, moments as shares of the motion's time: `[0, 0, 0.4, 12, 1, 0]`. */
 export type Keys = readonly number[];
 

@@ -3,6 +3,7 @@ import { report } from '../core/report.ts';
 import { type Part, Parts } from '../draw/Parts.ts';
 import { Renderable } from '../draw/Renderable.ts';
 import type { SpriteFrame } from '../draw/SpriteFrame.ts';
+import { ROUNDING } from './Motion.ts';
 import { type Poses, SLOT } from './Poses.ts';
 import type { Action, SkeletonData } from './SkeletonData.ts';
 
@@ -179,7 +180,7 @@ export class Skeleton extends Parts {
       const { playing } = this;
       const event = playing?.events[this.nextEvent];
       const next = event?.time ?? playing?.seconds ?? 0;
-      if (this.time + rest < next) {
+      if (this.time + rest < next - ROUNDING) {
         this.time += rest;
         return;
       }
