@@ -7,7 +7,7 @@ const fill = (light: string, dark: string): Picture => ({
   height: 20,
   borders: [6, 10, 6, 10],
   svg: `<defs>${fade('face', light, dark)}</defs>${box(0, 0, 28, 20, 10, 'fill="url(#face)"')}
-    ${box(5, 3, 18, 5, 2.5, 'fill="#fff" fill-opacity=".38"')}`,
+    ${box(5, 3, 18, 5, 2.5, 'fill="#fff" fill-opacity=".26"')}`,
 });
 
 export default pictures({

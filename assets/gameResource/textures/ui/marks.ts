@@ -131,7 +131,7 @@ export default pictures({
   'bubble/tail': { width: 36, height: 20, svg: '<path d="M2 0H34L18 18Z" fill="#241b40" fill-opacity=".95"/>' },
   /** One colour: the node's own. */
   white: { width: 8, height: 8, borders: 3, svg: '<rect width="8" height="8" fill="#fff"/>' },
-  round: { width: 64, height: 64, borders: 30, svg: '<rect width="64" height="64" rx="30" fill="#fff"/>' },
+  round: { width: 64, height: 64, borders: 31, svg: '<circle cx="32" cy="32" r="32" fill="#fff"/>' },
   glow: light(
     200,
     '<stop stop-color="#fff"/><stop offset=".4" stop-color="#fff" stop-opacity=".45"/><stop offset="1" stop-color="#fff" stop-opacity="0"/>',

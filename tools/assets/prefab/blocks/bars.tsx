@@ -18,6 +18,7 @@ export interface BarProps extends NodeProps {
 export function Bar({ kind = 'gold', progress = 1, text, font, label = 'Label', ...rest }: BarProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 260;
   const height = rest.height ?? rest.size?.[1] ?? 28;
+  const rim = height < 20 ? 2.5 : 4;
   return node({
     ...rest,
     width,
@@ -25,7 +26,14 @@ export function Bar({ kind = 'gold', progress = 1, text, font, label = 'Label', 
     components: mixed({ ProgressBar: settings<ProgressBar>({ bar: 'node:./bar', progress }) }, rest.components),
     children: [
       <Img name="back" frame="ui/bar/back" sliced size={[width, height]} />,
-      <Img name="bar" frame={`ui/bar/${kind}`} sliced size={[width - 8, height - 8]} left={4} anchor={[0, 0.5]} />,
+      <Img
+        name="bar"
+        frame={`ui/bar/${kind}`}
+        sliced
+        size={[width - 2 * rim, height - 2 * rim]}
+        left={rim}
+        anchor={[0, 0.5]}
+      />,
       text !== undefined && <Label name={label} text={text} size={font ?? Math.round(height * 0.72)} y={1} />,
       rest.children,
     ],
