@@ -55,9 +55,9 @@ export default pictures({
     {},
     ...MONSTERS.map((name) => {
       const [, id, look] = name.split('_');
-      return { [`enemyIcon/enemyIcon_${id}_${look}`]: figure(name).picture(100, 100, { margin: 1 }) };
+      return { [`enemyIcon/enemyIcon_${id}_${look}`]: figure(name).picture(84, 84, { margin: 1 }) };
     }),
-    { 'enemyIcon/enemyIcon_2000_1': figure('enemy_shitouBoss').picture(100, 100, { margin: 1 }) },
+    { 'enemyIcon/enemyIcon_2000_1': figure('enemy_shitouBoss').picture(84, 84, { margin: 1 }) },
   ),
   ...icons('stoneIcon', Object.fromEntries(looseStones.map(([id, stone]) => [id, stone.picture(90)]))),
   ...icons(

@@ -193,7 +193,7 @@ const CHAT =
 export default pictures({
   ...icons(
     'systemIcon',
-    each(Object.keys(FEATURES), (id) => (FEATURES[Number(id)] as Art).picture(96)),
+    each(Object.keys(FEATURES), (id) => (FEATURES[Number(id)] as Art).picture(84)),
   ),
   ...icons(
     'shopIcon',

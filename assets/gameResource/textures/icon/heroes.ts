@@ -19,7 +19,7 @@ const COSTUMES = range(1, 4);
 
 const portrait = (art: Art): Picture => art.picture(96, 96, { margin: 1 });
 const small = (art: Art): Picture => art.picture(64, 64, { margin: 1 });
-const large = (art: Art): Picture => ({ ...art.picture(200), scale: 1.2 });
+const large = (art: Art): Picture => ({ ...art.picture(200), scale: 1 });
 
 /** Head and shoulders before the sky, in a tile with round corners. */
 function avatar(art: Art): Picture {

@@ -150,6 +150,6 @@ export default pictures({
   ...icons('itemIcon', Object.fromEntries(all.map(([id, art]) => [id, art.picture(96)]))),
   ...icons(
     'itemOutLineIcon',
-    Object.fromEntries(all.map(([id, art]) => [id, art.outline(INK).picture(56, 56, { margin: 0, shadow: false })])),
+    Object.fromEntries(all.map(([id, art]) => [id, art.outline(INK).picture(50, 50, { margin: 0, shadow: false })])),
   ),
 });
