@@ -1,5 +1,7 @@
 import type { Node } from '#engine';
 import type { EDamage_Direction } from '#shell/data/GameConsts';
+import type { BuffValues } from '../enemies/EnemyBuff.ts';
+import type { EEnemy_Buff } from '../enemies/EnemyConst.ts';
 import type { EnemyData } from '../enemies/EnemyData.ts';
 import type { Bullet } from '../heroes/Bullet.ts';
 import type { DamageOpt } from '../heroes/DamageOpt.ts';
@@ -29,6 +31,10 @@ export interface Occupant {
     quiet?: boolean,
     cell?: GameCell,
   ): boolean;
+
+  /** These two reach monsters alone. */
+  addHp(amount: number): void;
+  addBuff(type: EEnemy_Buff, rounds?: number, values?: BuffValues): void;
 
   isCanMove(): boolean;
 }

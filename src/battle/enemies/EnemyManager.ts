@@ -109,7 +109,7 @@ export class EnemyManager {
     data.isOwnerBoss = isOwnerBoss;
     data.frameId = frameId;
     if (attack) monster.setAttack(attack);
-    return this.ready(monster, hp, save, ignoreShow);
+    return this.appear(monster, hp, save, ignoreShow);
   }
 
   /** Around its centre. `monsterAttack`: what an ordinary monster of the floor deals; the boss's drops heal by it. */
@@ -127,10 +127,10 @@ export class EnemyManager {
     boss.data.isOwnerBoss = true;
     boss.data.isSenior = isSenior;
     boss.data.original_monster_attack = monsterAttack;
-    return this.ready(boss, hp, save, false);
+    return this.appear(boss, hp, save, false);
   }
 
-  private ready<T extends Enemy_Monster>(
+  private appear<T extends Enemy_Monster>(
     monster: T,
     hp: number,
     save: Partial<MonsterSave> | null,
@@ -139,7 +139,7 @@ export class EnemyManager {
     if (hp) monster.setTotalHp(hp);
     if (save) monster.setSaveObj(save);
     monster.data.ignoreShow = ignoreShow;
-    monster.ready();
+    monster.appear();
     return monster;
   }
 

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { EDamage_Direction, EFlag_Type, GameConsts } from '#shell/data/GameConsts';
 import { playSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
@@ -12,7 +13,8 @@ import type { DamageOpt } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { EHero_SkillEffect } from '../heroes/HeroConsts.ts';
-import { EEnemy_Type } from './EnemyConst.ts';
+import type { BuffValues } from './EnemyBuff.ts';
+import { type EEnemy_Buff, EEnemy_Type } from './EnemyConst.ts';
 import { EnemyData } from './EnemyData.ts';
 import { EnemyManager } from './EnemyManager.ts';
 
@@ -213,6 +215,10 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     return true;
   }
 
+  addHp(_amount: number): void {}
+
+  addBuff(_type: EEnemy_Buff, _rounds = 1, _values: BuffValues = []): void {}
+
   // ---- the end -----------------------------------------------------------------------------------------------------
 
   /** Goes without a fight. */
@@ -243,6 +249,10 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
   // ---- its looks ---------------------------------------------------------------------------------------------------
 
   syncHpBarPos(): void {}
+
+  /** Monsters can be lent to a spotlight. */
+  changeParent(_parent: Node): void {}
+  resetParent(): void {}
 
   getSaveObj(): EnemySave {
     const { id, type, entityId } = this.data;

@@ -1,0 +1,107 @@
+import { EDamage_Direction, EFlag_Type } from '#shell/data/GameConsts';
+import { playSound } from '#ui/audio';
+import { CellManager } from '../core/CellManager.ts';
+import { EAttackType } from '../core/EAttackType.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import type { Enemy_Monster } from './Enemy_Monster.ts';
+import { type BuffValues, EnemyBuff, type EnemyBuffSave } from './EnemyBuff.ts';
+import { EEnemy_Buff, EEnemy_Type } from './EnemyConst.ts';
+import { showEffectOn } from './showEffectOn.ts';
+
+const BURN_HIT: DamageOpt = { type: ILevelAnalyDamageType.magic, flag: EFlag_Type.Fire, magic: 'Fire' };
+/** Seconds that the turn waits for flames. */
+const BURN_SECONDS = 0.5;
+const FLAME_SCALE = 1.5;
+
+/** The timed effects on a monster. They stack, each with its own rounds; their sums stand in the monster's record. */
+export class EnemyBuffs {
+  private list: EnemyBuff[] = [];
+  private made = 1;
+
+  constructor(private readonly monster: Enemy_Monster) {}
+
+  add(type: EEnemy_Buff, rounds = 1, values: BuffValues = []): void {
+    const { data } = this.monster;
+    if (data.isDie) return;
+    if (type === EEnemy_Buff.Ice && (data.isFrozen || data.type === EEnemy_Type.SCENE_ITEM_RANKMONSTER)) return;
+    if (type === EEnemy_Buff.KuangBao && data.kuangbao > 0) return;
+    this.list.push(new EnemyBuff(++this.made, type, rounds, values));
+    this.refresh();
+  }
+
+  remove(type: EEnemy_Buff): void {
+    this.list = this.list.filter((buff) => buff.type !== type);
+    this.refresh();
+  }
+
+  /** A round has passed. Burns hurt once more in their last one; gives the seconds of game time that this takes. */
+  doRound(): number {
+    let burn = 0;
+    let splash = 0;
+    for (const buff of this.list) {
+      burn += buff.getBurnDamage();
+      splash += buff.getBurnAoeDamage();
+      buff.round--;
+    }
+    if (this.list.some((buff) => buff.round <= 0)) {
+      this.list = this.list.filter((buff) => buff.round > 0);
+      this.refresh();
+    }
+    const { monster } = this;
+    if (burn <= 0 || !monster.cell || !monster.data.canBeAdditionAttack()) return 0;
+    if (splash > 0) {
+      const grid = CellManager.getInstance();
+      grid.eachOccupant(
+        grid.getCellsByBurnAoe(monster.cell, monster.data.cellCount),
+        (enemy) => enemy.data.canBeAdditionAttack(),
+        (enemy) => scorch(enemy, splash),
+      );
+    }
+    playSound('lianjihuo', false, 60);
+    scorch(monster, burn);
+    return BURN_SECONDS;
+  }
+
+  private refresh(): void {
+    const { data } = this.monster;
+    const all = (type: EEnemy_Buff): EnemyBuff[] => this.list.filter((buff) => buff.type === type);
+    const sum = (type: EEnemy_Buff): number => all(type).reduce((value, buff) => value + buff.getValue(0), 0);
+    data.isFrozen = all(EEnemy_Buff.Ice).length > 0;
+    data.isDizzy = all(EEnemy_Buff.Dizzy).length > 0;
+    data.isBurning = all(EEnemy_Buff.Burn).length > 0;
+    data.isJiaoxie = sum(EEnemy_Buff.JiaoXie);
+    data.biaojiValue = sum(EEnemy_Buff.Biaoji);
+    data.kuangbao = sum(EEnemy_Buff.KuangBao);
+    data.buffBeFlagAddMap = {};
+    for (const buff of all(EEnemy_Buff.BeFlagAdd)) {
+      const flag = buff.values[1] as EFlag_Type;
+      data.buffBeFlagAddMap[flag] = (data.buffBeFlagAddMap[flag] ?? 0) + buff.getValue(0);
+    }
+    this.monster.behavior.refreshBuffView();
+  }
+
+  getSaveObj(): { buffIdIndex: number; buffs: EnemyBuffSave[] } {
+    return { buffIdIndex: this.made, buffs: this.list.map((buff) => buff.getSaveObj()) };
+  }
+
+  setSaveObj({ buffIdIndex = 1, buffs = [] }: { buffIdIndex?: number; buffs?: EnemyBuffSave[] }): void {
+    this.made = buffIdIndex;
+    this.list = buffs.map(({ id, type, round, values }) => new EnemyBuff(id, type, round, values));
+    this.refresh();
+  }
+}
+
+function scorch(enemy: Occupant, damage: number): void {
+  showEffectOn(enemy, EEffect_Type.Fire, FLAME_SCALE);
+  enemy.beAttack(damage, BURN_HIT, null, EDamage_Direction.mind, EAttackType.FIRE);
+}
+
+/** The cell where the texts of an occupant stand: over the head of a boss. */
+export function textCellOf(enemy: Occupant): GameCell | null {
+  const { cell } = enemy;
+  if (!cell || enemy.data.cellCount !== 9) return cell;
+  return CellManager.getInstance().getCellByIndex(cell.index_X, cell.index_Y - 1) ?? cell;
+}

@@ -1,0 +1,447 @@
+import { instantiate, type Node, type Prefab, tween, tweens } from '#engine';
+import { EDamage_Direction, EFlag_Type } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { EnemyJson, type EnemyRow } from '#shell/tables/EnemyJson';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import { chance } from '../core/chance.ts';
+import { EAttackType } from '../core/EAttackType.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { GameScene } from '../core/GameScene.ts';
+import { ShowTextManager } from '../core/ShowTextManager.ts';
+import { timeBySpeed } from '../core/SpeedManager.ts';
+import { doOneSkillAttack } from '../core/skillDamage.ts';
+import { BonusManager } from '../heroes/BonusManager.ts';
+import type { Bullet } from '../heroes/Bullet.ts';
+import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { EHero_SkillEffect } from '../heroes/HeroConsts.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { Enemy_Base, type EnemySave } from './Enemy_Base.ts';
+import { Enemy_HPBar } from './Enemy_HPBar.ts';
+import type { BuffValues, EnemyBuffSave } from './EnemyBuff.ts';
+import { EnemyBuffs, textCellOf } from './EnemyBuffs.ts';
+import { EEnemy_Buff, type EEnemy_Type } from './EnemyConst.ts';
+import { type BehaviorSave, MonsterBehavior } from './MonsterBehavior.ts';
+import { middleOf, showEffectOn } from './showEffectOn.ts';
+
+export interface MonsterSave extends EnemySave {
+  frameId: number;
+  hp_total: number;
+  original_hp: number;
+  hp_current: number;
+  attack: number;
+  original_attack: number;
+  original_monster_attack: number;
+  behavior: BehaviorSave;
+  isBorn: boolean;
+  isOwnerBoss: boolean;
+  isSenior: boolean;
+  buffIdIndex: number;
+  frozenAntibody: number;
+  buffs: EnemyBuffSave[];
+}
+
+/** What a super attack multiplies the damage by. */
+const SUPER = 100;
+/** How much a round in which it froze adds to its resistance, and a round of vain tries takes. */
+const ANTIBODY = { froze: 700, resisted: 350 } as const;
+/** The guardian beast's skill that adds to all other damage, for the statistics. */
+const BEAST_ADD_ATTACK = 9;
+/** Seconds after the scroll at which burning ground strikes. */
+const GROUND_FIRE_SECONDS = 0.5;
+/** Height of the disarming flash above the anchor, by the number of cells. */
+const DISARM_HEIGHT: Record<number, number> = { 1: 40, 4: 80, 9: 140 };
+/** From the anchor down to the hit-point bar, by the number of cells. */
+const BAR_DEPTH: Record<number, number> = { 1: 38, 4: 38, 9: 132 };
+
+/** Everybody who attacks and can be killed. */
+export class Enemy_Monster extends Enemy_Base {
+  hpBar: Enemy_HPBar | null = null;
+  shodow: Node | null = null;
+  /** Its row of the monster table. */
+  c!: EnemyRow;
+  behavior!: MonsterBehavior;
+  /** Height of its feet, from its node. */
+  footing = 0;
+  private readonly buffs = new EnemyBuffs(this);
+  /** Where it belongs while it is lent to a spotlight. */
+  private home: { parent: Node; x: number; y: number; barParent: Node | null } | null = null;
+
+  /** Makes it a monster of that size. */
+  protected initAs(type: EEnemy_Type, cellCount: number, bar: Prefab | undefined): void {
+    this.data.type = type;
+    this.data.cellCount = cellCount;
+    this.behavior = this.node.getOrAdd(MonsterBehavior);
+    this.shodow = this.node.find('shodow');
+    this.footing = this.spine?.node.y ?? 0;
+    this.hpBar = bar ? instantiate(bar).get(Enemy_HPBar) : null;
+  }
+
+  override reset(): void {
+    super.reset();
+    const row = EnemyJson.getData(this.data.id);
+    if (!row) throw new Error(`no monster ${this.data.id} in the table`);
+    this.c = row;
+    for (const [flag, perMille] of row.bodyFlag ?? []) this.data.beAttackFlagMul[flag] = perMille;
+    this.data.isJumpEnemy = row.moveType !== 'walk' && this.data.cellCount !== 4;
+    this.behavior.reset(this);
+    if (this.hpBar) GameScene.getInstance()?.addHpBar(this.hpBar);
+  }
+
+  setTotalHp(hp: number): void {
+    const { data } = this;
+    data.original_hp = hp;
+    data.hp_total = Math.ceil((hp * this.c.mult_hp) / 100);
+    const add = this.term(ELevelTermEffectType.EnemyTotalHp);
+    if (add) data.hp_total *= (1000 + add) / 1000;
+    this.setHp(data.hp_total);
+  }
+
+  setAttack(attack: number): void {
+    this.data.original_attack = attack;
+    this.data.attack = Math.ceil((attack * this.c.mult_att) / 100);
+  }
+
+  /** Everything about it is known: it appears. */
+  appear(): void {
+    this.setHp(this.data.hp_current);
+    this.behavior.readyClip(this.data.frameId);
+  }
+
+  private setHp(hp: number): void {
+    const { data } = this;
+    data.hp_current = hp;
+    this.hpBar?.setlHp(hp, data.hp_total, data.isOwnerBoss);
+  }
+
+  protected term(key: ELevelTermEffectType): number {
+    return LevelManager.getInstance().currentLevel.getTermEffectValue(key);
+  }
+
+  // ---- hits and heals ----------------------------------------------------------------------------------------------
+
+  override beAttack(
+    hit: number,
+    opt: DamageOpt,
+    _source: Bullet | null = null,
+    direction = EDamage_Direction.mind,
+    attackType = EAttackType.NORMAL,
+    textSize?: number,
+    quiet = false,
+    _cell?: GameCell,
+  ): boolean {
+    const { data } = this;
+    if (data.isDie) return false;
+    const texts = ShowTextManager.getInstance();
+    let damage = this.behavior.getRealDamage(hit, direction);
+    if (damage === 0) {
+      if (this.cell) texts.showDamage_Miss(this.cell, 0);
+      playSound('hitShield', false, 100);
+      return false;
+    }
+    if (!quiet) playSound('effect_hitwall', false, 100);
+    damage = this.byTerms(damage, opt, direction);
+    const isSuper = isSuperAttack(opt);
+    if (isSuper) damage *= SUPER;
+
+    const at = textCellOf(this);
+    const ownFactor = data.beAttackFlagMul[opt.flag];
+    if (ownFactor === 0) {
+      if (at) texts.showLabelText(at, Language.getStrByStr('免疫'), textSize ?? 22, '#ffffff');
+      return false;
+    }
+    if (ownFactor !== undefined) damage = Math.ceil((damage * ownFactor) / 1000);
+    const weakness = data.buffBeFlagAddMap[opt.flag] ?? 0;
+    if (weakness > 0) damage += Math.ceil((damage * weakness) / 1000);
+
+    book(Math.min(damage, data.hp_current), opt);
+    if (at) texts.showDamageByType(attackType, at, damage, textSize, isSuper || attackType === EAttackType.CRIT);
+    if (opt.isMainHeroBullet) leech();
+    this.subHp(damage);
+    return damage > 0;
+  }
+
+  /** The rules of the level and the mark on it. */
+  private byTerms(hit: number, opt: DamageOpt, direction: EDamage_Direction): number {
+    const ofSkills = opt.type === ILevelAnalyDamageType.heroSkill ? this.term(ELevelTermEffectType.HeroSkillAdd) : 0;
+    let damage = hit + Math.floor(((this.term(ELevelTermEffectType.DamageAdd) + ofSkills) * hit) / 1000);
+    if (this.data.biaojiValue > 0) damage += Math.floor((this.data.biaojiValue * damage) / 1000);
+    return (direction === EDamage_Direction.back && this.term(ELevelTermEffectType.backDamage)) || damage;
+  }
+
+  subHp(amount: number): void {
+    const left = this.data.hp_current - amount;
+    this.setHp(Math.max(0, left));
+    if (left > 0) {
+      this.behavior.doBeAttack();
+      return;
+    }
+    LevelManager.getInstance().doMonsterKilled(this);
+    this.die();
+  }
+
+  override addHp(amount: number): void {
+    const { data } = this;
+    if (data.isDie) return;
+    this.setHp(Math.min(data.hp_total, data.hp_current + amount));
+    showEffectOn(this, EEffect_Type.EnemyAddHp);
+  }
+
+  // ---- buffs -------------------------------------------------------------------------------------------------------
+
+  override addBuff(type: EEnemy_Buff, rounds = 1, values: BuffValues = []): void {
+    this.buffs.add(type, rounds, values);
+  }
+
+  removeBuff(type: EEnemy_Buff): void {
+    this.buffs.remove(type);
+  }
+
+  /** Disarmed: what would have been its attack strikes itself. */
+  doJiaoxieBuff(perMille: number): void {
+    if (!this.cell) return;
+    const height = DISARM_HEIGHT[this.data.cellCount] ?? 40;
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.BuffJiaoxie2, this.node.x, this.node.y + height, 1);
+    doOneSkillAttack(this.cell, EHero_SkillEffect.Skill_Fuyingshu, EFlag_Type.Lightning, perMille);
+    this.removeBuff(EEnemy_Buff.JiaoXie);
+  }
+
+  override doRound(): number {
+    const seconds = this.buffs.doRound();
+    const { data } = this;
+    if (data.frozenAntibodyTempFlag === 1) data.frozenAntibody = Math.min(1000, data.frozenAntibody + ANTIBODY.froze);
+    if (data.frozenAntibodyTempFlag === 2) data.frozenAntibody = Math.max(0, data.frozenAntibody - ANTIBODY.resisted);
+    data.frozenAntibodyTempFlag = -1;
+    return seconds;
+  }
+
+  // ---- on the move -------------------------------------------------------------------------------------------------
+
+  /** A jumper jumps even when it lands where it was. */
+  override get isLeaving(): boolean {
+    return super.isLeaving || (this.data.isJumpEnemy && this.isCanMove());
+  }
+
+  override moveY(progress: number): void {
+    super.moveY(progress);
+    if (this.isLeaving && this.data.isJumpEnemy) this.behavior.doJump();
+  }
+
+  protected override travel(progress: number): void {
+    if (!this.data.isJumpEnemy) super.travel(progress);
+    this.behavior.drawMove(progress);
+  }
+
+  override resetCell(): void {
+    super.resetCell();
+    if (!this.data.isDie) this.behavior.endMove();
+  }
+
+  override doMoveEnd(): number {
+    return this.behavior.checkBehaviorByRound();
+  }
+
+  override cellFlag(): boolean {
+    const burning = this.getMyCells().find((cell) => cell.FireTimes > 0);
+    if (!burning || !this.data.canBeAdditionAttack()) return false;
+    const damage = burning.FireValue;
+    this.behavior.later(GROUND_FIRE_SECONDS, () => {
+      playSound('lianjihuo', false, 60);
+      this.beAttack(damage, GROUND_FIRE, null, EDamage_Direction.mind, EAttackType.FIRE);
+    });
+    return true;
+  }
+
+  /** Every mine under it goes off. */
+  override cellDilei(): boolean {
+    const mines = this.getMyCells().filter((cell) => cell.getDileiValue() > 0);
+    for (const mine of mines) this.explode(mine, false);
+    return mines.length > 0;
+  }
+
+  override checkAttack(): boolean {
+    return this.behavior.checkAttack();
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------------
+
+  override doOut(): void {
+    if (!this.data.isDie) this.leave();
+  }
+
+  override die(quiet = false, sound = true): void {
+    if (this.data.isDie) return;
+    const { cellCount } = this.data;
+    if (cellCount < 9) {
+      const middle = middleOf(cellCount);
+      EffecManager.getInstance().showEffect_ByType(
+        EEffect_Type.EnemyDie,
+        this.node.x + middle,
+        this.node.y + middle,
+        cellCount === 4 ? 2 : 1,
+      );
+    }
+    this.clearCell();
+    this.behavior.checkDie(quiet, sound);
+    this.leave();
+  }
+
+  protected override leave(): void {
+    this.dropBar();
+    this.behavior.clear();
+    super.leave();
+  }
+
+  /** Gone in a blink, squeezed thin. */
+  override showDie(): void {
+    tweens.stopTarget(this.node);
+    tween(this.node)
+      .to(timeBySpeed(0.09), { scaleX: 1.25, scaleY: 0.6, opacity: 200 })
+      .to(timeBySpeed(0.08), { scaleX: 0.2, scaleY: 1.5, opacity: 0 })
+      .call(() => this.node.destroy())
+      .start();
+  }
+
+  override clear(): void {
+    this.dropBar();
+    this.behavior.clear();
+    super.clear();
+  }
+
+  private dropBar(): void {
+    this.hpBar?.node.destroy();
+    this.hpBar = null;
+  }
+
+  // ---- its looks ---------------------------------------------------------------------------------------------------
+
+  override syncHpBarPos(): void {
+    const { cellCount } = this.data;
+    this.hpBar?.node.setPosition(this.node.x + middleOf(cellCount), this.node.y - (BAR_DEPTH[cellCount] ?? 0));
+  }
+
+  hideHpBar(): void {
+    if (this.hpBar) this.hpBar.node.active = false;
+  }
+
+  showHpBar(): void {
+    if (!this.hpBar) return;
+    this.syncHpBarPos();
+    this.hpBar.node.active = true;
+    this.hpBar.node.opacity = 255;
+  }
+
+  setHpBarAlpha(opacity: number): void {
+    if (this.hpBar) this.hpBar.node.opacity = opacity;
+  }
+
+  hideShodow(): void {
+    if (this.shodow) this.shodow.active = false;
+  }
+
+  showShodow(): void {
+    if (this.shodow) this.shodow.active = true;
+  }
+
+  /** Lends it, with its bar, to a spotlight, where it stands in the middle. */
+  override changeParent(parent: Node): void {
+    const { node, hpBar } = this;
+    if (this.home || !node.parent) return;
+    this.home = { parent: node.parent, x: node.x, y: node.y, barParent: hpBar?.node.parent ?? null };
+    parent.add(node);
+    node.setPosition(0, 0);
+    if (hpBar) parent.add(hpBar.node);
+    this.syncHpBarPos();
+  }
+
+  override resetParent(): void {
+    const { home, node, hpBar } = this;
+    if (!home) return;
+    this.home = null;
+    home.parent.add(node);
+    node.setPosition(home.x, home.y);
+    if (hpBar) home.barParent?.add(hpBar.node);
+    this.syncHpBarPos();
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
+
+  override getSaveObj(): MonsterSave {
+    const { data } = this;
+    return {
+      ...super.getSaveObj(),
+      frameId: data.frameId,
+      hp_total: data.hp_total,
+      original_hp: data.original_hp,
+      hp_current: data.hp_current,
+      attack: data.attack,
+      original_attack: data.original_attack,
+      original_monster_attack: data.original_monster_attack,
+      behavior: this.behavior.getSaveObj(),
+      isBorn: data.isBorn,
+      isOwnerBoss: data.isOwnerBoss,
+      isSenior: data.isSenior,
+      frozenAntibody: data.frozenAntibody,
+      ...this.buffs.getSaveObj(),
+    };
+  }
+
+  override setSaveObj(save?: Partial<MonsterSave> | null): void {
+    if (!save) return;
+    super.setSaveObj(save);
+    const { data } = this;
+    data.isBorn = save.isBorn ?? false;
+    data.isOwnerBoss = save.isOwnerBoss ?? false;
+    data.isSenior = save.isSenior ?? false;
+    data.frameId = save.frameId ?? 1;
+    this.setTotalHp(save.original_hp ?? 0);
+    this.setHp(save.hp_current ?? data.hp_total);
+    data.attack = save.attack ?? 0;
+    data.original_attack = save.original_attack ?? 0;
+    data.original_monster_attack = save.original_monster_attack ?? 0;
+    data.frozenAntibody = save.frozenAntibody ?? data.frozenAntibody;
+    this.behavior.setSaveObj(save.behavior);
+    this.buffs.setSaveObj(save);
+  }
+}
+
+const GROUND_FIRE: DamageOpt = {
+  type: ILevelAnalyDamageType.heroSkill,
+  flag: EFlag_Type.Fire,
+  skillId: EHero_SkillEffect.Skill_Baozhatu,
+};
+
+/** A bonus lets a bullet or its magic strike a hundredfold now and then. */
+function isSuperAttack({ type }: DamageOpt): boolean {
+  if (type !== ILevelAnalyDamageType.bullet && type !== ILevelAnalyDamageType.magic) return false;
+  const odds = BonusManager.getInstance().data_all.getData_Attack_Super();
+  return odds > 0 && chance.roll() * 1000 < odds;
+}
+
+/** Tells the run's statistics; what the beasts add to the player's damage is counted as theirs. */
+function book(damage: number, opt: DamageOpt): void {
+  const { analytics } = LevelManager.getInstance().currentLevel;
+  const ofBeasts = GameData.getInstance().getPlayerDamageAdd();
+  const isSkill = opt.type === ILevelAnalyDamageType.heroSkill || opt.type === ILevelAnalyDamageType.beastSkill;
+  if (ofBeasts <= 0 || isSkill) {
+    analytics.analBulletDamage(damage, opt);
+    return;
+  }
+  const own = (damage * 1000) / (1000 + ofBeasts);
+  const beast = { type: ILevelAnalyDamageType.beastSkill, flag: EFlag_Type.Physics, skillId: BEAST_ADD_ATTACK };
+  analytics.analBulletDamage(damage - own, beast);
+  analytics.analBulletDamage(own, opt);
+}
+
+/** The main hero's bullets may heal it. */
+function leech(): void {
+  const { currentData } = GameData.getInstance();
+  const odds = currentData.getLeechOdds();
+  if (odds <= 0 || currentData.getFinghtRandom(0, 1000) > odds) return;
+  const heal = Math.floor((GameData.getInstance().getAttack() * currentData.getLeechValue()) / 1_000_000);
+  HeroManager.getInstance().mainHero?.addHp(heal, { type: 3 }, false, true);
+}

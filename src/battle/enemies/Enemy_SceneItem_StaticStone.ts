@@ -1,0 +1,20 @@
+import { SceneStone } from './Enemy_SceneItem.ts';
+import { EEnemy_Type } from './EnemyConst.ts';
+
+/** Pictures by landscape, from landscape 1 on. */
+const FRAMES = [1, 2, 3, 3, 4, 4, 5, 5] as const;
+
+/** A stone that stays where it is. */
+export class Enemy_SceneItem_StaticStone extends SceneStone {
+  protected readonly pictures = 'staticStoneIcon_';
+
+  override init(): void {
+    super.init();
+    this.initAs(EEnemy_Type.SCENE_ITEM_STATICSTONE);
+  }
+
+  setScene(sceneId: number): void {
+    this._stoneFrameId = FRAMES[sceneId - 1] ?? 1;
+    this.refreshShow();
+  }
+}

@@ -1,0 +1,346 @@
+import { Component } from '#engine';
+import { EDamage_Direction } from '#shell/data/GameConsts';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
+import { StageJson } from '#shell/tables/StageJson';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { EGameControl_Step } from '../core/EGameControl_Step.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import type { Enemy_Monster } from './Enemy_Monster.ts';
+import { EEnemy_Action, EEnemyAttackType, EEnemyMoveType, EEnemySpecialType } from './EnemyConst.ts';
+import { EnemyManager } from './EnemyManager.ts';
+import { healAround } from './healAround.ts';
+import { MonsterLooks } from './MonsterLooks.ts';
+import { MonsterMove } from './MonsterMove.ts';
+import { startAttack } from './monsterAttack.ts';
+import { checkDie } from './monsterDeath.ts';
+import { shake } from './shake.ts';
+
+/** Turns that the kinds with two forms have counted; odd ones are the ordinary form. */
+export interface BehaviorSave {
+  stoneIndex?: number;
+  invisibleIndedx?: number;
+  priestIndex?: number;
+}
+
+/** Rows from the heroes at which the buried come up and short-range shooters shoot. */
+const RISE_RANGE = 6;
+const SHORT_RANGE = 5;
+
+/** Seconds of game time that the turn waits for what happens after a scroll. */
+const SETTLE = { petrify: 1, thaw: 0.5, rise: 0.8, summon: 1, vanish: 0.5, other: 0.2, ground: 0.8 } as const;
+/** Of a call: until the graves are chosen, and from then until they open. */
+const SUMMON = { choose: 0.2, appear: 0.25, graves: 2, monster: 3 } as const;
+const HEAL_SECONDS = 0.2;
+const FAINT = 120;
+
+/** What a monster does by its kind: forms, attacks, moves, and its end. */
+export class MonsterBehavior extends Component {
+  looks!: MonsterLooks;
+  /** Turned to stone. */
+  isStone = false;
+
+  private monster!: Enemy_Monster;
+  private move!: MonsterMove;
+  private stoneIndex = 0;
+  private invisibleIndedx = 0;
+  private priestIndex = 0;
+
+  reset(monster: Enemy_Monster): void {
+    this.monster = monster;
+    this.looks = new MonsterLooks(monster);
+    this.move = new MonsterMove(monster);
+    const { specialType } = monster.c;
+    this.stoneIndex = specialType === EEnemySpecialType.stone ? 1 : 0;
+    this.invisibleIndedx = specialType === EEnemySpecialType.ghost ? 1 : 0;
+    this.priestIndex = specialType === EEnemySpecialType.priest ? 1 : 0;
+  }
+
+  readyClip(skin: number): void {
+    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.looks.keepPace, this.looks);
+    if (this.isShieldMonster()) eventer.on(GameEvent.GAME_STEP_CHANGE, this.changeGuard, this);
+    this.looks.dress(skin);
+    this.refreshState();
+  }
+
+  override update(dt: number): void {
+    this.looks?.update(dt);
+  }
+
+  /** Runs `work` after so many seconds of game time, unless the monster is gone by then. */
+  later(seconds: number, work: () => void): void {
+    battleClock.after(seconds, () => {
+      if (!this.monster.data.isDie) work();
+    });
+  }
+
+  /** Rows between the monster and the heroes; 1 is right before them. */
+  getRangeToHero(): number {
+    const row = this.monster.cell?.index_Y ?? 0;
+    return (this.monster.data.cellCount === 9 ? 8 : 9) - row;
+  }
+
+  // ---- hits --------------------------------------------------------------------------------------------------------
+
+  isShieldMonster(): boolean {
+    return this.monster.c.specialType === EEnemySpecialType.shield;
+  }
+
+  /** What its kind makes of a hit; a shield stops everything from the front. */
+  getRealDamage(damage: number, direction: EDamage_Direction): number {
+    if (this.isShieldMonster()) {
+      if (direction === EDamage_Direction.front) return 0;
+      if (direction === EDamage_Direction.back) return Math.ceil(2 * damage);
+    }
+    const { specialType, mult_spe } = this.monster.c;
+    const percent = specialType === EEnemySpecialType.normal ? (mult_spe?.[0] ?? 100) : 100;
+    return Math.ceil((damage * percent) / 100);
+  }
+
+  doBeAttack(): void {
+    this.looks.flinch();
+  }
+
+  refreshBuffView(): void {
+    if (!this.monster.data.isDie) this.looks.refreshIcons();
+  }
+
+  /** The shield is up while bullets fly. */
+  private changeGuard(): void {
+    const up = GameControl.getInstance().step === EGameControl_Step.SHOOTING;
+    const { current } = this.monster.spine ?? {};
+    if (up) this.looks.act(EEnemy_Action.Effect1);
+    else if (current === EEnemy_Action.Effect1 || current === EEnemy_Action.Effect2)
+      this.looks.act(EEnemy_Action.Effect3);
+  }
+
+  // ---- the scroll --------------------------------------------------------------------------------------------------
+
+  /** In every step of a scroll that takes it elsewhere by its own way of moving. */
+  doJump(): void {
+    this.move.begin();
+  }
+
+  drawMove(progress: number): void {
+    this.move.draw(progress);
+  }
+
+  endMove(): void {
+    this.move.end();
+  }
+
+  /** After the scroll: mines, fire, and the form for the next turn; gives the seconds of game time that this takes. */
+  checkBehaviorByRound(): number {
+    const { monster } = this;
+    // With several attacks a turn the field scrolls as often; forms change after the last one.
+    if (LevelManager.getInstance().getEnemyAttackNum() < 1) {
+      if (this.stoneIndex > 0) this.stoneIndex++;
+      if (this.invisibleIndedx > 0) this.invisibleIndedx++;
+    }
+    if (this.priestIndex > 0) this.priestIndex++;
+    const burns = monster.cellFlag();
+    const explodes = monster.cellDilei();
+    if (monster.data.isDie) return 0;
+    const extra = burns || explodes ? SETTLE.ground : 0;
+    this.later(extra, () => {
+      this.recover();
+      this.refreshState(true);
+    });
+    return this.getRefreshStateTime() + extra;
+  }
+
+  /** A rule of the level heals everybody but bosses. */
+  private recover(): void {
+    const { data, c } = this.monster;
+    const share = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.EnemyAddHpRound);
+    if (share > 0 && !c.isBoss && !data.isInvincible) this.monster.addHp(Math.ceil((data.original_hp * share) / 1000));
+  }
+
+  private getRefreshStateTime(): number {
+    const { specialType } = this.monster.c;
+    if (this.stoneIndex > 0) return this.hasOtherForm(this.stoneIndex) ? SETTLE.petrify : SETTLE.thaw;
+    if (specialType === EEnemySpecialType.tombstone && this.getRangeToHero() <= RISE_RANGE) return SETTLE.rise;
+    if (specialType === EEnemySpecialType.summoner && this.monster.data.isCanAttack()) return SETTLE.summon;
+    return this.invisibleIndedx > 0 ? SETTLE.vanish : SETTLE.other;
+  }
+
+  // ---- forms -------------------------------------------------------------------------------------------------------
+
+  /** Every second turn, though never right before the heroes, where it would only wait for ever. */
+  private hasOtherForm(turns: number): boolean {
+    return turns % 2 === 0 && (this.getRangeToHero() > 1 || this.monster.c.moveType !== EEnemyMoveType.walk);
+  }
+
+  private refreshState(afterScroll = false): void {
+    const { specialType } = this.monster.c;
+    if (this.stoneIndex > 0) this.petrify(this.hasOtherForm(this.stoneIndex));
+    if (specialType === EEnemySpecialType.tombstone) {
+      if (this.getRangeToHero() <= RISE_RANGE) this.dotombUp();
+      else this.dotombDown();
+    }
+    if (specialType === EEnemySpecialType.summoner && afterScroll && this.monster.data.isCanAttack()) this.doSummon();
+    if (this.invisibleIndedx > 0) this.vanish(this.hasOtherForm(this.invisibleIndedx));
+  }
+
+  /** As a stone nothing hurts it. */
+  private petrify(on: boolean): void {
+    const { monster, looks } = this;
+    if (on === this.isStone) return;
+    this.isStone = on;
+    monster.data.isInvincible = on;
+    looks.showIcons(!on);
+    if (on) {
+      monster.hideHpBar();
+      shake('small');
+      playSound('beStone', false, 60);
+      looks.act(EEnemy_Action.Effect1);
+    } else {
+      monster.showHpBar();
+      looks.act(EEnemy_Action.Effect3);
+    }
+  }
+
+  /** Bullets pass through it, everything else still reaches it. */
+  private vanish(on: boolean): void {
+    const { monster, looks } = this;
+    if (on === monster.data.isInvisible) return;
+    monster.data.isInvisible = on;
+    monster.setHpBarAlpha(on ? FAINT : 255);
+    if (on) monster.hideShodow();
+    else monster.showShodow();
+    looks.rest();
+  }
+
+  /** Under its grave it is out of reach. */
+  dotombDown(): void {
+    const { monster, looks } = this;
+    looks.hold(EEnemy_Action.Appear1);
+    monster.data.isInvincible = true;
+    monster.hideHpBar();
+    monster.hideShodow();
+  }
+
+  private dotombUp(): void {
+    const { monster, looks } = this;
+    if (!monster.data.isInvincible) return;
+    monster.data.isInvincible = false;
+    playSound('breakEarth', false, 100);
+    looks.act(EEnemy_Action.Appear2);
+    this.later(SETTLE.rise, () => {
+      monster.showHpBar();
+      monster.showShodow();
+    });
+  }
+
+  /** Calls monsters out of the ground. */
+  private doSummon(): void {
+    const { monster, looks } = this;
+    const grid = CellManager.getInstance();
+    shake('small');
+    playSound('mummySummon', false, 500);
+    looks.loop(EEnemy_Action.Effect);
+    this.later(SETTLE.summon, looks.rest);
+    this.later(SUMMON.choose, () => {
+      const cells = grid.getRandomCells_ForEmpty2(SUMMON.graves, false);
+      for (const { pos_X, pos_Y } of cells) {
+        EffecManager.getInstance().showEffect_ByType(EEffect_Type.EnemyShowSummon, pos_X, pos_Y, 1);
+      }
+      this.later(SUMMON.appear, () => {
+        const { hp_total, attack } = monster.data;
+        const [hpShare = 0, attackShare = 0] = monster.c.mult_spe;
+        for (const cell of cells) {
+          // Another caller may have been quicker.
+          if (cell.enemy) continue;
+          EnemyManager.getInstance()
+            .newEnemy_Normal(
+              cell,
+              SUMMON.monster,
+              (hp_total * hpShare) / 100,
+              (attack * attackShare) / 100,
+              null,
+              true,
+              false,
+              false,
+              skinOfSummoned(),
+            )
+            .behavior.dotombDown();
+        }
+      });
+    });
+  }
+
+  // ---- attacks -----------------------------------------------------------------------------------------------------
+
+  /** Tells whether it takes part in this attack. */
+  checkAttack(): boolean {
+    const { monster } = this;
+    if (!monster.data.isCanAttack()) return false;
+    if (this.priestIndex > 0 && this.priestIndex % 2 === 0) {
+      this.doPriest();
+      return true;
+    }
+    const { attackType } = monster.c;
+    const reach = { [EEnemyAttackType.melee]: 1, [EEnemyAttackType.archerRange]: SHORT_RANGE, archer: 9 }[attackType];
+    if (this.getRangeToHero() > reach) return false;
+    startAttack(monster);
+    return true;
+  }
+
+  /** Heals those around it and itself. */
+  private doPriest(): void {
+    const { monster, looks } = this;
+    if (monster.data.isBoss()) shake('lit');
+    looks.act(EEnemy_Action.Effect);
+    this.later(HEAL_SECONDS, () => {
+      if (!monster.cell) return;
+      playSound('jisi_healing', false, 500);
+      healAround(
+        monster.cell,
+        Boolean(monster.c.isBoss),
+        Math.ceil((monster.data.hp_total * (monster.c.mult_spe[0] ?? 0)) / 100),
+      );
+    });
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------------
+
+  checkDie(quiet: boolean, sound: boolean): void {
+    checkDie(this.monster, quiet, sound);
+  }
+
+  clear(): void {
+    eventer.offTarget(this);
+    eventer.offTarget(this.looks);
+    this.looks.clear();
+  }
+
+  getSaveObj(): BehaviorSave {
+    const { stoneIndex, invisibleIndedx, priestIndex } = this;
+    return {
+      ...(stoneIndex && { stoneIndex }),
+      ...(invisibleIndedx && { invisibleIndedx }),
+      ...(priestIndex && { priestIndex }),
+    };
+  }
+
+  setSaveObj(save: BehaviorSave = {}): void {
+    this.stoneIndex = save.stoneIndex || this.stoneIndex;
+    this.invisibleIndedx = save.invisibleIndedx || this.invisibleIndedx;
+    this.priestIndex = save.priestIndex || this.priestIndex;
+  }
+}
+
+/** In a chapter the called dress for its landscape. */
+function skinOfSummoned(): number {
+  const { gameType, level_normal } = LevelManager.getInstance();
+  if (gameType !== 'normal') return 1;
+  const scene = StageJson.getData(level_normal.stage)?.scene ?? 1;
+  return HomeSceneJson.getData(scene)?.[`enemy${SUMMON.monster}`] ?? 1;
+}

@@ -1,0 +1,191 @@
+import { type Point, tween } from '#engine';
+import { MathUtils } from '#shell/util/MathUtils';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { timeBySpeed } from '../core/SpeedManager.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import type { Enemy_Monster } from './Enemy_Monster.ts';
+import { EEnemy_Action, EEnemyMoveType } from './EnemyConst.ts';
+import { shake } from './shake.ts';
+import { showEffectOn } from './showEffectOn.ts';
+
+/** How far over its start and its end a jump goes. */
+const JUMP_HEIGHT = 150;
+/** From where one falls who comes down from the sky. */
+const SKY = 800;
+
+/** Moments in seconds of game time from the start of the scroll. `end`: it has landed, and the turn may go on. */
+const BLINK = { appear: 0.4 } as const;
+const SKY_JUMP = { rise: 0.4, fall: 0.8, land: 1.1, end: 1.55 } as const;
+const BURROW = { emerge: 0.55, end: 1.15 } as const;
+
+/** Hops that a walker takes to the next row, their height and lean. */
+const HOPS = { count: 2, height: 9, lean: 5 } as const;
+/** Share of the scroll that a walker walks. */
+const WALK_SHARE = 0.5;
+
+/** Shows the way of a monster from cell to cell. Where it lands was decided before. */
+export class MonsterMove {
+  private isUnderWay = false;
+  private readonly from: Point = { x: 0, y: 0 };
+  private readonly over: Point = { x: 0, y: 0 };
+  private readonly to: Point = { x: 0, y: 0 };
+  private readonly at: Point = { x: 0, y: 0 };
+
+  constructor(private readonly monster: Enemy_Monster) {}
+
+  /** The scroll takes it off; later calls of the same scroll change nothing. */
+  begin(): void {
+    if (this.isUnderWay) return;
+    this.isUnderWay = true;
+    const { monster, from, to, over } = this;
+    const target = CellManager.getInstance().getCellByIndex(monster.nextIndexX, monster.nextIndexY);
+    if (!target) return;
+    Object.assign(from, { x: monster.node.x, y: monster.node.y });
+    Object.assign(to, { x: target.pos_X, y: target.pos_Y });
+    Object.assign(over, { x: (from.x + to.x) / 2, y: Math.max(from.y, to.y) + JUMP_HEIGHT });
+    this.comeForward();
+    monster.hideHpBar();
+    const { moveType } = monster.c;
+    if (moveType === EEnemyMoveType.jump) monster.behavior.looks.act(EEnemy_Action.Effect);
+    else if (moveType === EEnemyMoveType.flash) this.blink();
+    else if (moveType === EEnemyMoveType.teleport) this.jumpToTheSky();
+    else this.burrow();
+  }
+
+  /** Where it is seen at that share of the scroll. */
+  draw(progress: number): void {
+    const { moveType } = this.monster.c;
+    if (!this.isUnderWay) this.hop(progress);
+    else if (moveType === EEnemyMoveType.jump) this.fly(progress);
+  }
+
+  /** It stands on its new cell. */
+  end(): void {
+    const { monster } = this;
+    const { spine, shodow, node, data } = monster;
+    if (spine) Object.assign(spine.node, { angle: 0, opacity: 255 });
+    this.lift(0);
+    if (!this.isUnderWay) return;
+    this.isUnderWay = false;
+    node.opacity = 255;
+    if (shodow) shodow.setScale(1).y = monster.footing;
+    monster.behavior.looks.rest();
+    if (!data.isInvincible) monster.showHpBar();
+    if (!data.isInvisible && !data.isInvincible) monster.showShodow();
+    if (monster.c.moveType === EEnemyMoveType.jump && data.isBoss()) this.thud();
+  }
+
+  // ---- walkers and jumpers, drawn from step to step ----------------------------------------------------------------
+
+  private hop(progress: number): void {
+    const { spine } = this.monster;
+    if (!spine) return;
+    const swing = Math.sin(HOPS.count * Math.PI * Math.min(1, progress / WALK_SHARE));
+    this.lift(Math.abs(swing) * HOPS.height);
+    spine.node.angle = swing * HOPS.lean;
+  }
+
+  /** In an arc over the field; its shadow runs along on the ground. */
+  private fly(progress: number): void {
+    const { monster, from, over, to, at } = this;
+    MathUtils.Instance.getBezierPoint(from, over, to, progress, at);
+    monster.node.setPosition(at.x, at.y);
+    const { shodow } = monster;
+    if (!shodow) return;
+    const ground = from.y + (to.y - from.y) * progress;
+    shodow.y = monster.footing + ground - at.y;
+    shodow.setScale(1 - 0.45 * Math.sin(Math.PI * progress));
+  }
+
+  /** Holds the body so far above the ground on which its node stands. */
+  private lift(height: number): void {
+    const { spine } = this.monster;
+    if (spine) spine.node.y = this.monster.footing + height;
+  }
+
+  // ---- those that vanish and come back -----------------------------------------------------------------------------
+
+  private blink(): void {
+    const { monster, to } = this;
+    const { node } = monster;
+    showEffectOn(monster, EEffect_Type.FlashHide);
+    playSound('bossShanxian', false, 100);
+    node.opacity = 0;
+    monster.behavior.later(BLINK.appear, () => {
+      node.setPosition(to.x, to.y);
+      node.opacity = 10;
+      tween(node).to(timeBySpeed(0.3), { opacity: 255 }).start();
+      showEffectOn(monster, EEffect_Type.FlashShow);
+      if (monster.data.isBoss()) shake('small');
+    });
+  }
+
+  private jumpToTheSky(): void {
+    const { monster, to } = this;
+    const { node, behavior, spine } = monster;
+    const { looks } = behavior;
+    const body = spine?.node ?? node;
+    holdScroll(SKY_JUMP.end);
+    monster.hideShodow();
+    playSound('shixiangguiyd', false, 100);
+    looks.hold(EEnemy_Action.Hide1);
+    behavior.later(SKY_JUMP.rise, () => {
+      if (spine?.has(EEnemy_Action.Hide2)) looks.loop(EEnemy_Action.Hide2);
+      const seconds = timeBySpeed(SKY_JUMP.fall - SKY_JUMP.rise - 0.1);
+      tween(body).to(seconds, { opacity: 0 }).start();
+      tween(node)
+        .to(seconds, { y: node.y + SKY }, { easing: 'cubicIn' })
+        .start();
+    });
+    behavior.later(SKY_JUMP.fall, () => {
+      looks.loop(EEnemy_Action.Show1);
+      node.setPosition(to.x, to.y + SKY);
+      const seconds = timeBySpeed(SKY_JUMP.land - SKY_JUMP.fall);
+      tween(body)
+        .to(seconds / 2, { opacity: 255 })
+        .start();
+      tween(node).to(seconds, { y: to.y }, { easing: 'cubicIn' }).start();
+    });
+    behavior.later(SKY_JUMP.land, () => {
+      node.setPosition(to.x, to.y);
+      this.thud();
+      looks.act(EEnemy_Action.Show2);
+    });
+  }
+
+  private burrow(): void {
+    const { monster, to } = this;
+    const { behavior, node } = monster;
+    holdScroll(BURROW.end);
+    playSound('breakEarth', false, 100);
+    behavior.looks.hold(EEnemy_Action.Hide1);
+    behavior.later(BURROW.emerge, () => {
+      node.setPosition(to.x, to.y);
+      if (monster.data.isBoss()) shake('small');
+      behavior.looks.act(EEnemy_Action.Show1);
+    });
+  }
+
+  /** A heavy landing. */
+  private thud(): void {
+    const { node, data } = this.monster;
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, node.x, node.y - 40, 2.5);
+    if (data.isBoss()) shake('mid');
+  }
+
+  private comeForward(): void {
+    const { node } = this.monster;
+    node.parent?.add(node);
+  }
+}
+
+/** The field stays in its scroll until then, whatever becomes of the monster. */
+function holdScroll(seconds: number): void {
+  const control = GameControl.getInstance();
+  control.addSpecialEnemyMoveNum();
+  battleClock.after(seconds, () => control.delSpecialEnemyMoveNum());
+}

@@ -1,0 +1,74 @@
+import { Component, type Node, tween, tweens } from '#engine';
+import { battleClock } from '../core/BattleClock.ts';
+import type { Enemy_Base } from './Enemy_Base.ts';
+import { EEnemy_ClipState } from './EnemyConst.ts';
+import { EnemyManager } from './EnemyManager.ts';
+
+/** Seconds of game time until an opened thing is gone. */
+const DIE_SECONDS = 0.55;
+
+/** Moves a thing that has no skeleton: it drops in, waits, and opens, after which it is taken off the field. */
+export class SceneItemClipControl extends Component {
+  body!: Node;
+  lid!: Node;
+
+  state: EEnemy_ClipState | null = null;
+  private enemy!: Enemy_Base;
+
+  init(enemy: Enemy_Base): void {
+    this.enemy = enemy;
+  }
+
+  playShow(): void {
+    if (!this.enter(EEnemy_ClipState.SHOW)) return;
+    this.body.setScale(0);
+    tween(this.body)
+      .to(0.3, { scale: 1 }, { easing: 'backOut' })
+      .call(() => this.playWait())
+      .start();
+  }
+
+  /** Hops now and then, so that it is not overlooked. */
+  playWait(): void {
+    if (!this.enter(EEnemy_ClipState.WAIT)) return;
+    const rest = this.body.y;
+    tween(this.body)
+      .delay(1.2 + Math.random())
+      .to(0.1, { scaleX: 1.12, scaleY: 0.86 })
+      .to(0.14, { scaleX: 0.94, scaleY: 1.08, y: rest + 14 }, { easing: 'quadOut' })
+      .to(0.14, { scaleX: 1.08, scaleY: 0.92, y: rest }, { easing: 'quadIn' })
+      .to(0.12, { scaleX: 1, scaleY: 1 })
+      .forever()
+      .start();
+  }
+
+  playDie(): void {
+    if (!this.enter(EEnemy_ClipState.DIE)) return;
+    const { lid, body } = this;
+    body.setScale(1);
+    tween(lid)
+      .to(0.3, { x: 34, y: lid.y + 74, angle: -70 }, { easing: 'quadOut' })
+      .to(0.2, { opacity: 0, y: lid.y + 50 })
+      .start();
+    tween(body)
+      .to(0.08, { scaleX: 1.3, scaleY: 0.7 })
+      .to(0.14, { scaleX: 0.9, scaleY: 1.2 })
+      .to(0.1, { scale: 1 })
+      .start();
+    tween(body).delay(0.35).to(0.15, { opacity: 0 }).start();
+    battleClock.after(DIE_SECONDS, () => EnemyManager.getInstance().removeEnemy(this.enemy));
+  }
+
+  clear(): void {
+    tweens.stopTarget(this.body);
+    tweens.stopTarget(this.lid);
+  }
+
+  /** No state is entered twice in a row. */
+  private enter(state: EEnemy_ClipState): boolean {
+    if (this.state === state) return false;
+    this.state = state;
+    this.clear();
+    return true;
+  }
+}

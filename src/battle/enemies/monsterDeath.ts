@@ -1,0 +1,95 @@
+import { EDamage_Direction, EFlag_Type } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { FlagAttributeJson } from '#shell/tables/FlagAttributeJson';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { chance } from '../core/chance.ts';
+import { getAttackTypeByFlag } from '../core/EAttackType.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { getDmgByFlagType } from '../core/skillDamage.ts';
+import { BonusManager } from '../heroes/BonusManager.ts';
+import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { MagicManager } from '../heroes/MagicManager.ts';
+import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import type { Enemy_Monster } from './Enemy_Monster.ts';
+import { EEnemy_Buff, EEnemySpecialType } from './EnemyConst.ts';
+import { healAround } from './healAround.ts';
+import { split } from './monsterSplit.ts';
+
+/** Seconds of game time: the longest wait for a kill bonus, and from its picture to its blow. */
+const BONUS = { wait: 0.2, ice: 0.12, fire: 0.15 } as const;
+/** The area of a fire bonus is the side of a block in cells; from here on it is the wide one. */
+const WIDE_SIDE = 4;
+
+const ICE_HIT: DamageOpt = { type: ILevelAnalyDamageType.EnemyDie, flag: EFlag_Type.Ice, magic: 'Ice' };
+
+/**
+ * What a death sets off, while the monster is off its cells but still known. `quiet`: the game itself clears it away,
+ * and the player's bonuses stay out of it.
+ */
+export function checkDie(monster: Enemy_Monster, quiet: boolean, sound: boolean): void {
+  const { c, data, cell } = monster;
+  if (c.specialType === EEnemySpecialType.fission) split(monster, quiet);
+  else if (sound) playSound('enemyDie', false, 100);
+  // A boss leaves nothing behind but its parts.
+  if (!cell || c.isBoss) return;
+  const heal = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.enemyDieAddHp);
+  if (heal > 0) healAround(cell, false, Math.ceil((data.original_hp * heal) / 1000));
+  if (!quiet) strikeLater(cell);
+  const twice = BonusManager.getInstance().data_all.getKillEnemyDoubleAttack();
+  if (twice > 0 && chance.roll() * 1000 <= twice) strikeLater(cell);
+}
+
+function strikeLater(cell: GameCell): void {
+  battleClock.after(BONUS.wait * chance.roll(), () => strikeAround(cell));
+}
+
+/** The kill bonuses of the run strike from the cell of a death. */
+function strikeAround(cell: GameCell): void {
+  const bonus = BonusManager.getInstance().data_all;
+  const magic = MagicManager.getInstance();
+  const [iceDamage = 0, freeze = 0] = bonus.getKillEnemyIce() ?? [];
+  if (iceDamage > 0) strikeWithIce(cell, iceDamage, freeze);
+  const [windDamage = 0, arrows = 0] = bonus.getKillEnemyWind() ?? [];
+  for (let i = 0; i < arrows; i++) magic.magic_BeastArrow(null, windDamage, true);
+  const [lightningDamage = 0, strikes = 0] = bonus.getKillEnemyLightning() ?? [];
+  for (const target of strikes > 0 ? CellManager.getInstance().getRandomCells_ForAttack(strikes) : [])
+    magic.magic_killLightning(cell, target, lightningDamage, EFlag_Type.Lightning);
+  const [fireDamage = 0, burn = 0, rounds = 2, side = 3] = bonus.getKillEnemyFire() ?? [];
+  if (fireDamage > 0) strikeWithFire(cell, side >= WIDE_SIDE, fireDamage, burn, rounds);
+}
+
+function strikeWithIce(cell: GameCell, perMille: number, freeze: number): void {
+  const damage = getDmgByFlagType((GameData.getInstance().getAttack() * perMille) / 1000, EFlag_Type.Ice);
+  const odds = FlagAttributeJson.getDataByFlay(EFlag_Type.Ice)?.effectValues[1] ?? 0;
+  EffecManager.getInstance().showEffect_ByType(EEffect_Type.IceAttack, cell.pos_X, cell.pos_Y, 1);
+  battleClock.after(BONUS.ice, () => {
+    eachAround(cell, false, (enemy) => {
+      enemy.beAttack(damage, ICE_HIT, null, EDamage_Direction.mind, getAttackTypeByFlag(EFlag_Type.Ice));
+      if (!enemy.data.isDie && chance.roll() * 1000 < (odds * (1000 + freeze)) / 1000) enemy.addBuff(EEnemy_Buff.Ice);
+    });
+  });
+}
+
+function strikeWithFire(cell: GameCell, wide: boolean, perMille: number, burn: number, rounds: number): void {
+  EffecManager.getInstance().showEffect_ByType(EEffect_Type.FireAttack, cell.pos_X, cell.pos_Y, wide ? 1 : 0.6);
+  battleClock.after(BONUS.fire, () => {
+    eachAround(cell, wide, (_enemy, at) =>
+      MagicManager.getInstance().magic_KillEnemyFire(at, perMille / 1000, burn / 1000, rounds),
+    );
+  });
+}
+
+function eachAround(cell: GameCell, wide: boolean, strike: (enemy: Occupant, at: GameCell) => void): void {
+  const grid = CellManager.getInstance();
+  grid.eachOccupant(
+    grid.getCellsByKillEnemyFlag(cell, wide),
+    (enemy) => enemy.data.canBeAdditionAttack(),
+    (enemy, at) => strike(enemy, at),
+  );
+}

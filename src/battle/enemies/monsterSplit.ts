@@ -1,0 +1,87 @@
+import { instantiate, type Point } from '#engine';
+import { SysJson } from '#shell/tables/SysJson';
+import { MathUtils } from '#shell/util/MathUtils';
+import { LoaderManager } from '#ui/assets/LoaderManager';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { GameScene } from '../core/GameScene.ts';
+import { timeBySpeed } from '../core/SpeedManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import type { Enemy_Monster } from './Enemy_Monster.ts';
+import { EEnemy_Buff } from './EnemyConst.ts';
+import { EnemyManager } from './EnemyManager.ts';
+import { shake } from './shake.ts';
+import { middleOf } from './showEffectOn.ts';
+
+const CHILDREN = 2;
+/** Monsters that come out of a boss, of one of its pieces, and of anybody else. */
+const CHILD = { ofBoss: 55, ofPiece: 56, ordinary: 22 } as const;
+/** Seconds of game time until a child has landed, and the height of its flight. */
+const FLIGHT_SECONDS = 0.8;
+const FLIGHT_HEIGHT = 150;
+const BERSERK_ROUNDS = 100;
+/** Row of the constants that holds the berserk factor third. */
+const TOWER_CONSTANTS = 19;
+
+/** Two smaller ones fly out of it to free cells. `quiet`: a boss is about to take the middle of the upper rows. */
+export function split(parent: Enemy_Monster, quiet: boolean): void {
+  const { c, data } = parent;
+  const grid = CellManager.getInstance();
+  const enemies = EnemyManager.getInstance();
+  playSound('split', false, 60);
+  if (c.isBoss) shake('small');
+  const cells = c.isBoss ? grid.getRandomCells_ForBigMonster(CHILDREN) : grid.getRandomCells_ForEmpty2(CHILDREN, quiet);
+  const [hpShare = 0, attackShare = 0] = c.mult_spe;
+  const hp = (data.original_hp * hpShare) / 100;
+  const attack = (data.original_attack * attackShare) / 100;
+  const skin = data.isOwnerBoss ? 1 : data.frameId;
+  for (const cell of cells) {
+    const child = c.isBoss
+      ? enemies.newEnemy_Big(cell, CHILD.ofBoss, hp, attack, null, true, data.isOwnerBoss, false, skin)
+      : enemies.newEnemy_Normal(
+          cell,
+          data.isOwnerBoss ? CHILD.ofPiece : CHILD.ordinary,
+          hp,
+          attack,
+          null,
+          true,
+          data.isOwnerBoss,
+          false,
+          skin,
+        );
+    // It holds its cell at once, out of reach until it has landed.
+    child.data.isInvincible = true;
+    child.data.isInvisible = true;
+    child.node.active = false;
+    child.hideHpBar();
+    const middle = middleOf(child.data.cellCount);
+    fly(parent.node, { x: cell.pos_X + middle, y: cell.pos_Y + middle }, skin);
+    child.behavior.later(FLIGHT_SECONDS, () => land(child));
+  }
+}
+
+function fly(from: Point, to: Point, skin: number): void {
+  const prefab = LoaderManager.getInstance().prefabDic_Bullet[`PrefabsGame_BulletEnemy_fenlie${skin}`];
+  const scene = GameScene.getInstance();
+  if (!prefab || !scene) return;
+  const blob = instantiate(prefab).setPosition(from.x, from.y);
+  scene.addEnemyBullet(blob);
+  const start = { x: from.x, y: from.y };
+  const over = { x: (from.x + to.x) / 2, y: Math.max(from.y, to.y) + FLIGHT_HEIGHT };
+  MathUtils.Instance.doBezier(blob, start, over, to, timeBySpeed(FLIGHT_SECONDS));
+  battleClock.after(FLIGHT_SECONDS, () => blob.destroy());
+}
+
+function land(child: Enemy_Monster): void {
+  child.node.active = true;
+  child.data.isInvincible = false;
+  child.data.isInvisible = false;
+  child.behavior.looks.popUp();
+  if (LevelManager.getInstance().currentLevel.isKuangbaoFloor()) {
+    child.addBuff(EEnemy_Buff.KuangBao, BERSERK_ROUNDS, [SysJson.int(TOWER_CONSTANTS, 2)]);
+  }
+  child.showHpBar();
+  playSound('enemyShow', false, 100);
+  child.cellDilei();
+}

@@ -1,0 +1,15 @@
+import { GameConsts } from '#shell/data/GameConsts';
+import type { Occupant } from '../core/Occupant.ts';
+import { getScaleAndAntchorByCellCount } from '../core/skillDamage.ts';
+import type { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+
+/** From the anchor of an occupant to its middle, both across and up. */
+export const middleOf = (cellCount: number): number => (cellCount === 4 ? GameConsts.CELL_WIDTH / 2 : 0);
+
+/** Plays an effect over the whole body of an occupant, in a layer of the scene. */
+export function showEffectOn({ node, data }: Occupant, type: EEffect_Type, factor = 1): void {
+  const middle = middleOf(data.cellCount);
+  const [scale] = getScaleAndAntchorByCellCount(data.cellCount, factor);
+  EffecManager.getInstance().showEffect_ByType(type, node.x + middle, node.y + middle, scale);
+}
