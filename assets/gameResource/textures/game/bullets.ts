@@ -1,0 +1,81 @@
+import { type Art, shape } from '#art/Art';
+import { BULLET_IDS, bullet, orb } from '#art/bullets';
+import { ELEMENTS, type Element, INK } from '#art/colours';
+import { emoji } from '#art/emoji';
+import { type Picture, pictures } from '#art/picture';
+import { jelly, solid } from '#art/shapes';
+
+/** What flies over the field: seen for moments, at some forty units, so everything has a strong line around it. */
+const flying = (art: Art, size = 52): Picture =>
+  art.outline(INK, 0.06).picture(size, size, { margin: 0, shadow: false });
+
+const thorn = (colours: string[]): Art =>
+  shape(solid('M16 0Q22 16 20 30Q16 33 12 30Q10 16 16 0Z', colours, true), 10, 0, 12, 32);
+
+/** What monsters throw, by monster. */
+const SHOTS: Record<string, Art> = {
+  1: thorn(['#d7f79a', '#3fae58']),
+  2: emoji('cactus'),
+  4: orb({ light: '#e2b4ff', base: '#8a3fe0', deep: '#4a1a8a' }),
+  5: emoji('droplet').repaint({ blue: '#6fd14b' }),
+  6: emoji('droplet').repaint({ blue: '#f0a020' }),
+  9: thorn(['#fff6c8', '#f5a01f']),
+  10: emoji('honey-pot'),
+  19: emoji('feather'),
+  20: emoji('sparkles'),
+  21: emoji('bat'),
+  23: emoji('feather').repaint({ orange: '#f2464e', red: '#f2464e' }),
+  24: emoji('cyclone').repaint({ blue: '#3fcb8e' }),
+  25: emoji('high-voltage').repaint({ orange: '#ffd94a', red: '#ffd94a' }),
+  26: orb(ELEMENTS.Lightning).with(emoji('high-voltage'), { size: 0.7 }),
+  27: emoji('fire'),
+  28: orb(ELEMENTS.Fire),
+  29: emoji('white-circle').repaint({ purple: '#d8f2ff' }),
+  30: emoji('fish'),
+  fenlieRankMonster: emoji('rock').repaint({ grey: '#e0303c' }),
+};
+
+/** Split slimes in the colours of the five lands. */
+const SLIMES = [
+  ['#c8f78f', '#6fd14b', '#2f8f37'],
+  ['#e2b4ff', '#a862ee', '#5f2bb0'],
+  ['#ffe38a', '#f5a72a', '#b5620f'],
+  ['#d2f4ff', '#5fc4f7', '#2272c2'],
+  ['#ffb08a', '#ef4b3b', '#9c1a2c'],
+] as const;
+
+const BEAMS: Record<string, string> = { 51: '#b36bff', 52: '#3fcb8e', 53: '#ff6a2e', 54: '#5fd0ff' };
+
+/** A ray whose length is set by stretching. */
+const beam = (colour: string): Picture => ({
+  width: 64,
+  height: 40,
+  borders: [0, 20, 0, 20],
+  svg: `<linearGradient id="beam" x2="0" y2="1"><stop stop-color="${colour}" stop-opacity="0"/><stop offset=".3" stop-color="${colour}"/><stop offset=".5" stop-color="#fff"/><stop offset=".7" stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>
+    <rect width="64" height="40" rx="20" fill="url(#beam)"/>`,
+});
+
+/** The tail of a bullet: bright at the head on the right, nothing at the end. */
+const streak = (colour: string): Picture => ({
+  width: 128,
+  height: 24,
+  scale: 1,
+  svg: `<linearGradient id="tail"><stop stop-color="${colour}" stop-opacity="0"/><stop offset="1" stop-color="${colour}"/></linearGradient>
+    <path d="M0 12Q80 0 128 1V23Q80 24 0 12Z" fill="url(#tail)"/><path d="M40 12Q90 7 128 8V16Q90 17 40 12Z" fill="#fff" opacity=".55"/>`,
+});
+const STREAKS = { Physics: '#fff6dc', ...tonesOf('Ice', 'Fire', 'Lightning', 'Wind'), All: '#ffd94a' };
+
+function tonesOf(...names: Element[]): Record<string, string> {
+  return Object.fromEntries(names.map((name) => [name, ELEMENTS[name].light]));
+}
+
+const named = <T>(folder: string, all: Record<string, T>, draw: (one: T) => Picture): Record<string, Picture> =>
+  Object.fromEntries(Object.entries(all).map(([name, one]) => [`${folder}/${name}`, draw(one)]));
+
+export default pictures({
+  ...Object.fromEntries(BULLET_IDS.map((id) => [`bullet/${id}`, flying(bullet(id))])),
+  ...named('shot', SHOTS, (art) => flying(art, 44)),
+  ...Object.fromEntries(SLIMES.map((colours, i) => [`shot/fenlie${i + 1}`, flying(jelly(colours), 44)])),
+  ...named('shot', BEAMS, beam),
+  ...named('streak', STREAKS, streak),
+});
