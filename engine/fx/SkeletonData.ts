@@ -1,9 +1,10 @@
 import { Asset } from '../assets/Asset.ts';
 import { assetKinds } from '../assets/kinds.ts';
+import type { Point } from '../core/math.ts';
 import { SpriteFrame } from '../draw/SpriteFrame.ts';
 import type { Motion } from './Motion.ts';
 import { motions } from './motions/index.ts';
-import { Poses } from './Poses.ts';
+import { Poses, SLOT } from './Poses.ts';
 import type { Rig } from './rig.ts';
 
 /** One thing that a rig can do, with its own times. */
@@ -72,6 +73,17 @@ export class SkeletonData extends Asset {
   /** Seconds from the start of the action to the event; -1 when it does not come. */
   eventTime(action: string, event: string): number {
     return this.table.get(action)?.events.find((one) => one.name === event)?.time ?? -1;
+  }
+
+  /** Where a bone is when the event comes, in the space of the figure; answered without a drawing. */
+  boneAt(actionName: string, event: string, bone: string): Point | null {
+    const action = this.table.get(actionName);
+    const index = this.bones.indexOf(bone);
+    if (!action || index < 0) return null;
+    const { data, rows, width, seconds } = this._poses(action);
+    const share = Math.max(0, this.eventTime(actionName, event)) / (seconds || 1);
+    const at = Math.round(share * (rows - 1)) * width + this.slots.length * SLOT + index * 2;
+    return { x: data[at] ?? 0, y: data[at + 1] ?? 0 };
   }
 
   _action(name: string): Action | null {

@@ -1,6 +1,5 @@
 import { Component, screen, tweens, Widget } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
-import { GameData } from '#shell/data/GameData';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -113,7 +112,6 @@ export class GameManager extends Component {
     MagicManager.getInstance().clearAll();
     GameControl.getInstance().clearAll();
     ComboManager.getInstance().clearAll();
-    GameData.getInstance().clearAll();
     BonusManager.getInstance().clearAll();
     DropItemManager.getInstance().clearAll();
     FashionSkillManager.getInstance().clearAll();

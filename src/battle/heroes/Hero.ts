@@ -217,7 +217,7 @@ export class Hero extends UINodeComponent {
 
   /** Where the weapon's end is in the shooting pose; asked of the rig, so that it is the same without a picture. */
   private aimMuzzle(): void {
-    const [x, y] = this.spine.data?.boneAt(HeroAction.shoot, 'shoot', 'bullet') ?? [0, 0];
+    const { x, y } = this.spine.data?.boneAt(HeroAction.shoot, 'shoot', 'bullet') ?? { x: 0, y: 0 };
     this.muzzle = { x: x * this.spine.node.scaleX, y };
   }
 

@@ -1,0 +1,62 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { HeroJson } from '#shell/tables/HeroJson';
+import { Language } from '#shell/text/Language';
+import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
+import { UINodeComponent } from '#ui/panels/UINodeComponent';
+import { TipManager } from '#ui/tips/TipManager';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { DropItemManager } from './DropItemManager.ts';
+
+/** Freed by the tutorial, which presents it in its own way. */
+const LESSON_HERO = 3;
+
+/** A hero freed from a cage waits on its cell. */
+export class GameDropHero extends UINodeComponent {
+  private heroId = 0;
+  private count = 0;
+
+  show(heroId: number, count: number): void {
+    this.heroId = heroId;
+    this.count = count;
+    const spine = this.node.getAll(SpineDelegateComponent)[0];
+    spine?.initArmature(`hero_${heroId}`);
+    spine?.play('idle', { loop: true });
+  }
+
+  /** Joins the team for this run if there is a place. Gives the hero's id when it is new to the player. */
+  doBack(): number {
+    const { heroId, node } = this;
+    const heroes = HeroManager.getInstance();
+    const info = heroes.getInfoById(heroId);
+    const isNew = !info?.getIsActive();
+    const slot = heroes.data_all.hasEmptyTeamIndex(heroId);
+    if (slot > 0 && heroId !== LESSON_HERO) this.join(slot, isNew);
+    if (!isNew) this.tellParts();
+    EffecManager.getInstance().showEffect_GetHero({ x: node.x + 98, y: node.y + 120 }, heroId, this.count);
+    node.destroy();
+    return isNew ? heroId : 0;
+  }
+
+  private join(slot: number, isNew: boolean): void {
+    const { heroId, node } = this;
+    const heroes = HeroManager.getInstance();
+    if (isNew) heroes.getInfoById(heroId)?.resetInfo({ level: 1, star: 0 });
+    heroes.data_all.changeTeamInfo(slot, heroId);
+    GameData.getInstance().currentData.resetBulletByHero();
+    DropItemManager.getInstance().setDropHeroInfo(isNew ? heroId : 0, heroId, slot);
+    heroes.newHero(heroId);
+    EffecManager.getInstance().showEffect_Summon(node.x, node.y);
+    const { gameType, level_normal } = LevelManager.getInstance();
+    if (gameType === EGame_StageType.NORMAL) level_normal.testGetHero(heroId);
+  }
+
+  private tellParts(): void {
+    const name = Language.getStrByStr(HeroJson.getData(this.heroId)?.name ?? '');
+    TipManager.getInstance().openTip_Text(
+      Language.getStrByStr('获得【{name}】伙伴碎片x{num}', { name, num: this.count }),
+    );
+  }
+}

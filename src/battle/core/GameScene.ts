@@ -1,0 +1,248 @@
+import { Component, Node, type Point, screen } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { StageJson } from '#shell/tables/StageJson';
+import { NodeCache } from '#ui/assets/NodeCache';
+import { ui } from '#ui/panels/ui';
+import { EEnemy_Type } from '../enemies/EnemyConst.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import type { Bullet } from '../heroes/Bullet.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import type { Effect } from '../heroes/Effect.ts';
+import type { Hero } from '../heroes/Hero.ts';
+import { DropItemManager } from './DropItemManager.ts';
+import { ExcessiveComponent } from './ExcessiveComponent.ts';
+import type { LineManager } from './LineManager.ts';
+import type { Occupant } from './Occupant.ts';
+import { type ShowText, ShowTextManager } from './ShowTextManager.ts';
+
+/** Everything in a battle has its layer; a later one draws above. */
+const LAYERS = [
+  'background',
+  /** On the ground: burning cells, mines, the door of a won level. */
+  'bottomEffect',
+  'bottomEffectMask',
+  'enemy',
+  /** Marks over enemies. */
+  'enemyEffect',
+  'hpBar',
+  /** A dying boss, lifted out of the crowd. */
+  'enemyHeightLight',
+  'hero',
+  /** Walls. */
+  'midEffect',
+  /** Fog. */
+  'miwu',
+  /** A hero who announces a skill. */
+  'heroSkill',
+  /** Streaks of bullets. */
+  'particle',
+  'bullet',
+  'magic',
+  'showText',
+  'drop',
+  'effect',
+  /** Marks of the tutorial. */
+  'guide',
+  /** Labels and buttons of the camp. */
+  'homeUI',
+  'SoulSkill',
+] as const;
+
+export type LayerName = (typeof LAYERS)[number];
+
+/** Layers of effects by their number; all others lie on top. */
+const EFFECT_LAYERS: Record<number, LayerName> = {
+  0: 'bottomEffect',
+  10: 'bottomEffectMask',
+  1: 'midEffect',
+  3: 'miwu',
+  4: 'enemyEffect',
+};
+
+const OWNER = 'GameScene';
+const backgroundName = (scene: number): string => `GameScene_Background_Normal${scene}`;
+
+/** The battlefield and the camp below it: a fixed set of layers, and the picture behind them. */
+export class GameScene extends Component {
+  private static instance: GameScene | null = null;
+
+  static getInstance(): GameScene | null {
+    return GameScene.instance;
+  }
+
+  lineManager!: LineManager;
+  excessiveComponent!: ExcessiveComponent;
+
+  private readonly layers = {} as Record<LayerName, Node>;
+  /** Things of one kind stay together, so that they are drawn in one go. */
+  private readonly groups = new Map<string, Node>();
+  private background: Node | null = null;
+  private _sceneId = 1;
+  private readonly lifted: { enemy: Occupant; home: Node }[] = [];
+
+  /** The place that is shown, 1 to 8. */
+  get sceneId(): number {
+    return this._sceneId;
+  }
+
+  layer(name: LayerName): Node {
+    return this.layers[name];
+  }
+
+  /** Melee monsters come here while they strike. */
+  get layer_hero(): Node {
+    return this.layers.hero;
+  }
+
+  override onLoad(): void {
+    GameScene.instance = this;
+    for (const name of LAYERS) {
+      const known = this.node.child(`layer_${name}`);
+      this.layers[name] = this.node.add(known ?? new Node(`layer_${name}`));
+    }
+    this.layers.heroSkill.active = false;
+    this.layers.enemyHeightLight.active = false;
+    this.excessiveComponent = this.node.getAbove(ExcessiveComponent) as ExcessiveComponent;
+    eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.refreshEnemyLayerIndex, this);
+    eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.showCamp(true), this);
+    eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.showCamp(false), this);
+    ui.setGameScene(this.node.parent);
+    EffecManager.getInstance().readyPool();
+    DropItemManager.getInstance().readyaPool();
+    ShowTextManager.getInstance().readyPool();
+  }
+
+  override onDestroy(): void {
+    eventer.offTarget(this);
+    if (GameScene.instance === this) GameScene.instance = null;
+  }
+
+  private showCamp(on: boolean): void {
+    this.layers.homeUI.active = on;
+  }
+
+  // ---- things take their place -------------------------------------------------------------------------------------
+
+  addBullet(bullet: Bullet): void {
+    this.layers.bullet.add(bullet.node);
+  }
+
+  /** Projectiles of enemies and skills. */
+  addEnemyBullet(node: Node): void {
+    this.layers.bullet.add(node);
+  }
+
+  addEnemy(enemy: { node: Node }): void {
+    this.layers.enemy.add(enemy.node);
+  }
+
+  addHpBar(bar: { node: Node }): void {
+    this.layers.hpBar.add(bar.node);
+  }
+
+  /** Partners stand before the main hero. */
+  addHero(hero: Hero): void {
+    this.layers.hero.add(hero.node, hero.isMain ? 0 : undefined);
+  }
+
+  addDropShow(node: Node): void {
+    this.layers.drop.add(node);
+  }
+
+  addGuide(node: Node): void {
+    this.layers.guide.add(node);
+  }
+
+  addEffect(effect: Effect, layer = 2): void {
+    effect.node.active = true;
+    this.group(EFFECT_LAYERS[layer] ?? 'effect', `effect_${effect.type}`).add(effect.node);
+  }
+
+  addMagic(magic: { node: Node; type: string | number }): void {
+    this.group('magic', `magic_${magic.type}`).add(magic.node);
+  }
+
+  addParticle(node: Node, flag: string): void {
+    this.group('particle', `flag_${flag}`).add(node);
+  }
+
+  addTextShow(text: ShowText): void {
+    this.group('showText', `magic_${text.type}`).add(text.node);
+  }
+
+  private group(layer: LayerName, name: string): Node {
+    const key = `${layer}/${name}`;
+    const known = this.groups.get(key);
+    if (known) return known;
+    const group = this.layers[layer].add(new Node(name));
+    this.groups.set(key, group);
+    return group;
+  }
+
+  /** Who stands lower is drawn above; the ranked boss above all. */
+  refreshEnemyLayerIndex(): void {
+    const { enemys } = EnemyManager.getInstance().data_all;
+    enemys.sort((a, b) => b.node.y - a.node.y);
+    const isLast = (enemy: Occupant): boolean => enemy.data.type === EEnemy_Type.SCENE_ITEM_RANKBOSS;
+    for (const enemy of [...enemys.filter((one) => !isLast(one)), ...enemys.filter(isLast)]) {
+      if (enemy.node.parent === this.layers.enemy) this.layers.enemy.add(enemy.node);
+    }
+  }
+
+  // ---- spotlights --------------------------------------------------------------------------------------------------
+
+  showHeroSkill(hero: Hero): void {
+    this.layers.heroSkill.active = true;
+    this.layers.heroSkill.add(hero.node);
+  }
+
+  hideHeroSkill(): void {
+    if (this.layers.heroSkill.children.length <= 1) this.layers.heroSkill.active = false;
+  }
+
+  showEnemyHeightLight(enemy: Occupant): void {
+    const home = enemy.node.parent ?? this.layers.enemy;
+    this.lifted.push({ enemy, home });
+    this.layers.enemyHeightLight.active = true;
+    this.layers.enemyHeightLight.add(enemy.node);
+  }
+
+  hideEnemyHeightLight(): void {
+    for (const { enemy, home } of this.lifted.splice(0)) if (enemy.node.isValid) home.add(enemy.node);
+    this.layers.enemyHeightLight.active = false;
+  }
+
+  hideMiwu(): void {
+    for (const group of this.layers.miwu.children) group.destroyChildren();
+  }
+
+  // ---- background --------------------------------------------------------------------------------------------------
+
+  /** Shows the place of a chapter, or of a mode by the place's own number. */
+  async changeBackground(mode: EGame_StageType, id = 1): Promise<void> {
+    this.hideHeroSkill();
+    const scene = mode === EGame_StageType.NORMAL ? (StageJson.getData(id)?.scene ?? 1) : id;
+    const name = backgroundName(scene);
+    const ready = NodeCache.Instance.findNode(OWNER, name) ?? (await NodeCache.Instance.getNode(OWNER, name));
+    this._sceneId = scene;
+    this.background?.destroy();
+    this.background = ready;
+    this.layers.background.add(ready);
+  }
+
+  /** Where the interface shows a point of the battlefield. */
+  convertToUIPosition(point: Point): Point {
+    const world = this.node.toWorld(point.x, point.y);
+    const seen = this.excessiveComponent.camera.toScreen(world.x, world.y);
+    return { x: seen.x - screen.size.width / 2, y: seen.y - screen.size.height / 2 };
+  }
+
+  clearAll(): void {
+    this.hideEnemyHeightLight();
+    this.hideHeroSkill();
+    this.hideMiwu();
+    this.layers.bullet.destroyChildren();
+  }
+}

@@ -1,0 +1,187 @@
+import { ClipAnimation, Component, instantiate, Label, type Node, type Point } from '#engine';
+import type { Disposable } from '#shell/events/Disposable';
+import { singleton } from '#shell/events/singleton';
+import { time } from '#shell/net/time';
+import { Language } from '#shell/text/Language';
+import { getNumStr } from '#shell/text/numbers';
+import { LoaderManager } from '#ui/assets/LoaderManager';
+import { EAttackType } from './EAttackType.ts';
+import { GameCell } from './GameCell.ts';
+import { GameScene } from './GameScene.ts';
+import { ESetting_Optimize, SettingManager } from './SettingManager.ts';
+import { SpeedManager } from './SpeedManager.ts';
+
+/** Kinds of floating texts; each has its own pool. */
+export enum ShowTextType {
+  normal = 1,
+  miss = 2,
+  addHp = 3,
+  magic = 4,
+  label = 5,
+}
+
+/** Over one cell, and of one colour, stand at most so many numbers at once. */
+const MOST_ON_CELL = 4;
+const READY = 50;
+const READY_TYPES = [ShowTextType.magic, ShowTextType.normal];
+
+const WHITE = 0xffffff;
+const HEAL = 0x1fff00;
+const MAGIC: Partial<Record<EAttackType, number>> = {
+  [EAttackType.ICE]: 0x00ffff,
+  [EAttackType.LIGHTNING]: 0xcc00ff,
+  [EAttackType.FIRE]: 0xff7e4d,
+  [EAttackType.WIND]: 0x91ff47,
+};
+
+/** Font sizes: a plain hit, an element, the same over a boss, and words. */
+const SIZE = { normal: 14, magic: 18, bossNormal: 18, bossMagic: 30, word: 20, label: 22 };
+
+type Target = GameCell | Point;
+
+interface Look {
+  color: number;
+  size: number;
+  /** Width in which the text drifts sideways, in units a frame. */
+  drift?: number;
+  isCrit?: boolean;
+}
+
+/** A number or a word that rises and goes. */
+export class ShowText extends Component {
+  txt!: Node;
+  img_crit: Node | null = null;
+  type = ShowTextType.normal;
+  /** Names the counter that it holds a place of. */
+  place = '';
+
+  private speedX = 0;
+
+  show(text: string, { color, size, drift = 16, isCrit = false }: Look): void {
+    const label = this.txt.get(Label);
+    if (label) {
+      label.text = text;
+      label.size = size;
+    }
+    this.txt.color = color;
+    this.txt.setPosition(0, 0).setScale(0);
+    if (this.img_crit) this.img_crit.active = isCrit;
+    this.speedX = (Math.random() - 0.5) * drift;
+    const animation = this.node.get(ClipAnimation);
+    if (!animation) return;
+    animation.speed = SpeedManager.getInstance().getGameSpeed();
+    animation.play(undefined, () => ShowTextManager.getInstance().removeTxt(this));
+  }
+
+  override update(): void {
+    if (this.speedX !== 0) this.node.x += this.speedX;
+  }
+}
+
+/** Damage, heals and short words over the battlefield. */
+export class ShowTextManager {
+  static getInstance(): ShowTextManager {
+    return singleton(ShowTextManager);
+  }
+
+  private readonly pools = new Map<ShowTextType, ShowText[]>();
+  /** Live numbers by cell and colour. */
+  private readonly counts = new Map<string, number>();
+  private delays: Disposable[] = [];
+
+  /** Makes the frequent ones in advance, a little at a time. */
+  readyPool(): void {
+    READY_TYPES.forEach((type, i) => {
+      time.setTimeout(
+        () => {
+          const pool = this.pool(type);
+          while (pool.length < READY) pool.push(this.make(type));
+        },
+        this,
+        1 + 0.9 * i,
+        this.delays,
+      );
+    });
+  }
+
+  /** The number of a hit, unless the player has switched them off. */
+  showDamageByType(type: EAttackType, target: Target, value: number, size?: number, isCrit = false): void {
+    if (SettingManager.getInstance().setting_textShow === ESetting_Optimize.CLOSE) return;
+    const color = MAGIC[type];
+    if (color === undefined) this.showDamage_Normal(target, value, size, isCrit);
+    else this.showDamage_Magic(target, value, color, size, isCrit);
+  }
+
+  showDamage_Normal(target: Target, value: number, size = SIZE.normal, isCrit = false): void {
+    const fit = isBossCell(target) ? SIZE.bossNormal : size;
+    this.put(ShowTextType.normal, target, `-${getNumStr(value)}`, { color: WHITE, size: fit, drift: 0, isCrit });
+  }
+
+  showDamage_Magic(target: Target, value: number, color: number, size = SIZE.magic, isCrit = false): void {
+    const fit = isBossCell(target) ? SIZE.bossMagic : size;
+    this.put(ShowTextType.magic, target, `-${getNumStr(value)}`, { color, size: fit, drift: 8, isCrit });
+  }
+
+  /** A hit that did nothing. */
+  showDamage_Miss(target: Target): void {
+    this.put(ShowTextType.miss, target, Language.getStrByStr('格挡'), { color: WHITE, size: SIZE.word });
+  }
+
+  showAddHp(point: Point, value: number): void {
+    this.put(ShowTextType.addHp, point, `+${getNumStr(value)}`, { color: HEAL, size: SIZE.word });
+  }
+
+  showLabelText(target: Target, text: string, size = SIZE.label, color = '#ff0000'): void {
+    this.put(ShowTextType.label, target, text, { color: Number.parseInt(color.slice(1), 16), size });
+  }
+
+  removeTxt(text: ShowText): void {
+    if (text.place) this.counts.set(text.place, (this.counts.get(text.place) ?? 1) - 1);
+    text.place = '';
+    text.node.active = false;
+    this.pool(text.type).push(text);
+  }
+
+  private put(type: ShowTextType, target: Target, content: string, look: Look): void {
+    const counted = target instanceof GameCell && (type === ShowTextType.normal || type === ShowTextType.magic);
+    const place = counted ? `${type}_${look.color}_${target.getId()}` : '';
+    const count = this.counts.get(place) ?? 0;
+    if (counted && count >= MOST_ON_CELL) return;
+    const text = this.pool(type).pop() ?? this.make(type);
+    text.place = place;
+    if (counted) this.counts.set(place, count + 1);
+    const at = placeOf(target);
+    text.node.setPosition(at.x + 30 * Math.random() - 15, at.y + 40 * Math.random() - 30);
+    if (text.node.parent) text.node.active = true;
+    else GameScene.getInstance()?.addTextShow(text);
+    text.show(content, look);
+  }
+
+  private pool(type: ShowTextType): ShowText[] {
+    const pool = this.pools.get(type) ?? [];
+    this.pools.set(type, pool);
+    return pool;
+  }
+
+  private make(type: ShowTextType): ShowText {
+    const loader = LoaderManager.getInstance();
+    const prefab = {
+      [ShowTextType.normal]: loader.prefabGame_TextShow,
+      [ShowTextType.addHp]: loader.prefabGame_TextShow,
+      [ShowTextType.miss]: loader.PrefabsGame_TextMiss,
+      [ShowTextType.magic]: loader.PrefabsGame_TextShow_Magic,
+      [ShowTextType.label]: loader.prefabGame_LabelTextShow,
+    }[type];
+    const text = instantiate(prefab).getOrAdd(ShowText);
+    text.type = type;
+    return text;
+  }
+}
+
+const isBossCell = (target: Target): boolean => target instanceof GameCell && (target.enemy?.data.isBoss() ?? false);
+
+function placeOf(target: Target): Point {
+  if (!(target instanceof GameCell)) return target;
+  const { node } = target.enemy ?? {};
+  return node ? { x: node.x, y: node.y } : { x: target.pos_X, y: target.pos_Y };
+}

@@ -1,0 +1,136 @@
+import { ClipAnimation, FrameAnimation, Label, type Node, Particles, timers } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
+import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
+import { SpeedManager } from '../core/SpeedManager.ts';
+import type { EEffect_Type } from './EEffect_Type.ts';
+
+/** A short picture of the battle. It uses whichever player its prefab has, and hands itself back at the end. */
+export class Effect extends AsyncSpritFrame {
+  /** Looped until somebody hands it back. */
+  loop = false;
+  /** Deals timed hits in fixed steps. */
+  gameUpdat = false;
+  /** Of a skeleton: what it plays, and what once before that. */
+  spineAction = 'animation';
+  spineStartAction = '';
+  txt: Node | null = null;
+
+  type!: EEffect_Type;
+  isShow = false;
+  /** Takes it back at its end; given by whoever made it. */
+  giveBack: (effect: Effect) => void = () => {};
+
+  private onHit: ((index: number) => void) | null = null;
+  private onFinish: (() => void) | null = null;
+  private hitInterval = 0;
+  private totalHits = 0;
+  private duration = 0;
+  private passed = 0;
+  private sinceHit = 0;
+  private hits = 0;
+  /** Counts showings: a player that ends late belongs to an earlier one. */
+  private turn = 0;
+
+  show(): void {
+    this.isShow = true;
+    this.reuse();
+    this.hits = 0;
+    this.passed = 0;
+    this.sinceHit = 0;
+    this.totalHits = 0;
+    const turn = ++this.turn;
+    const end = (): void => {
+      if (turn === this.turn && this.isShow) this.onFinishHanlder();
+    };
+    this.play(end);
+    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.refreshGameSpeed, this);
+    this.refreshGameSpeed();
+  }
+
+  /** Starts the players that the prefab has. */
+  protected play(end: () => void): void {
+    const { loop } = this;
+    this.node.get(ClipAnimation)?.play(undefined, loop ? undefined : end);
+    const frames = this.node.getAll(FrameAnimation)[0];
+    if (frames) {
+      frames.loop = loop;
+      frames.play(loop ? undefined : end);
+    }
+    const particles = this.node.getAll(Particles)[0];
+    if (particles) {
+      particles.play();
+      if (!loop) timers.after(particles.life, end, this);
+    }
+    const spine = this.node.getAll(SpineDelegateComponent)[0];
+    if (!spine) return;
+    const action = (): void => spine.play(this.spineAction, loop ? { loop } : { times: 1, done: end });
+    if (loop && this.spineStartAction) spine.play(this.spineStartAction, { times: 1, done: action });
+    else action();
+  }
+
+  setHitFunc(work: (index: number) => void): void {
+    this.onHit = work;
+  }
+
+  setFinishFunc(work: () => void): void {
+    this.onFinish = work;
+  }
+
+  /** Seconds of game time between two hits. */
+  setHitIntv(seconds: number): void {
+    this.hitInterval = seconds;
+  }
+
+  setTotalHit(count: number): void {
+    this.totalHits = count;
+  }
+
+  /** Seconds of game time after which it ends. */
+  setDuration(seconds: number): void {
+    this.duration = seconds;
+  }
+
+  setText(text: string, color: number): void {
+    const label = this.txt?.get(Label);
+    if (!label || !this.txt) return;
+    label.text = text;
+    this.txt.color = color;
+  }
+
+  mUpdate(dt: number): void {
+    this.passed += dt;
+    this.sinceHit += dt;
+    if (this.onHit && this.sinceHit >= this.hitInterval) {
+      this.sinceHit -= this.hitInterval;
+      this.hits++;
+      if (this.totalHits === 0 || this.hits <= this.totalHits) this.onHit(this.hits);
+    }
+    if (this.duration > 0 && this.passed >= this.duration) this.onFinishHanlder();
+  }
+
+  refreshGameSpeed(): void {
+    const speed = SpeedManager.getInstance().getGameSpeed();
+    for (const clip of this.node.getAll(ClipAnimation)) clip.speed = speed;
+    for (const frames of this.node.getAll(FrameAnimation)) frames.speed = speed;
+    for (const spine of this.node.getAll(SpineDelegateComponent)) spine.setBaseSpeed(speed);
+  }
+
+  onFinishHanlder(): void {
+    const { onFinish } = this;
+    this.onHit = null;
+    this.onFinish = null;
+    this.hitInterval = 0;
+    this.duration = 0;
+    this.node.getAll(Particles)[0]?.stop();
+    eventer.offTarget(this);
+    onFinish?.();
+    this.giveBack(this);
+  }
+
+  override onDestroy(): void {
+    eventer.offTarget(this);
+    this.dispose();
+  }
+}
