@@ -1,5 +1,9 @@
 import { Skeleton, type SkeletonData } from '#engine';
 import { findSpine, loadSpine } from '../assets/loadSpine.ts';
+import { RecentAssets } from '../assets/RecentAssets.ts';
+
+/** Monsters of one kind come and go all the time. */
+const recent = new RecentAssets<SkeletonData>(100);
 
 /** A skeleton that is asked for by name. What is played before it is here starts when it comes. */
 export class SpineDelegateComponent extends Skeleton {
@@ -15,8 +19,8 @@ export class SpineDelegateComponent extends Skeleton {
     this.dbResPath = name;
     const data = findSpine(name) ?? (await loadSpine(name));
     if (!this.isValid || this.dbResPath !== name) return false;
-    this.held?.release();
-    this.held = data?.addRef() ?? null;
+    this.letGo();
+    this.held = data && recent.take(data);
     this.data = data;
     this.skin = skin;
     return data !== null;
@@ -35,7 +39,11 @@ export class SpineDelegateComponent extends Skeleton {
 
   override onDestroy(): void {
     super.onDestroy?.();
-    this.held?.release();
+    this.letGo();
+  }
+
+  private letGo(): void {
+    if (this.held) recent.give(this.held);
     this.held = null;
   }
 }

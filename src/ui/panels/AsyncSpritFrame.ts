@@ -1,20 +1,10 @@
 import { bundles, Component, Node, report, Sprite, type SpriteFrame } from '#engine';
 import { getConfigValue } from '#shell/tables/store';
+import { RecentAssets } from '../assets/RecentAssets.ts';
 import { placeOf } from './prefabName.ts';
 
-/** Pictures that nobody shows any more stay loaded until so many newer ones came. */
-const KEPT = 150;
-const released = new Set<SpriteFrame>();
-
-function keep(frame: SpriteFrame): void {
-  released.delete(frame);
-  released.add(frame);
-  if (released.size <= KEPT) return;
-  const [oldest] = released;
-  if (!oldest) return;
-  released.delete(oldest);
-  oldest.release();
-}
+/** Pictures come back soon: the same icons stand on many screens. */
+const recent = new RecentAssets<SpriteFrame>(150);
 
 /** What each sprite was last asked to show: a picture that comes late must not replace a newer wish. */
 const wishes = new WeakMap<Sprite, string>();
@@ -69,7 +59,7 @@ export abstract class AsyncSpritFrame extends Component {
       if (sprite.isValid) sprite.frame = null;
     }
     this.sprites.clear();
-    for (const frame of this.held.values()) keep(frame);
+    for (const frame of this.held.values()) recent.give(frame);
     this.held.clear();
   }
 
@@ -79,11 +69,7 @@ export abstract class AsyncSpritFrame extends Component {
   }
 
   private put(sprite: Sprite, address: string, frame: SpriteFrame): void {
-    if (!this.held.has(address)) {
-      this.held.set(address, frame);
-      if (released.has(frame)) released.delete(frame);
-      else frame.addRef();
-    }
+    if (!this.held.has(address)) this.held.set(address, recent.take(frame));
     if (wishes.get(sprite) === address) sprite.frame = frame;
   }
 

@@ -1,4 +1,4 @@
-import { Button, ClipAnimation, type Node, type Touch, tween, tweens } from '#engine';
+import { Button, ClipAnimation, guard, type Node, tween, tweens } from '#engine';
 import { type Disposable, dispose } from '#shell/events/Disposable';
 import { type EventCallback, eventer } from '#shell/events/eventer';
 import { playSound } from '../audio.ts';
@@ -46,6 +46,10 @@ export abstract class UIBase extends UINodeComponent {
   private panelConfig = '';
   private onClosed: (() => void) | undefined;
   private isClosed = false;
+  /** On its way out it hears no more taps. */
+  private isLeaving = false;
+  /** Opacity of the dimmed background when the panel stands. */
+  private dimmed = 0;
   private readonly taps = new Map<Node, () => void>();
 
   /** What must be here before the panel can be shown. */
@@ -86,6 +90,7 @@ export abstract class UIBase extends UINodeComponent {
 
   open({ panelConfig = '', data = null, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
     this.isClosed = false;
+    this.isLeaving = false;
     this.panelConfig = panelConfig;
     this.onClosed = onClosed;
     if (this.btn_closeSelf) this.onTapEvent(this.btn_closeSelf, () => this.closeSelf());
@@ -95,11 +100,15 @@ export abstract class UIBase extends UINodeComponent {
       onShowed?.();
       this.onUIOpend();
     };
-    if (ignoreOpenAnim || this.ignoreAnima) shown();
-    else this._playPanelShowAnim(shown);
+    if (ignoreOpenAnim || this.ignoreAnima) {
+      this.stopAnimation();
+      this.node.child('Panel')?.setScale(1);
+      shown();
+    } else this._playPanelShowAnim(shown);
   }
 
   close({ ignoreCloseAnim, onClose }: CloseRequest): void {
+    this.isLeaving = true;
     const hidden = (): void => {
       onClose?.();
       this.doClose();
@@ -126,14 +135,14 @@ export abstract class UIBase extends UINodeComponent {
   }
 
   /** One tap handler a node; a later one replaces it. */
-  onTapEvent(node: Node | null | undefined, callback: (touch: Touch) => void, target: unknown = this): void {
+  onTapEvent(node: Node | null | undefined, callback: () => void, target: unknown = this): void {
     if (!node) return;
     this.unTapEvent(node);
     const button = node.get(Button);
-    const tap = (touch: Touch): void => {
-      if (button && !button.interactable) return;
+    const tap = (): void => {
+      if (this.isLeaving || (button && !button.interactable)) return;
       if (!button) playSound('ui_click');
-      callback.call(target, touch);
+      callback.call(target);
     };
     this.taps.set(node, node.on(button ? 'click' : 'touchend', tap, this));
   }
@@ -165,31 +174,61 @@ export abstract class UIBase extends UINodeComponent {
   }
 
   protected _playPanelShowAnim(done: () => void): void {
-    this.stopAnimation();
-    const clips = this.node.get(ClipAnimation);
+    if (this.playClip(0, done)) return;
     const panel = this.node.child('Panel');
-    if (clips?.clips[0]) clips.play(clips.clips[0], done);
-    else if (panel) tween(panel.setScale(0)).to(POP, { scale: 1 }, { easing: 'backOut' }).call(done).start();
-    else done();
+    if (!panel) {
+      done();
+      return;
+    }
+    this.fadeMask(true);
+    tween(panel.setScale(0)).to(POP, { scale: 1 }, { easing: 'backOut' }).call(done).start();
   }
 
   protected _playPanelHideAnim(done: () => void): void {
+    if (this.playClip(1, done)) return;
+    const panel = this.node.child('Panel');
+    if (!panel) {
+      done();
+      return;
+    }
+    this.fadeMask(false);
+    tween(panel).to(POP, { scale: 0 }).call(done).start();
+  }
+
+  /** The panel's own motion, if it has one. */
+  private playClip(index: number, done: () => void): boolean {
     this.stopAnimation();
     const clips = this.node.get(ClipAnimation);
-    const panel = this.node.child('Panel');
-    if (clips?.clips[1]) clips.play(clips.clips[1], done);
-    else if (panel) tween(panel).to(POP, { scale: 0 }).call(done).start();
-    else done();
+    const clip = clips?.clips[index];
+    if (clip) clips.play(clip, done);
+    return clip !== undefined;
+  }
+
+  private fadeMask(on: boolean): void {
+    const mask = this.node.child('mask');
+    if (!mask) return;
+    this.dimmed = mask.opacity;
+    if (on) mask.opacity = 0;
+    tween(mask)
+      .to(POP, { opacity: on ? this.dimmed : 0 })
+      .start();
   }
 
   private stopAnimation(): void {
-    const panel = this.node.child('Panel');
+    const [panel, mask] = [this.node.child('Panel'), this.node.child('mask')];
     if (panel) tweens.stopTarget(panel);
+    if (mask) {
+      tweens.stopTarget(mask);
+      mask.opacity = this.dimmed || mask.opacity;
+    }
     this.node.get(ClipAnimation)?.stop();
   }
 
   private doClose(): void {
-    this.doUIclose();
+    guard(
+      () => `${this.node.path} doUIclose`,
+      () => this.doUIclose(),
+    );
     this.dispose();
     const { onClosed } = this;
     this.onClosed = undefined;

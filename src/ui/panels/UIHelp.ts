@@ -1,9 +1,9 @@
 import { instantiate, Node, type Prefab, report, Widget } from '#engine';
 import { eventer } from '#shell/events/eventer';
-import { GameEvent } from '#shell/events/GameEvent';
 import { loadPrefab, preloadPrefab } from '../assets/loadPrefab.ts';
 import { type PanelCloseOption, PanelLayerEnum, type PanelOption, PanelStateEnum, UIShowType } from './panelTypes.ts';
-import { addressOf } from './prefabName.ts';
+import { addressOf, nameOf } from './prefabName.ts';
+import { Spinner, SpinnerType } from './Spinner.ts';
 import { UIBase } from './UIBase.ts';
 
 /** What is known of one panel. There is one instance of each for as long as the game runs. */
@@ -12,14 +12,12 @@ interface PanelRecord {
   state: PanelStateEnum;
   prefab: Prefab | null;
   node: Node | null;
-  /** Counts openings and closings: whatever was prepared for an earlier one is out of date. */
+  /** Counts showings and closings: what was prepared for an earlier one is out of date. */
   turn: number;
-}
-
-/** Why the spinner turns: a request, or a panel that loads. */
-export enum SpinnerType {
-  network = 1,
-  loading = 2,
+  /** Counts closings alone: an opening that waits for the prefab ends with them. */
+  closings: number;
+  /** Who waits for the close that runs. */
+  hided: (() => void)[];
 }
 
 /** The only way by which screens, dialogs and tips come and go. */
@@ -37,8 +35,14 @@ export class UIHelp {
   /** Shown panels of the layers that can be covered, oldest first, and shown pop-ups. */
   private shown: PanelRecord[] = [];
   private pops: PanelRecord[] = [];
-  private spinner: UIBase | null = null;
-  private spinning = 0;
+  private readonly spinner = new Spinner(() => {
+    const layer = this.getLayerNode(PanelLayerEnum.LoadingLayer);
+    const prefab = this.records.get(this.loadingUrl)?.prefab;
+    if (!layer || !prefab) return null;
+    const node = instantiate(prefab);
+    node.active = false;
+    return layer.add(node).get(UIBase);
+  });
 
   init(root: Node): void {
     this.rootNode = root;
@@ -65,19 +69,20 @@ export class UIHelp {
   async open(panel: string | PanelOption): Promise<void> {
     const option = typeof panel === 'string' ? { panel } : panel;
     option.panel = addressOf(option.panel);
+    const record = this.recordOf(option.panel);
+    const { closings } = record;
     try {
-      const record = await this.waiting(this.load(option.panel), option.showType !== UIShowType.QueueShow);
+      await this.waiting(this.load(record), option.showType !== UIShowType.QueueShow);
+      if (record.closings !== closings) throw new Error('it was closed while it was loaded');
       const base = this.instance(record);
       if (option.showType !== undefined) base.showType = option.showType;
       record.state = PanelStateEnum.Opening;
-      const turn = ++record.turn;
       if (base.showType === UIShowType.QueueShow) {
         this.queue.push({ record, option });
         if (!this.queued) this.next();
-      } else await this.show(record, option, turn);
+      } else await this.show(record, option);
     } catch (error) {
-      report(`panel ${option.panel}`, error);
-      option.onShowed?.(new Error('show error'), null);
+      this.fail(option, error);
     }
   }
 
@@ -90,7 +95,7 @@ export class UIHelp {
 
   /** Loads a panel for a later opening. */
   async loadAsync(panel: string): Promise<void> {
-    await this.load(addressOf(panel));
+    await this.load(this.recordOf(addressOf(panel)));
   }
 
   preload(panel: string): Promise<void> {
@@ -99,7 +104,8 @@ export class UIHelp {
 
   /** A copy of its own on the panel's layer, for toasts and floating texts. It is not opened, and nobody tracks it. */
   async getToolTip({ panel }: { panel: string }): Promise<UIBase | null> {
-    const record = await this.load(addressOf(panel));
+    const record = this.recordOf(addressOf(panel));
+    await this.load(record);
     const node = instantiate(record.prefab as Prefab);
     const base = node.get(UIBase);
     if (base) this.getLayerNode(base.layerZIndex)?.add(node);
@@ -108,31 +114,41 @@ export class UIHelp {
 
   hasOpen(panel: string): boolean {
     const state = this.getPanelState(panel);
-    return state !== PanelStateEnum.Closed && state !== PanelStateEnum.Closing;
+    return [PanelStateEnum.Loading, PanelStateEnum.Opening, PanelStateEnum.Opened].includes(state);
   }
 
   getPanelState(panel: string): PanelStateEnum {
     return this.records.get(addressOf(panel))?.state ?? PanelStateEnum.Closed;
   }
 
-  /** Drops the openings that wait for their turn; the panel that has it stays. */
-  clearQueueUIs(): void {
-    for (const { record } of this.queue.splice(0)) record.state = PanelStateEnum.Closed;
+  /** Names of the panels that are shown, the topmost last. */
+  get openNames(): string[] {
+    return [...this.shown, ...this.pops].map(({ address }) => nameOf(address));
   }
 
-  private async load(address: string): Promise<PanelRecord> {
-    const known = this.records.get(address);
-    if (known?.prefab) return known;
-    const record = known ?? { address, state: PanelStateEnum.Loading, prefab: null, node: null, turn: 0 };
+  /** Drops the openings that wait for their turn; the panel that has it stays. */
+  clearQueueUIs(): void {
+    for (const { record } of this.queue.splice(0)) if (record !== this.queued) record.state = PanelStateEnum.Closed;
+  }
+
+  private recordOf(address: string): PanelRecord {
+    const state = PanelStateEnum.Closed;
+    const record = this.records.get(address) ?? {
+      ...{ address, state, prefab: null, node: null },
+      ...{ turn: 0, closings: 0, hided: [] },
+    };
     this.records.set(address, record);
+    return record;
+  }
+
+  private async load(record: PanelRecord): Promise<void> {
+    if (record.prefab) return;
     record.state = PanelStateEnum.Loading;
     try {
-      const prefab = await loadPrefab(address);
-      if (!record.prefab) {
-        record.prefab = prefab.addRef();
-        record.state = PanelStateEnum.Closed;
-      }
-      return record;
+      const prefab = await loadPrefab(record.address);
+      if (record.prefab) return;
+      record.prefab = prefab.addRef();
+      record.state = PanelStateEnum.Closed;
     } catch (error) {
       record.state = PanelStateEnum.LoadFailure;
       throw error;
@@ -144,44 +160,64 @@ export class UIHelp {
     const base = record.node.get(UIBase);
     if (base) return base;
     record.state = PanelStateEnum.Closed;
-    throw new Error(`尝试展示UI界面并没有挂载UIBase组件 ${record.address}`);
+    throw new Error('尝试展示UI界面并没有挂载UIBase组件');
   }
 
-  private async show(record: PanelRecord, option: PanelOption, turn: number): Promise<void> {
+  private async show(record: PanelRecord, option: PanelOption): Promise<void> {
     const base = this.instance(record);
+    const { closings } = record;
+    const turn = ++record.turn;
+    record.state = PanelStateEnum.Opening;
     if (base.isCloseOther) this.closeAllUI(record);
     try {
       await this.waiting(base.preLoad(), true);
     } catch (error) {
-      if (record.turn === turn) record.state = PanelStateEnum.Closed;
+      if (record.turn !== turn) throw error;
+      if (stands(base)) record.state = PanelStateEnum.Opened;
+      else this.leave(record, base);
       throw error;
     }
-    if (record.turn !== turn) return; // closed, or opened anew, while it got ready
-    const node = record.node as Node;
-    (option.parent ?? this.getLayerNode(base.layerZIndex) ?? this.rootNode)?.add(node);
+    if (record.closings !== closings) throw new Error('it was closed while it got ready');
+    if (record.turn === turn) this.put(record, base, option);
+    else option.onShowed?.(null, base); // a newer opening has shown it meanwhile
+  }
+
+  private put(record: PanelRecord, base: UIBase, option: PanelOption): void {
+    const home = option.parent ?? this.getLayerNode(base.layerZIndex);
+    if (!home?.isValid) {
+      this.leave(record, base);
+      throw new Error('there is no main scene to show it in');
+    }
+    base.node.active = false; // what belongs to an earlier showing goes with it
+    home.add(base.node);
     if (base.showType === UIShowType.HideOther) this.cover();
     this.track(record, base);
     base.prefabPath = record.address;
-    node.active = true;
-    base.open({
-      panelConfig: record.address,
-      data: option.data ?? null,
-      onClosed: option.onClosed,
-      onShowed: () => {
-        if (record.state === PanelStateEnum.Opening) record.state = PanelStateEnum.Opened;
-        option.onShowed?.(null, base);
-      },
-    });
+    base.node.active = true;
+    const onShowed = (): void => {
+      if (record.state === PanelStateEnum.Opening) record.state = PanelStateEnum.Opened;
+      option.onShowed?.(null, base);
+    };
+    try {
+      base.open({ panelConfig: record.address, data: option.data ?? null, onClosed: option.onClosed, onShowed });
+    } catch (error) {
+      this.leave(record, base); // rather than standing there half filled
+      throw error;
+    }
+  }
+
+  private fail(option: PanelOption, error: unknown): void {
+    report(`panel ${option.panel}`, error);
+    option.onShowed?.(new Error('show error'), null);
   }
 
   private next(): void {
     const entry = this.queue.shift();
     this.queued = entry?.record ?? null;
     if (!entry) return;
-    this.show(entry.record, entry.option, entry.record.turn).catch((error) => {
-      report(`panel ${entry.record.address}`, error);
-      entry.option.onShowed?.(new Error('show error'), null);
-      this.next();
+    this.show(entry.record, entry.option).catch((error) => {
+      this.fail(entry.option, error);
+      if (this.queued === entry.record) this.next();
     });
   }
 
@@ -214,21 +250,30 @@ export class UIHelp {
 
   // ---- close -------------------------------------------------------------------------------------------------------
 
+  /** Ends the showing, also one that still loads. What is closed already stays as it is. */
   close(panel: string | PanelCloseOption): void {
     const option = typeof panel === 'string' ? { panel } : panel;
     const record = this.records.get(addressOf(option.panel));
-    const base = record?.node?.get(UIBase);
-    if (!record || !base) return;
-    record.turn++;
-    const waits = this.queue.findIndex((entry) => entry.record === record);
-    if (waits >= 0) this.queue.splice(waits, 1);
+    if (!record) return;
+    const { state } = record;
+    record.closings++;
+    if (record !== this.queued) this.unqueue(record);
+    if (state === PanelStateEnum.Loading || state === PanelStateEnum.LoadFailure) return;
+    const { onHided } = option;
+    if (onHided) record.hided.push(() => onHided());
+    const base = record.node?.get(UIBase);
+    if (!base || !stands(base)) {
+      if (base && state !== PanelStateEnum.Closed) this.leave(record, base);
+      for (const done of record.hided.splice(0)) done();
+      return;
+    }
+    if (state === PanelStateEnum.Closing && !option.ignoreCloseAnim) return;
     record.state = PanelStateEnum.Closing;
-    const { turn } = record;
+    const turn = ++record.turn;
     base.close({
       ignoreCloseAnim: option.ignoreCloseAnim,
       onClose: () => {
-        if (record.turn === turn) this.closed(record, base);
-        option.onHided?.();
+        if (record.turn === turn) this.leave(record, base);
       },
     });
   }
@@ -250,44 +295,45 @@ export class UIHelp {
   destroy({ panel }: { panel: string }): void {
     const record = this.records.get(addressOf(panel));
     if (!record) return;
+    record.closings++;
     record.turn++;
-    this.untrack(record);
+    this.unqueue(record);
     this.records.delete(record.address);
+    const base = record.node?.get(UIBase);
+    if (base && record.state !== PanelStateEnum.Closed) this.leave(record, base);
     record.node?.destroy();
     record.prefab?.release();
   }
 
-  private closed(record: PanelRecord, base: UIBase): void {
+  private unqueue(record: PanelRecord): void {
+    for (let i = this.queue.length - 1; i >= 0; i--) if (this.queue[i]?.record === record) this.queue.splice(i, 1);
+  }
+
+  /** The panel is off the screen: whoever waited for it has his turn. */
+  private leave(record: PanelRecord, base: UIBase): void {
     record.state = PanelStateEnum.Closed;
-    if (record.node) record.node.active = false;
+    base.node.active = false;
+    for (const done of record.hided.splice(0)) done();
+    const covered = base.showType === UIShowType.HideOther && this.shown.includes(record);
     this.untrack(record);
     if (this.queued === record) this.next();
-    if (base.showType === UIShowType.HideOther) this.uncover();
+    if (covered) this.uncover();
   }
 
   // ---- spinner -----------------------------------------------------------------------------------------------------
 
   /** Blocks touches until as many `hideLoadingUI` came; shows itself when it takes long. */
   showLoadingUI(type = SpinnerType.network): void {
-    const prefab = this.records.get(this.loadingUrl)?.prefab;
-    const layer = this.getLayerNode(PanelLayerEnum.LoadingLayer);
-    if (!layer || !prefab) return;
-    this.spinning++;
-    if (this.spinner?.isValid && this.spinner.node.active) {
-      eventer.emit(GameEvent.REFRESH_LOADING, type);
-      return;
-    }
-    this.spinner = this.spinner?.isValid ? this.spinner : layer.add(instantiate(prefab)).get(UIBase);
-    if (!this.spinner) return;
-    this.spinner.node.active = true;
-    this.spinner.open({ data: { type } });
+    this.spinner.show(type);
   }
 
   hideLoadingUI(): void {
-    this.spinning = Math.max(0, this.spinning - 1);
-    if (this.spinning > 0 || !this.spinner?.isValid) return;
-    this.spinner.close({ ignoreCloseAnim: true });
-    this.spinner.node.active = false;
+    this.spinner.hide();
+  }
+
+  /** Lets touches through to a question that has to be answered before the waiting can end. */
+  yieldLoadingUI(on: boolean): void {
+    this.spinner.yield(on);
   }
 
   /** Spins until the promise settles. A failure is told and yields nothing. */
@@ -313,15 +359,18 @@ export class UIHelp {
   /** Forgets everything: the program starts anew. */
   clear(): void {
     eventer.offTarget(this);
+    for (const { prefab } of this.records.values()) prefab?.release();
     this.layers.clear();
     this.records.clear();
     this.queue.length = 0;
     this.queued = null;
     this.shown = [];
     this.pops = [];
-    this.spinner = null;
-    this.spinning = 0;
+    this.spinner.clear();
     this.rootNode = null;
     this.gameScenePanel = null;
   }
 }
+
+/** Between its showings a panel is switched off; before the first it has no place. */
+const stands = ({ node }: UIBase): boolean => node.parent !== null && node.active;

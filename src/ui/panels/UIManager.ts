@@ -1,7 +1,21 @@
-import { type Camera, Component, type Node, tween, tweens } from '#engine';
+import { type Camera, Component, type Node, type Point, tween, tweens } from '#engine';
 import { prompt } from '#shell/prompt';
 import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
 import { ui } from './ui.ts';
+
+/** What the interface framework knows of the bars and the layer of flying rewards. */
+export interface TopBar extends Component {
+  /** Its nodes by name. */
+  readonly ui: object;
+}
+export interface BottomBar extends Component {
+  /** Points at the button that starts a run. */
+  showFigerFight(): void;
+}
+export interface RewardLayer extends Component {
+  /** Lets pieces of an item fly from a place in the root's space to its counter, or into the bag. */
+  showItem(itemId: number, count: number, from: Point): void;
+}
 
 /** The interface's root in the main scene: brings up the panel layers and leads to the bars of the battle. */
 export class UIManager extends Component {
@@ -15,9 +29,9 @@ export class UIManager extends Component {
   fixContent!: Node;
   mainCamera: Camera | null = null;
   /** The bars and the layer of flying rewards; each puts itself here. */
-  gameUI_Top: Component | null = null;
-  gameUI_Bottom: Component | null = null;
-  rewardPartLayer: Component | null = null;
+  gameUI_Top: TopBar | null = null;
+  gameUI_Bottom: BottomBar | null = null;
+  rewardPartLayer: RewardLayer | null = null;
   /** Red light over the screen when the heroes are hit. */
   beattackLight: Node | null = null;
 
@@ -36,6 +50,11 @@ export class UIManager extends Component {
     if (UIManager.instance !== this) return;
     UIManager.instance = null;
     prompt.use(null);
+  }
+
+  /** A node of the top bar. */
+  topNode(name: string): Node | null {
+    return (this.gameUI_Top?.ui as Record<string, Node> | undefined)?.[name] ?? null;
   }
 
   showBeattackLight(): void {

@@ -16,3 +16,6 @@ export function placeOf(address: string): Place {
   const [bundle = '', path = ''] = address.split('$');
   return { bundle, path };
 }
+
+/** The last part of an address is the name. */
+export const nameOf = (address: string): string => address.slice(address.lastIndexOf('/') + 1);

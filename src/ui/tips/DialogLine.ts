@@ -30,17 +30,26 @@ export class DialogLine {
   private showFirst(): void {
     const first = this.asked[0];
     if (!first) return;
+    let isShown = false;
     const callBack = (answer: Answer): void => {
       if (this.asked[0] !== first) return;
       this.asked.shift();
+      if (isShown) ui.yieldLoadingUI(false);
       first.settle(answer);
       this.showFirst();
+    };
+    const onShowed = (error: Error | null): void => {
+      if (error) callBack('close');
+      else if (this.asked[0] === first) {
+        isShown = true;
+        ui.yieldLoadingUI(true);
+      }
     };
     ui.open({
       panel: this.panel,
       data: { ...first.data, callBack },
       onClosed: () => callBack('close'),
-      onShowed: (error) => error && callBack('close'),
+      onShowed,
     });
   }
 }

@@ -1,5 +1,5 @@
 import type { Answer, ConfirmOptions, MessageOptions, Speaker } from '#shell/prompt';
-import { SpinnerType } from '../panels/UIHelp.ts';
+import { SpinnerType } from '../panels/Spinner.ts';
 import { ui } from '../panels/ui.ts';
 import { confirm } from './confirm.ts';
 import { DialogLine } from './DialogLine.ts';

@@ -1,8 +1,8 @@
 import { Component, type Node, report } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { SpinnerType } from '../panels/Spinner.ts';
 import type { UIBase } from '../panels/UIBase.ts';
-import { SpinnerType } from '../panels/UIHelp.ts';
 import { ui } from '../panels/ui.ts';
 import { DialogLine } from './DialogLine.ts';
 import { Tip_ScoreChange } from './Tip_ScoreChange.ts';

@@ -7,3 +7,4 @@ export * from './blocks/marks.tsx';
 export * from './blocks/panels.tsx';
 export * from './blocks/scrolls.tsx';
 export * from './blocks/texts.tsx';
+export * from './blocks/things.tsx';

@@ -1,0 +1,41 @@
+import { emoji } from '#art/emoji';
+import { type Picture, pictures } from '#art/picture';
+import { PAINTS } from './_shapes.ts';
+
+/** An open ring that turns while something is waited for. */
+const spinner = ({ light, dark }: { light: string; dark: string }): Picture => {
+  const arc = 'M64 12A46 46 0 1 1 22 30';
+  const stroke = (color: string, width: number) =>
+    `<path d="${arc}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round"/>`;
+  return {
+    width: 104,
+    height: 104,
+    svg: `<g transform="translate(-6,-4)">${stroke('#3b2a52', 22)}${stroke(dark, 13)}${stroke(light, 6)}</g>`,
+  };
+};
+
+/** A band of light that sweeps over precious things; white, to be tinted. */
+const sheen: Picture = {
+  width: 40,
+  height: 180,
+  svg: `<linearGradient id="sheen"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".5" stop-color="#fff" stop-opacity=".85"/>
+    <stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><rect width="40" height="180" fill="url(#sheen)"/>`,
+};
+
+/** A star of light with four points. */
+const spark: Picture = {
+  width: 48,
+  height: 48,
+  svg: `<radialGradient id="spark"><stop stop-color="#fff"/><stop offset=".35" stop-color="#fff3b8"/>
+    <stop offset="1" stop-color="#ffd95a" stop-opacity="0"/></radialGradient>
+    <path d="M24 0Q26 20 48 24Q26 28 24 48Q22 28 0 24Q22 20 24 0Z" fill="url(#spark)"/>`,
+};
+
+export default pictures({
+  'spinner/blue': spinner(PAINTS.blue),
+  'spinner/gold': spinner(PAINTS.gold),
+  sheen,
+  spark,
+  forbidden: emoji('prohibited').picture(64),
+  video: emoji('clapper-board').picture(64),
+});

@@ -1,0 +1,63 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Node } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { resetAllSingle } from '#shell/events/singleton';
+import { badgePlaces, injectRedPoints } from './injectRedPoints.ts';
+import { RedBaseRule } from './RedBaseRule.ts';
+import { visibleRedPoint } from './RedPointManager.ts';
+
+const waiting = new Set<string>();
+let computed: string[] = [];
+
+class Rule extends RedBaseRule {
+  protected override readonly events = ['EVENT_REFRESH_ITEM'];
+  protected override updateState(): void {
+    computed.push(this.name);
+    this.updateVisible(waiting.has(this.name));
+  }
+}
+
+const set = (...names: string[]): void => {
+  waiting.clear();
+  for (const name of names) waiting.add(name);
+  eventer.emit('EVENT_REFRESH_ITEM');
+};
+
+beforeEach(() => {
+  resetAllSingle();
+  eventer.clear();
+  waiting.clear();
+  computed = [];
+  badgePlaces.rules = ['神兽召唤', '神兽召唤5抽', '时装可升星', '训练可升级'].map((name) => () => new Rule(name));
+  injectRedPoints();
+});
+
+test('an entry shows a badge while anything behind it waits', () => {
+  const [statue, button, camp] = [new Node(), new Node(), new Node()];
+  visibleRedPoint('神像入口', statue);
+  visibleRedPoint('神兽召唤按钮', button);
+  visibleRedPoint('训练营入口', camp);
+  const shown = () => [statue, button, camp].map(({ active }) => active);
+  expect(shown()).toEqual([false, false, false]);
+  set('时装可升星');
+  expect(shown()).toEqual([true, false, false]);
+  set('神兽召唤5抽', '训练可升级');
+  expect(shown()).toEqual([false, true, true]);
+});
+
+test('a rule that nobody asks does not compute; one that is disposed or lost its node is not asked', () => {
+  expect(computed).toEqual([]);
+  const [kept, lost] = [new Node(), new Node()];
+  const binding = visibleRedPoint('训练可升级', kept);
+  visibleRedPoint('训练可升级', lost);
+  binding.dispose();
+  lost.destroy();
+  set('训练可升级');
+  expect([kept.active, new Set(computed)]).toEqual([false, new Set(['训练可升级'])]);
+});
+
+test('a name without a rule hides the badge', () => {
+  const node = new Node();
+  visibleRedPoint('nothing', node);
+  expect(node.active).toBe(false);
+});

@@ -1,0 +1,225 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { components, Node, timers, touches } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { time } from '#shell/net/time';
+import '../components.ts';
+import { type TestNode, TestStage } from '../testStage.ts';
+import { confirm } from '../tips/confirm.ts';
+import { PanelLayerEnum, PanelStateEnum, UIShowType } from './panelTypes.ts';
+import { SpinnerType } from './Spinner.ts';
+import { UIBase } from './UIBase.ts';
+import { ui } from './ui.ts';
+
+let log: string[] = [];
+/** What a panel waits for before it can be shown, by its name. */
+let ready: Record<string, () => Promise<void>> = {};
+
+class TestPanel extends UIBase {
+  override preLoad(): Promise<void> {
+    return ready[this.node.name]?.() ?? Promise.resolve();
+  }
+  protected override onUIOpen(data: unknown): void {
+    if (data === 'broken') throw new Error('no such hero');
+    log.push(`${this.node.name} ${data ?? 'opens'}`);
+    this.initEvent('news', () => log.push(`${this.node.name} hears`));
+    this.onTapEvent(this.node.child('Panel')?.child('btn_buy'), () => log.push('bought'));
+    time.setTimeout(() => log.push('late'), this, 60, this._disposeArr);
+  }
+  protected override doUIclose(): void {
+    log.push(`${this.node.name} closes`);
+  }
+}
+
+const panel = (name: string, settings: Partial<TestPanel> = {}): TestNode => ({
+  name,
+  width: 750,
+  height: 1625,
+  components: [
+    { type: 'TestPanel', settings: { btn_closeSelf: 'node:Panel/btn_close', ...settings } },
+    { type: 'BlockInput' },
+  ],
+  children: [
+    {
+      name: 'Panel',
+      children: [
+        { name: 'btn_close', y: 300, width: 80, height: 80, components: [{ type: 'Button' }] },
+        { name: 'btn_buy', width: 80, height: 80, components: [{ type: 'Button' }] },
+      ],
+    },
+  ],
+});
+
+const PANELS = [
+  panel('A'),
+  panel('B'),
+  panel('Pop', { layerZIndex: PanelLayerEnum.PopLayer }),
+  panel('Guide', { layerZIndex: PanelLayerEnum.GuideLayer }),
+  panel('Screen', { showType: UIShowType.HideOther, ignoreAnima: true }),
+  panel('Screen2', { showType: UIShowType.HideOther, ignoreAnima: true }),
+  panel('Offer', { showType: UIShowType.QueueShow }),
+  panel('Offer2', { showType: UIShowType.QueueShow }),
+];
+
+let stage: TestStage;
+
+beforeAll(() => components.register({ TestPanel }));
+
+beforeEach(async () => {
+  log = [];
+  ready = {};
+  stage = await new TestStage().open(PANELS);
+});
+
+afterEach(() => stage.close());
+
+const isSeen = (name: string): boolean => {
+  const node = stage.scene.find(name);
+  return Boolean(node?.activeInTree) && node?.opacity === 255;
+};
+const isWaiting = (): boolean => Boolean(stage.scene.find('PrefabTip_Loading')?.activeInTree);
+const tap = (name: string): void => {
+  const { x, y } = (stage.scene.find(name) as Node).toWorld();
+  touches.tap(x, y);
+};
+
+test('a panel that stands is shown again with the new data, and hears everything once', async () => {
+  let shown = 0;
+  const open = (data: string) => ui.open({ panel: 'A', data, onShowed: () => shown++ });
+  open('first');
+  open('second');
+  await stage.run(0.3);
+  await open('third');
+  await stage.run(0.3);
+  eventer.emit('news');
+  tap('btn_buy');
+  expect(log).toEqual(['A second', 'A third', 'A hears', 'bought']);
+  expect([shown, ui.openNames]).toEqual([3, ['A']]);
+});
+
+test('a panel on its way out hears no taps, and opening it again keeps it', async () => {
+  const before = [timers.count, eventer.count];
+  await ui.open({ panel: 'A', onClosed: () => log.push('gone') });
+  await stage.run(0.3);
+  tap('btn_close');
+  tap('btn_close');
+  await stage.run(0.1);
+  tap('btn_buy');
+  ui.open('A');
+  await stage.run(0.3);
+  expect(isSeen('A')).toBe(true);
+  tap('btn_close');
+  await stage.run(0.3);
+  expect(log).toEqual(['A opens', 'A opens', 'A closes']);
+  expect([isSeen('A'), ui.hasOpen('A'), timers.count, eventer.count]).toEqual([false, false, ...before]);
+});
+
+test.each([
+  ['while it is loaded', async () => ui.close('A')],
+  [
+    'while it gets ready',
+    async () => {
+      ready.A = () => new Promise((done) => timers.after(1, done));
+      await stage.run(0.2);
+      expect(isWaiting()).toBe(true);
+      ui.close('A');
+    },
+  ],
+  [
+    'while it pops up',
+    async () => {
+      await stage.run(0.1);
+      ui.close('A');
+    },
+  ],
+  [
+    'together with all others',
+    async () => {
+      await stage.run(0.1);
+      ui.closeAllUI();
+    },
+  ],
+])('closing a panel %s leaves nothing on the screen', async (_when, close) => {
+  ui.open('A');
+  await close();
+  await stage.run(2);
+  expect([isSeen('A'), ui.openNames, ui.getPanelState('A'), isWaiting()]).toEqual([
+    false,
+    [],
+    PanelStateEnum.Closed,
+    false,
+  ]);
+  await ui.open('A');
+  expect(isSeen('A')).toBe(true);
+});
+
+test.each([
+  ['that is not there', 'Nowhere', undefined],
+  ['that does not get ready', 'A', undefined],
+  ['that cannot be filled', 'B', 'broken'],
+])('a panel %s is told of, and lets the game go on', async (_what, name, data) => {
+  ready.A = () => Promise.reject(new Error('no tavern today'));
+  const told = await ui.showAsync(name, data).catch((error: Error) => error.message);
+  await stage.run(0.1);
+  expect([told, isSeen(name), isWaiting(), ui.openNames]).toEqual(['show error', false, false, []]);
+  expect(stage.errors).toHaveLength(1);
+  await ui.open(name === 'B' ? 'B' : 'Pop');
+  expect(ui.openNames).toHaveLength(1);
+});
+
+test('offers come one after the other, the same one with each of its data', async () => {
+  for (const data of ['one', 'two']) ui.open({ panel: 'Offer', data });
+  ready.Offer2 = () => Promise.reject(new Error('sold out'));
+  ui.open('Offer2');
+  ui.open({ panel: 'Offer', data: 'three' });
+  await stage.run(0.3);
+  expect(log).toEqual(['Offer one']);
+  for (let i = 0; i < 2; i++) {
+    ui.close('Offer');
+    await stage.run(0.5);
+  }
+  expect(log.filter((line) => line !== 'Offer closes')).toEqual(['Offer one', 'Offer two', 'Offer three']);
+  ui.open({ panel: 'Offer', data: 'four' });
+  await stage.settle();
+  ui.clearQueueUIs();
+  ui.close('Offer');
+  await stage.run(0.5);
+  expect([ui.hasOpen('Offer'), log.includes('Offer four')]).toEqual([false, false]);
+});
+
+test('a screen hides what lies beneath it until it goes', async () => {
+  const camp = stage.scene.add(new Node('camp'), 0);
+  ui.setGameScene(camp);
+  for (const name of ['A', 'Screen', 'B', 'Screen2', 'Pop']) await ui.open(name);
+  await stage.run(0.3);
+  const seen = () => ['A', 'Screen', 'B', 'Screen2', 'Pop', 'camp'].filter(isSeen);
+  expect(seen()).toEqual(['Screen2', 'Pop']);
+  ui.close('Screen2');
+  expect(seen()).toEqual(['Screen', 'B', 'Pop']);
+  ui.destroy({ panel: 'Screen' });
+  expect(seen()).toEqual(['A', 'B', 'Pop', 'camp']);
+});
+
+test('everything closes from the top, the tutorial stays', async () => {
+  for (const name of ['A', 'B', 'Pop', 'Guide']) await ui.open(name);
+  log = [];
+  ui.closeAllUI();
+  expect(log).toEqual(['Pop closes', 'B closes', 'A closes']);
+  expect(isSeen('Guide')).toBe(true);
+});
+
+test('the cover of a wait goes with the last one, and lets a question through that has to be answered first', async () => {
+  ui.showLoadingUI();
+  ui.showLoadingUI(SpinnerType.loading);
+  ui.hideLoadingUI();
+  expect(isWaiting()).toBe(true);
+  const answer = confirm({ text: '?' });
+  await stage.run(0.5);
+  expect(isWaiting()).toBe(false);
+  tap('btn_yes');
+  expect(await answer).toBe('yes');
+  expect(isWaiting()).toBe(true);
+  for (let i = 0; i < 3; i++) ui.hideLoadingUI();
+  expect(isWaiting()).toBe(false);
+  ui.showLoadingUI();
+  expect(isWaiting()).toBe(true);
+});

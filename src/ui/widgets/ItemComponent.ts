@@ -1,0 +1,170 @@
+import { Button, Label, type Node } from '#engine';
+import { EItemID, EItemType } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ItemUtil } from '#shell/data/ItemUtil';
+import { EquipmentJson } from '#shell/tables/EquipmentJson';
+import { ItemJson, type ItemRow } from '#shell/tables/ItemJson';
+import { Language } from '#shell/text/Language';
+import { getNumStr } from '#shell/text/numbers';
+import { AsyncSpritFrame } from '../panels/AsyncSpritFrame.ts';
+import { openItemDetail } from './openItemDetail.ts';
+
+/** All titles look the same. */
+export const TITLE_ICON = 500000;
+
+/** What is left out stays as it is. */
+export interface ItemLook {
+  id: number;
+  num?: number;
+  isShowName?: boolean;
+  isShowNum?: boolean;
+  isShowTip?: boolean;
+  isShowKuang?: boolean;
+  isOutLine?: boolean;
+  isFormat?: boolean;
+}
+
+/** The icon of an item of any kind, with its frame, count and name. */
+export class ItemComponent extends AsyncSpritFrame {
+  m_num = 1;
+  m_isShowNum = false;
+  m_isShowName = false;
+  m_isShowKuang = false;
+  /** One set in the prefab draws itself whenever it appears. */
+  id: number = EItemID.GOLD;
+  m_isOutLine = false;
+  m_isShowTip = false;
+  /** Shortens large counts. */
+  m_isFormat = true;
+
+  private drawsItself = false;
+  private button: Button | null = null;
+
+  show({ id, num, isShowName, isShowNum, isShowTip, isShowKuang, isOutLine, isFormat }: ItemLook): void {
+    this.id = id;
+    this.m_num = num ?? this.m_num;
+    this.m_isShowName = isShowName ?? this.m_isShowName;
+    this.m_isShowNum = isShowNum ?? this.m_isShowNum;
+    this.m_isShowKuang = isShowKuang ?? this.m_isShowKuang;
+    this.m_isOutLine = isOutLine ?? this.m_isOutLine;
+    this.m_isFormat = isFormat ?? this.m_isFormat;
+    this.isShowTip = isShowTip ?? this.m_isShowTip;
+    this.draw();
+  }
+
+  set num(num: number) {
+    this.m_num = num;
+    this.draw();
+  }
+
+  set propId(id: number) {
+    this.id = id;
+    this.draw();
+  }
+
+  set isShowName(on: boolean) {
+    this.m_isShowName = on;
+    this.draw();
+  }
+
+  set isShowNum(on: boolean) {
+    this.m_isShowNum = on;
+    this.draw();
+  }
+
+  /** Whether a tap tells what it is. */
+  set isShowTip(on: boolean) {
+    this.m_isShowTip = on;
+    if (this.node.activeInTree) this.listen();
+  }
+
+  override onLoad(): void {
+    this.drawsItself = this.id > 0;
+  }
+
+  override onEnable(): void {
+    this.reuse();
+    this.listen();
+    if (this.drawsItself) this.draw();
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
+    this.dispose();
+    if (!this.drawsItself) this.id = 0;
+  }
+
+  private listen(): void {
+    this.node.off('click', this.tap, this);
+    if (this.m_isShowTip) {
+      this.button ??= this.node.getOrAdd(Button);
+      this.node.on('click', this.tap, this);
+    }
+    if (this.button) this.button.enabled = this.m_isShowTip;
+  }
+
+  private tap(): void {
+    if (this.id) openItemDetail(this.id, this.node);
+  }
+
+  // ---- drawing -----------------------------------------------------------------------------------------------------
+
+  private draw(): void {
+    if (!this.id || !this.node) return;
+    if (ItemUtil.getItemTypeByItemId(this.id) === EItemType.equipment) this.drawEquipment();
+    else {
+      const row = ItemJson.getData(this.id);
+      if (row) this.drawItem(row);
+      else console.warn('PropComponent-->没有找到id-->', this.id);
+    }
+  }
+
+  private drawEquipment(): void {
+    const row = EquipmentJson.getData(this.id);
+    if (!row) return;
+    this.setSpriteFrame(this.part('img_comquality'), `itemQuality_${row.quality}`);
+    this.drawIcon(`${row.type}_${row.quality}`, false);
+    this.toggle('gp_comItemName', false);
+    this.toggle('gp_comExplore', false);
+    this.drawCount();
+  }
+
+  private drawItem(row: ItemRow): void {
+    const isMap = row.type === EItemType.explore;
+    const icon = row.type === EItemType.title ? TITLE_ICON : isMap ? (row.special2 ?? '') : row.id;
+    this.drawIcon(ItemManager.getItemIcon(icon, this.m_isOutLine && row.type !== EItemType.title), this.m_isOutLine);
+    this.toggle('gp_comExplore', isMap);
+    if (isMap) this.write('lb_comLv', Language.getStrByStr('Lv.{lv}', { lv: row.special }));
+    this.toggle('gp_comItemName', this.m_isShowName);
+    if (this.m_isShowName) this.write('lb_comItemName', row.name);
+    this.toggle('gp_comkuang', this.m_isShowKuang);
+    if (this.m_isShowKuang) this.setSpriteFrame(this.part('img_comquality'), `itemQuality_${row.quality}`);
+    this.drawCount();
+  }
+
+  private drawIcon(icon: string, outlined: boolean): void {
+    this.toggle('icon_comItem', !outlined);
+    this.toggle('icon_OutLinecomItem', outlined);
+    this.setSpriteFrame(this.part(outlined ? 'icon_OutLinecomItem' : 'icon_comItem'), icon);
+  }
+
+  private drawCount(): void {
+    this.toggle('gp_comItemNum', this.m_isShowNum);
+    if (this.m_isShowNum) this.write('lb_comItemnum', `x${this.m_isFormat ? getNumStr(this.m_num) : this.m_num}`);
+  }
+
+  /** Some icons lack some of the parts. */
+  private part(name: string): Node | null {
+    return this.node.find(name);
+  }
+
+  private toggle(name: string, on: boolean): void {
+    const part = this.part(name);
+    if (part) part.active = on;
+  }
+
+  private write(name: string, text: string): void {
+    const label = this.part(name)?.get(Label);
+    if (label) label.text = text;
+  }
+}
