@@ -48,66 +48,76 @@ export function portrait({ layers, bones, flip }: Figure): Art {
   return flip ? art.flip() : art;
 }
 
+/** Where the picture of each layer is: layers that look the same share the one of the first. */
+function placesOf(figures: Record<string, Figure>): (figure: Figure, art: string) => string {
+  const places = new Map<string, string>();
+  const keyOf = ({ scale, flip, pixels }: Figure, art: string): string => [scale, flip, pixels, art].join(' ');
+  for (const [name, figure] of Object.entries(figures)) {
+    for (const [layer, { art }] of Object.entries(figure.layers)) {
+      const key = keyOf(figure, art);
+      if (!places.has(key)) places.set(key, `${name}/${layer}`);
+    }
+  }
+  return (figure, art) => places.get(keyOf(figure, art)) ?? '';
+}
+
 /** The pictures of figures by "<figure>/<layer>". */
 export function picturesOf(figures: Record<string, Figure>): Record<string, Picture> {
+  const placeOf = placesOf(figures);
   const pictures: Record<string, Picture> = {};
-  for (const [name, { layers, scale, flip, pixels = PIXELS }] of Object.entries(figures)) {
-    for (const [layer, { art }] of Object.entries(layers)) {
-      const { x, y, width, height } = boxOf(art);
-      const place = flip
-        ? `scale(${-scale} ${scale}) translate(${-x - width} ${-y})`
-        : `scale(${scale}) translate(${-x} ${-y})`;
-      pictures[`${name}/${layer}`] = {
-        svg: `<g transform="${place}">${art}</g>`,
-        width: width * scale,
-        height: height * scale,
-        scale: pixels,
-      };
-    }
+  for (const figure of Object.values(figures)) {
+    for (const { art } of Object.values(figure.layers)) pictures[placeOf(figure, art)] ??= pictureOf(figure, art);
   }
   return pictures;
 }
 
-/** The rig of a figure whose pictures lie in `folder`. `times` makes it larger with the same pictures. */
-export function rigOf(folder: string, name: string, figure: Figure, times = 1): Rig {
+function pictureOf({ scale, flip, pixels = PIXELS }: Figure, art: string): Picture {
+  const { x, y, width, height } = boxOf(art);
+  const place = flip
+    ? `scale(${-scale} ${scale}) translate(${-x - width} ${-y})`
+    : `scale(${scale}) translate(${-x} ${-y})`;
+  return { svg: `<g transform="${place}">${art}</g>`, width: width * scale, height: height * scale, scale: pixels };
+}
+
+/** The rigs of figures whose pictures lie in `folder`. `times` makes them larger with the same pictures. */
+export function rigsOf(folder: string, figures: Record<string, Figure>, times = 1): Record<string, Rig> {
+  const placeOf = placesOf(figures);
+  const frameOf = (figure: Figure, art: string): string => `frame:${folder}/${placeOf(figure, art)}`;
+  return Object.fromEntries(
+    Object.entries(figures).map(([name, figure]) => [name, rigOf(figure, times, (art) => frameOf(figure, art))]),
+  );
+}
+
+function rigOf(figure: Figure, times: number, frameOf: (art: string) => string): Rig {
+  const { bones, layers, actions, pace, verve, ground = 30 } = figure;
   const step = figure.scale * times;
   const side = figure.flip ? -1 : 1;
-  const { ground = 30 } = figure;
-  const at = (x: number, y: number): [number, number] => [
+  const placed = (x: number, y: number): [number, number] => [
     round((x - MIDDLE) * side * step),
     round((ground - y) * step),
   ];
   return {
     size: round(28 * step),
-    bones: Object.entries(figure.bones).map(
-      ([
-        bone,
-        {
-          at: [x, y],
-          hang,
-          ...rest
-        },
-      ]) => ({
-        name: bone,
-        ...rest,
-        at: at(x, y),
-        ...(hang && { hang: [hang[0] * side, hang[1]] }),
-      }),
-    ),
-    slots: Object.entries(figure.layers).map(([layer, { bone = layer, art, blinks }]) => {
+    bones: Object.entries(bones).map(([name, joint]) => ({
+      name,
+      ...joint,
+      at: placed(...joint.at),
+      ...(joint.hang && { hang: [joint.hang[0] * side, joint.hang[1]] }),
+    })),
+    slots: Object.entries(layers).map(([name, { bone = name, art, blinks }]) => {
       const { x, y, width, height } = boxOf(art);
       return {
-        name: layer,
+        name,
         bone,
-        frame: `frame:${folder}/${name}/${layer}`,
-        at: at(x + width / 2, y + height / 2),
+        frame: frameOf(art),
+        at: placed(x + width / 2, y + height / 2),
         ...(times !== 1 && { scale: times }),
         ...(blinks && { blinks }),
       };
     }),
-    actions: figure.actions,
-    ...(figure.pace && { pace: figure.pace }),
-    ...(figure.verve && { verve: figure.verve }),
+    actions,
+    ...(pace && { pace }),
+    ...(verve && { verve }),
   };
 }
 

@@ -7,9 +7,10 @@ import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import type { Picture } from '#art/picture';
 import { SLOT } from '#engine/fx/Poses';
+import type { Rig } from '#engine/fx/rig';
 import { SkeletonData } from '#engine/fx/SkeletonData';
 import type { Figure } from './Figure.ts';
-import { picturesOf, rigOf } from './Figure.ts';
+import { picturesOf, rigsOf } from './Figure.ts';
 import { figures } from './figures.ts';
 
 const [out = 'strip.png', ...wanted] = process.argv.slice(2);
@@ -36,7 +37,10 @@ function cast(start: string): Row[] {
   const names = Object.keys(figures).filter((name) => name.startsWith(start));
   const result: Row[] = [];
   for (let i = 0; i < names.length; i += FRAMES) {
-    const shots = names.slice(i, i + FRAMES).map((name) => ({ name, action: 'idle', at: 0 }));
+    const shots = names.slice(i, i + FRAMES).map((name) => {
+      const [action = ''] = rig(name).actions;
+      return { name, action, at: action === 'idle' ? 0 : 0.35 };
+    });
     result.push({ label: shots.map(({ name }) => name.replace(/^\w+?_/, '')).join(' · '), shots });
   }
   return result;
@@ -55,7 +59,7 @@ function films(text: string): Row[] {
 function rig(name: string): SkeletonData {
   const figure = figures[name];
   if (!figure) throw new Error(`there is no figure "${name}"`);
-  return new SkeletonData(name, rigOf('', name, figure));
+  return new SkeletonData(name, rigsOf('', { [name]: figure })[name] as Rig);
 }
 
 const svg = (art: string, width: number, height: number, pixels = 1): string =>
@@ -83,7 +87,7 @@ function draw({ name, action: wish, at }: Shot): string {
   const row = Math.round(at * (poses.rows - 1)) * poses.width;
   return data.rig.slots
     .map((slot, i) => {
-      const key = `${name}/${slot.name}`;
+      const key = slot.frame?.replace('frame:/', '') ?? '';
       const picture = pictures[key];
       const [x = 0, y = 0, sx, sy, angle = 0, opacity] = poses.data.subarray(row + i * SLOT, row + (i + 1) * SLOT);
       if (!picture || !opacity) return '';

@@ -1,10 +1,5 @@
-import { rigOf } from '../_figures/Figure.ts';
+import { rigsOf } from '../_figures/Figure.ts';
 import { golem } from '../_figures/golem.ts';
 import { monsters } from '../_figures/monsters.ts';
 
-export default Object.fromEntries(
-  Object.entries({ ...monsters, enemy_shitouBoss: golem }).map(([name, figure]) => [
-    name,
-    rigOf('textures/monsters', name, figure),
-  ]),
-);
+export default rigsOf('textures/monsters', { ...monsters, enemy_shitouBoss: golem });

@@ -1,12 +1,11 @@
-import { rigOf } from '../_figures/Figure.ts';
+import { rigsOf } from '../_figures/Figure.ts';
 import { heroes } from '../_figures/heroes.ts';
 
 /** The same heroes as on the field, large, for panels. */
 const LARGE = 3.4;
+const large = Object.entries(rigsOf('textures/heroes', heroes, LARGE));
 
-export default Object.fromEntries(
-  Object.entries(heroes).flatMap(([name, figure]) => [
-    [name, rigOf('textures/heroes', name, figure)],
-    [name.replace('hero_', 'heroBigShow_'), rigOf('textures/heroes', name, figure, LARGE)],
-  ]),
-);
+export default {
+  ...rigsOf('textures/heroes', heroes),
+  ...Object.fromEntries(large.map(([name, rig]) => [name.replace('hero_', 'heroBigShow_'), rig])),
+};
