@@ -66,7 +66,7 @@ export function Window(props: WindowProps): SourceNode {
     <>
       <Dim touch={!close} />
       {around}
-      <Box name="Panel" frame="ui/window" size={size} x={x} y={y}>
+      <Box name="Panel" frame="ui/window" size={size} x={x} y={y} components={{ BlockInput: {} }}>
         {children}
         {title !== undefined && <Title text={title} top={-46} />}
         {close && <IconButton name={close} sign="close" right={-14} top={-30} />}
