@@ -2,8 +2,9 @@ import { type Point, tween, tweens } from '#engine';
 import type { EDamage_Direction } from '#shell/data/GameConsts';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import { CellManager } from '../core/CellManager.ts';
-import { DropItemManager, EDropItemType } from '../core/DropItemManager.ts';
+import { DropItemManager } from '../core/DropItemManager.ts';
 import type { EAttackType } from '../core/EAttackType.ts';
+import { EDropItemType } from '../core/GameDropItem.ts';
 import { GameScene } from '../core/GameScene.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 import type { Bullet } from '../heroes/Bullet.ts';
@@ -61,7 +62,7 @@ export class Enemy_Boss extends Enemy_Monster {
   }
 
   /** Healing for the main hero, who gets it when the volley is over. */
-  private dropHp(amount: number, scale: number, to: Point | null, scatter = 0): void {
+  private dropHp(amount: number, scale: number, to?: Point, scatter = 0): void {
     const off = (): number => (2 * Math.random() - 1) * scatter;
     const at = { x: this.node.x + off(), y: this.node.y + off() };
     DropItemManager.getInstance().addDropItem(at, EDropItemType.Hp, 0, amount, scale, false, to);
@@ -85,7 +86,7 @@ export class Enemy_Boss extends Enemy_Monster {
     if (data.isDie) return;
     if (data.isSenior) {
       const heal = SENIOR_DROPS.share * data.original_monster_attack;
-      for (let i = 0; i < SENIOR_DROPS.count; i++) this.dropHp(heal, 1, null, 120);
+      for (let i = 0; i < SENIOR_DROPS.count; i++) this.dropHp(heal, 1, undefined, 120);
     }
     this.hasFallen = true;
     super.die();

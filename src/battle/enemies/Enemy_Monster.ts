@@ -65,8 +65,8 @@ export class Enemy_Monster extends Enemy_Base {
   /** Its row of the monster table. */
   c!: EnemyRow;
   behavior!: MonsterBehavior;
-  /** Height of its feet, from its node. */
-  footing = 0;
+  /** What is drawn of it, from its feet up. */
+  body!: Node;
   private readonly buffs = new EnemyBuffs(this);
   /** Where it belongs while it is lent to a spotlight. */
   private home: { parent: Node; x: number; y: number; barParent: Node | null } | null = null;
@@ -77,7 +77,7 @@ export class Enemy_Monster extends Enemy_Base {
     this.data.cellCount = cellCount;
     this.behavior = this.node.getOrAdd(MonsterBehavior);
     this.shodow = this.node.find('shodow');
-    this.footing = this.spine?.node.y ?? 0;
+    this.body = this.node.child('body') ?? this.node;
     this.hpBar = bar ? instantiate(bar).get(Enemy_HPBar) : null;
   }
 
@@ -139,7 +139,7 @@ export class Enemy_Monster extends Enemy_Base {
     const texts = ShowTextManager.getInstance();
     let damage = this.behavior.getRealDamage(hit, direction);
     if (damage === 0) {
-      if (this.cell) texts.showDamage_Miss(this.cell, 0);
+      if (this.cell) texts.showDamage_Miss(this.cell);
       playSound('hitShield', false, 100);
       return false;
     }
@@ -298,11 +298,13 @@ export class Enemy_Monster extends Enemy_Base {
 
   /** Gone in a blink, squeezed thin. */
   override showDie(): void {
-    tweens.stopTarget(this.node);
-    tween(this.node)
-      .to(timeBySpeed(0.09), { scaleX: 1.25, scaleY: 0.6, opacity: 200 })
-      .to(timeBySpeed(0.08), { scaleX: 0.2, scaleY: 1.5, opacity: 0 })
-      .call(() => this.node.destroy())
+    const { node, body } = this;
+    const { scale } = body;
+    tweens.stopTarget(node);
+    tween(body)
+      .to(timeBySpeed(0.09), { scaleX: 1.25 * scale, scaleY: 0.6 * scale, opacity: 200 })
+      .to(timeBySpeed(0.08), { scaleX: 0.2 * scale, scaleY: 1.5 * scale, opacity: 0 })
+      .call(() => node.destroy())
       .start();
   }
 

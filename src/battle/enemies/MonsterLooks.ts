@@ -70,10 +70,13 @@ export class MonsterLooks {
   }
 
   popUp(): void {
-    const { node, data } = this.monster;
-    EffecManager.getInstance().showEffect_ByType(EEffect_Type.EnemyShow, 0, 0, data.isBoss() ? 3 : 1, node);
-    node.setScale(0.3);
-    tween(node).to(timeBySpeed(0.28), { scale: 1 }, { easing: 'backOut' }).start();
+    const { node, data, body } = this.monster;
+    const middle = middleOf(data.cellCount);
+    const size = data.isBoss() ? 3 : middle ? 2 : 1;
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.EnemyShow, middle, middle, size, node);
+    const { scale } = body;
+    body.setScale(0.3 * scale);
+    tween(body).to(timeBySpeed(0.28), { scale }, { easing: 'backOut' }).start();
   }
 
   /** Actions run at the speed of the game. */

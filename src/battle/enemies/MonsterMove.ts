@@ -72,7 +72,7 @@ export class MonsterMove {
     if (!this.isUnderWay) return;
     this.isUnderWay = false;
     node.opacity = 255;
-    if (shodow) shodow.setScale(1).y = monster.footing;
+    if (shodow) shodow.setScale(1).y = monster.body.y;
     monster.behavior.looks.rest();
     if (!data.isInvincible) monster.showHpBar();
     if (!data.isInvisible && !data.isInvincible) monster.showShodow();
@@ -97,14 +97,14 @@ export class MonsterMove {
     const { shodow } = monster;
     if (!shodow) return;
     const ground = from.y + (to.y - from.y) * progress;
-    shodow.y = monster.footing + ground - at.y;
+    shodow.y = monster.body.y + ground - at.y;
     shodow.setScale(1 - 0.45 * Math.sin(Math.PI * progress));
   }
 
   /** Holds the body so far above the ground on which its node stands. */
   private lift(height: number): void {
     const { spine } = this.monster;
-    if (spine) spine.node.y = this.monster.footing + height;
+    if (spine) spine.node.y = height;
   }
 
   // ---- those that vanish and come back -----------------------------------------------------------------------------

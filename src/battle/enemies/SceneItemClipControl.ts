@@ -10,7 +10,8 @@ const DIE_SECONDS = 0.55;
 /** Moves a thing that has no skeleton: it drops in, waits, and opens, after which it is taken off the field. */
 export class SceneItemClipControl extends Component {
   body!: Node;
-  lid!: Node;
+  closed!: Node;
+  opened!: Node;
 
   state: EEnemy_ClipState | null = null;
   private enemy!: Enemy_Base;
@@ -44,24 +45,21 @@ export class SceneItemClipControl extends Component {
 
   playDie(): void {
     if (!this.enter(EEnemy_ClipState.DIE)) return;
-    const { lid, body } = this;
-    body.setScale(1);
-    tween(lid)
-      .to(0.3, { x: 34, y: lid.y + 74, angle: -70 }, { easing: 'quadOut' })
-      .to(0.2, { opacity: 0, y: lid.y + 50 })
-      .start();
+    const { body, closed, opened } = this;
+    closed.active = false;
+    opened.active = true;
+    body.setScale(1.35, 0.65);
     tween(body)
-      .to(0.08, { scaleX: 1.3, scaleY: 0.7 })
-      .to(0.14, { scaleX: 0.9, scaleY: 1.2 })
-      .to(0.1, { scale: 1 })
+      .to(0.14, { scaleX: 0.85, scaleY: 1.25 }, { easing: 'quadOut' })
+      .to(0.12, { scaleX: 1, scaleY: 1 })
+      .delay(0.1)
+      .to(0.16, { opacity: 0, scale: 0.7 })
       .start();
-    tween(body).delay(0.35).to(0.15, { opacity: 0 }).start();
     battleClock.after(DIE_SECONDS, () => EnemyManager.getInstance().removeEnemy(this.enemy));
   }
 
   clear(): void {
     tweens.stopTarget(this.body);
-    tweens.stopTarget(this.lid);
   }
 
   /** No state is entered twice in a row. */

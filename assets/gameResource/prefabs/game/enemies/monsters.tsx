@@ -1,0 +1,47 @@
+import { Img } from '#prefab/blocks';
+
+interface MonsterProps {
+  name: string;
+  component: string;
+  /** Where its feet are, from the middle of the anchor cell. */
+  feet: [x: number, y: number];
+  /** Width of its shadow. */
+  shade: number;
+  /** Factor on its skeleton. */
+  scale?: number;
+  /** Height of the marks above its head. */
+  top: number;
+}
+
+/** A monster stands on the middle of its anchor cell; code puts in the skeleton. */
+const Monster = ({ name, component, feet: [x, y], shade, scale = 1, top }: MonsterProps) => (
+  <node name={name} components={{ [component]: {} }}>
+    <Img name="shodow" frame="ui/shadow" size={[shade, shade * 0.32]} x={x} y={y + 2} />
+    <node name="body" x={x} y={y} scale={scale}>
+      <Img name="wait" frame="ui/glow" size={[70, 70]} y={34} opacity={130} />
+      <node name="spine" />
+    </node>
+    <node name="nd_topBuff" x={x} y={top} />
+  </node>
+);
+
+export default (
+  <>
+    <Monster
+      name="PrefabsGame_Enemy_MonsterNormal"
+      component="Enemy_MonsterNormal"
+      feet={[0, -32]}
+      shade={84}
+      top={44}
+    />
+    <Monster
+      name="PrefabsGame_Enemy_MonsterBig"
+      component="Enemy_MonsterBig"
+      feet={[49, -30]}
+      shade={176}
+      scale={2.15}
+      top={134}
+    />
+    <Monster name="PrefabsGame_Boss" component="Enemy_Boss" feet={[0, -112]} shade={250} top={128} />
+  </>
+);
