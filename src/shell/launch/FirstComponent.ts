@@ -13,6 +13,7 @@ import {
 } from '#engine';
 import { Consts, versionText } from './Consts.ts';
 import { HotUpdatePrefab } from './HotUpdatePrefab.ts';
+import { launchPlaces } from './launchPlaces.ts';
 import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 import { getScreenScale, isWideScreen } from './WindowSize.ts';
@@ -43,19 +44,15 @@ export class FirstComponent extends Component {
   }
 
   private async launch(): Promise<void> {
-    await this.place('MessageBox', null);
-    const update = await this.place('HotUpdatePrefab', this.view.nd_hotUpdate);
-    await update.get(HotUpdatePrefab)?.startCheck();
-    update.destroy();
-    await this.place('LaunchPrefab', this.view.rootNode);
-  }
-
-  private async place(name: string, parent: Node | null): Promise<Node> {
-    const prefab = await untilDone(name, async () =>
-      (await bundles.load('launchBound')).load<Prefab>(`prefabs/${name}`),
+    // On its way while the player reads the notice. A failure is met again, and told, by who needs the data.
+    if (!Consts.IS_HotUpdate) launchPlaces.loadConf().catch(() => {});
+    const [update, launch] = await untilDone('launch prefabs', () =>
+      Promise.all(['HotUpdatePrefab', 'LaunchPrefab', 'MessageBox'].map(loadPrefab)),
     );
-    const node = instantiate(prefab);
-    return parent ? parent.add(node) : node;
+    const check = this.view.nd_hotUpdate.add(instantiate(update as Prefab));
+    await check.get(HotUpdatePrefab)?.startCheck();
+    check.destroy();
+    this.view.rootNode.add(instantiate(launch as Prefab));
   }
 
   /** Fills a tall screen; a wide one shows the whole zone, smaller. */
@@ -66,6 +63,10 @@ export class FirstComponent extends Component {
     if (isWideScreen()) rootZone.setSize(750, 1334).setPosition(screen.size.width / 2, screen.size.height / 2);
     rootZone.setScale(getScreenScale());
   }
+}
+
+async function loadPrefab(name: string): Promise<Prefab> {
+  return (await bundles.load('launchBound')).load<Prefab>(`prefabs/${name}`);
 }
 
 /** Up and down without end, with a little step aside. */
