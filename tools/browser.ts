@@ -10,7 +10,7 @@ import type { Found } from '../src/dev/GameHandle.ts';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** The browser on this machine: the setting CHROMIUM, or the first of its usual names on the PATH. */
-function findBrowser(): string {
+export function findBrowser(): string {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     for (const name of NAMES) {
@@ -66,10 +66,23 @@ export class PlayedPage {
 
   async open(address: string): Promise<void> {
     await this.page.goto(address);
+    await this.started();
+  }
+
+  /** Waits for the first scene, also after the program started itself anew. */
+  async started(): Promise<void> {
     await this.page.waitForFunction(() => 'game' in globalThis && game.state().scene !== null);
   }
 
-  tap = (name: string): Promise<void> => this.page.evaluate((name) => game.tap(name), name);
+  /** A tap may end the page: the program starts anew by loading it again. */
+  async tap(name: string): Promise<void> {
+    await this.page
+      .evaluate((name) => game.tap(name), name)
+      .catch((error) => {
+        if (!String(error).includes('context was destroyed')) throw error;
+        return this.started();
+      });
+  }
 
   type = (name: string, text: string): Promise<void> =>
     this.page.evaluate(([name, text]) => game.type(name, text), [name, text] as const);

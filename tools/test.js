@@ -23,7 +23,7 @@ async function check(name, ...command) {
 async function tests(project, words) {
   const file = join('build', `tests-${project}.json`);
   rmSync(join(root, file), { force: true });
-  const reporters = ['--reporter=dot', '--reporter=json', `--outputFile.json=${file}`];
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${file}`];
   const args = ['run', '--project', project, '--passWithNoTests', ...reporters, ...words];
   const ok = await run('vitest', args).then(
     () => true,

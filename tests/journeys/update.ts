@@ -34,7 +34,7 @@ test('a downloaded version runs in place of the shipped one, script and assets',
   }, downloaded);
 
   await game.page.reload();
-  await game.page.waitForFunction(() => 'game' in globalThis && globalThis.game.state().scene !== null);
+  await game.started();
   await game.until(() => globalThis.game.find('Scene_First')?.text.includes('新勇者弹幕'));
   expect(await game.page.evaluate(() => 'isNewer' in globalThis)).toBe(true);
 });
