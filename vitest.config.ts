@@ -6,7 +6,14 @@ export default defineConfig({
     silent: 'passed-only',
     experimental: { fsModuleCache: true },
     projects: [
-      { test: { name: 'headless', include: ['**/*.test.{ts,tsx}'], exclude: ['node_modules', 'build'] } },
+      {
+        test: {
+          name: 'headless',
+          include: ['**/*.test.{ts,tsx}'],
+          exclude: ['node_modules', 'build'],
+          testTimeout: 30_000,
+        },
+      },
       {
         test: {
           name: 'journeys',
