@@ -1,11 +1,10 @@
 import { game } from '#proto';
+import { positionAt, total } from '#shell/rules/weights';
 import { BoxJson, type BoxRow } from '#shell/tables/BoxJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { type Feature, post } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
-
-import { positionAt, total } from '../weights.ts';
 import { give, take } from './items.ts';
 
 const CHOICE = 2;

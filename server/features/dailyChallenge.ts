@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { type BossLoot, bossLoot } from '#shell/rules/loot';
 import { DailyChallengeEnemyJson } from '#shell/tables/DailyChallengeEnemyJson';
 import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
 import { DailyChallengeTermJson, type DailyChallengeTermRow } from '#shell/tables/DailyChallengeTermJson';
@@ -11,7 +12,7 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give, take } from './items.ts';
-import { type BossLoot, bossLoot, lootOf, monstersBorn } from './loot.ts';
+import { lootOf, monstersBorn } from './loot.ts';
 import { drawSeed, revival } from './runs.ts';
 import { newestStage } from './stage.ts';
 

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { bossLoot } from '#shell/rules/loot';
 import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
@@ -9,7 +10,7 @@ import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
 import { TestPlayer } from '../TestPlayer.ts';
-import { bossLoot, lootOf } from './loot.ts';
+import { lootOf } from './loot.ts';
 
 const { BLUECOIN, DIAMOND, ExploreGem2, GOLD, HeroUpCoin } = EItemID;
 const HOUR = 3600;
@@ -154,7 +155,7 @@ describe('a chapter run', () => {
     // The stream of seed 1 in hundredths: 25 54 34 95 76 12 90, 70 77 51 78 68 21 41, and for the boss 29 40 1.
     expect(Object.fromEntries(loot)).toEqual({
       ...{ [HeroUpCoin]: 62, [BLUECOIN]: 20, [GOLD]: 32, [EItemID.HeroStarCoin]: 1 },
-      ...{ [ExploreGem2]: 0, [EItemID.ExploreGem3]: 3, [EItemID.ExploreGem4]: 1 },
+      ...{ [EItemID.ExploreGem3]: 3, [EItemID.ExploreGem4]: 1 },
     });
   });
 

@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { bossLoot } from '#shell/rules/loot';
 import { HeroJson } from '#shell/tables/HeroJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
@@ -12,7 +13,7 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { isInFirstChapter } from './guide.ts';
 import { give, held, take } from './items.ts';
-import { bossLoot, lootOf, monstersBorn } from './loot.ts';
+import { lootOf, monstersBorn } from './loot.ts';
 import { drawSeed, revival } from './runs.ts';
 import { countDoubledResult } from './stamina.ts';
 

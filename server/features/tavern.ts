@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { positionAt, total } from '#shell/rules/weights';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { HeroRateJson, type HeroRateRow } from '#shell/tables/HeroRateJson';
 import { PoolConfJson } from '#shell/tables/PoolConfJson';
@@ -7,7 +8,6 @@ import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { positionAt, total } from '../weights.ts';
 import { give, take } from './items.ts';
 
 const POOL = 1;

@@ -1,8 +1,8 @@
-import type { SeedRandom } from '#shell/data/SeedRandom';
-import { EquipmentGroupJson } from '#shell/tables/EquipmentGroupJson';
-import { EquipmentGroupRateJson } from '#shell/tables/EquipmentGroupRateJson';
-import { EquipmentJson, type EquipmentRow, type EquipmentSlot } from '#shell/tables/EquipmentJson';
-import { positionAt, total } from '../weights.ts';
+import type { SeedRandom } from '../data/SeedRandom.ts';
+import { EquipmentGroupJson } from '../tables/EquipmentGroupJson.ts';
+import { EquipmentGroupRateJson } from '../tables/EquipmentGroupRateJson.ts';
+import { EquipmentJson, type EquipmentRow, type EquipmentSlot } from '../tables/EquipmentJson.ts';
+import { positionAt, total } from './weights.ts';
 
 /** In the order of their numbers. */
 export const SLOTS: EquipmentSlot[] = ['weapon', 'cloth', 'gloves', 'shoes', 'helmet', 'troser'];

@@ -1,0 +1,84 @@
+import { EItemID } from '../data/ItemConst.ts';
+import { SeedRandom } from '../data/SeedRandom.ts';
+import type { ItemCount } from '../tables/ItemCount.ts';
+import type { DropRow } from '../tables/StageDropJson.ts';
+import { equipmentLoot } from './equipmentLoot.ts';
+import { positionAt, total } from './weights.ts';
+
+/** For a run without a seed. */
+const DEFAULT_SEED = 10;
+/** Of ten thousand, as rare chances are written; the common ones are percent. */
+const RARE = 10_000;
+
+/** What a boss holds: sure loot, a star stone by chance, treasure stones and equipment by weight. */
+export interface BossLoot {
+  sure: ItemCount[];
+  star: number;
+  treasure: readonly (readonly number[])[];
+  equipment: readonly number[];
+  equipmentRates: readonly number[][];
+}
+
+/**
+ * The loot of a run, kill by kill. It is drawn from the run's seed, always in the same order: game and server come to the
+ * same loot from the same kills.
+ */
+export class Loot {
+  readonly stream: SeedRandom;
+
+  constructor(
+    private readonly row: DropRow,
+    seed: number,
+  ) {
+    this.stream = new SeedRandom(seed || DEFAULT_SEED);
+  }
+
+  /** Of an ordinary monster: seven draws, whatever they give. */
+  monster(): ItemCount[] {
+    const { row } = this;
+    const kinds: [EItemID, number, number, number][] = [
+      [EItemID.HeroUpCoin, row.songguo, row.songguoRate, 100],
+      [EItemID.BLUECOIN, row.lankuang, row.langkuangRate, 100],
+      [EItemID.GOLD, row.gold, row.goldRate, 100],
+      [EItemID.HeroStarCoin, row.shengxing, row.shengxingRate, RARE],
+      [EItemID.ExploreGem2, row.ptXunbao, row.ptXunbaoRate, RARE],
+      [EItemID.ExploreGem3, row.jyXunbao, row.jyXunbaoRate, RARE],
+      [EItemID.ExploreGem4, row.dsXunbao, row.dsXunbaoRate, RARE],
+    ];
+    return kinds.flatMap(([item, count, chance, whole]): ItemCount[] =>
+      this.stream.range(0, whole) < chance ? [[item, count]] : [],
+    );
+  }
+
+  boss(boss = bossLoot(this.row)): ItemCount[] {
+    const { stream } = this;
+    const star: ItemCount[] = stream.range(0, RARE) < boss.star ? [[EItemID.HeroStarCoin, 1]] : [];
+    const stones = [EItemID.ExploreGem2, EItemID.ExploreGem3, EItemID.ExploreGem4].map(
+      (stone, kind): ItemCount => [stone, drawCount(stream, boss.treasure[kind] ?? [])],
+    );
+    const pieces = equipmentLoot(stream, boss.equipment, boss.equipmentRates).map((piece): ItemCount => [piece, 1]);
+    return [...boss.sure, ...star, ...stones.filter(([, count]) => count > 0), ...pieces];
+  }
+}
+
+export function bossLoot(row: DropRow): BossLoot {
+  return {
+    sure: [
+      [EItemID.GOLD, row.boss_gold],
+      [EItemID.BLUECOIN, row.boss_lankuang],
+      [EItemID.HeroUpCoin, row.boss_songguo],
+    ],
+    star: row.boss_shengxing,
+    treasure: [row.bossPtXunbao, row.bossJyXunbao, row.bossDsXunbao],
+    equipment: row.bossEquipmentDrop,
+    equipmentRates: row.bossEquipmentRate,
+  };
+}
+
+/** Shares of an item add up over a run; the sum is rounded up, but not for the dust of floating point. */
+export const wholeCount = (count: number): number => Math.ceil(Math.round(count * 100) / 100);
+
+/** `weights` by count, from none on; without any weight nothing is drawn. */
+function drawCount(stream: SeedRandom, weights: readonly number[]): number {
+  return total(weights) > 0 ? positionAt(weights, stream.range(0, total(weights))) : 0;
+}
