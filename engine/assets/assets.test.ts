@@ -15,6 +15,7 @@ import {
   setReporter,
 } from '../index.ts';
 import type { BundleIndex, FrameEntry, PrefabNode } from './formats.ts';
+import { packIndex } from './indexFile.ts';
 
 class Holder extends Component {
   icon: SpriteFrame | null = null;
@@ -70,7 +71,7 @@ const panel: PrefabNode = {
 };
 
 const disk: Record<string, unknown> = {
-  'assets/res/index.json': index,
+  'assets/res/index.json': packIndex(index),
   'assets/res/prefabs.json': {
     'prefabs/Panel': panel,
     // Two prefabs that name each other must not wait for each other.

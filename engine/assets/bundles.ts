@@ -1,6 +1,6 @@
 import { files } from '../platform/files.ts';
 import { Bundle, type BundleShelf } from './Bundle.ts';
-import type { BundleIndex } from './formats.ts';
+import { unpackIndex } from './indexFile.ts';
 
 /** The bundles of the program by name. */
 class Bundles implements BundleShelf {
@@ -34,7 +34,8 @@ class Bundles implements BundleShelf {
   }
 
   private async open(name: string): Promise<Bundle> {
-    const bundle = new Bundle(name, await files.json<BundleIndex>(`assets/${name}/index.json`), this);
+    const index = unpackIndex(await files.json(`assets/${name}/index.json`));
+    const bundle = new Bundle(name, index, this);
     this.loaded.set(name, bundle);
     return bundle;
   }

@@ -1,6 +1,6 @@
 /**
- * What the asset compiler writes and the engine reads: `build/assets/<bundle>/index.json` names every asset of the
- * bundle by its path, and the file that holds it. JSON assets of one folder share a pack, pictures share atlases.
+ * What the asset compiler writes and the engine reads: `build/assets/<bundle>/index.json` (packed by `indexFile.ts`) names
+ * every asset of the bundle by its path, and the file that holds it. JSON assets of one folder share a pack, pictures share atlases.
  */
 export interface BundleIndex {
   name: string;

@@ -12,6 +12,7 @@ import {
   tweens,
   Widget,
 } from '#engine';
+import { packIndex } from '#engine/assets/indexFile';
 import { getConf } from '#shell/tables/store';
 import { LoaderManager } from './assets/LoaderManager.ts';
 import { ui } from './panels/ui.ts';
@@ -38,10 +39,10 @@ export class TestStage {
 
   async open(prefabs: readonly TestNode[] = []): Promise<this> {
     const assets = Object.fromEntries(
-      prefabs.map(({ name }) => [`prefabs/${name}`, { kind: 'prefab', pack: 'all.json' }]),
+      prefabs.map(({ name }) => [`prefabs/${name}`, { kind: 'prefab' as const, pack: 'all.json' }]),
     );
     const disk: Record<string, unknown> = {
-      'assets/test/index.json': { name: 'test', assets },
+      'assets/test/index.json': packIndex({ name: 'test', assets }),
       'assets/test/all.json': Object.fromEntries(prefabs.map((one) => [`prefabs/${one.name}`, one])),
     };
     files.source = {

@@ -1,14 +1,15 @@
-import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Transformer } from '@napi-rs/image';
 import { type RenderedImage, renderAsync } from '@resvg/resvg-js';
 import potpack from 'potpack';
 import type { FrameEntry } from '../../engine/assets/formats.ts';
+import type { Cache } from './Cache.ts';
 import { hash } from './sources.ts';
 import type { PictureFacts, Thing } from './things.ts';
 
 /** Raise it when the same pictures would give other atlases. */
-const VERSION = '2';
+const VERSION = '3';
 const PAGE = 2048;
 /** Between pictures, in pixels; the inner one repeats the picture's edge, so that stretched frames have no seam. */
 const GAP = 4;
@@ -27,7 +28,7 @@ interface Atlas {
 
 /** Draws the pictures of a bundle into atlases below `out` and tells where each one is; `fail` hears what cannot be drawn. */
 export async function packFrames(
-  root: string,
+  cache: Cache,
   frames: Thing[],
   out: string,
   fail: (frame: Thing, reason: string) => void,
@@ -35,11 +36,11 @@ export async function packFrames(
   const entries = new Map<string, FrameEntry>();
   for (const [group, things] of Object.entries(groupsOf(frames))) {
     const failed = new Map<string, string>();
-    const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(root, page, failed)))).flat();
+    const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(cache, page, failed)))).flat();
     for (const [index, atlas] of atlases.entries()) {
       const name = `${group.replaceAll('/', '.')}-${index + 1}.webp`;
       const target = join(out, name);
-      const file = join(root, atlas.file);
+      const file = cache.path(atlas.file);
       if (!sameFile(file, target)) copyFileSync(file, target);
       for (const { path, content } of things) {
         const { look, scale, borders } = content as PictureFacts;
@@ -90,23 +91,21 @@ function pagesOf(things: Thing[]): PictureFacts[][] {
   return pages;
 }
 
-async function atlasesOf(root: string, page: PictureFacts[], failed: Map<string, string>): Promise<Atlas[]> {
+async function atlasesOf(cache: Cache, page: PictureFacts[], failed: Map<string, string>): Promise<Atlas[]> {
   const stretched = page.some(({ borders }) => borders);
   const key = hash(VERSION, String(stretched), ...page.map(({ look }) => look));
-  const folder = 'build/cache/atlases';
-  const known = join(root, folder, `${key}.json`);
-  if (existsSync(known)) return JSON.parse(readFileSync(known, 'utf8')) as Atlas[];
-  mkdirSync(join(root, folder), { recursive: true });
+  const known = cache.read<Atlas[]>(`atlases/${key}.json`);
+  if (known) return known;
   const tries = await Promise.all(
-    page.map((facts) => draw(root, facts).catch((error: Error) => void failed.set(facts.look, error.message))),
+    page.map((facts) => draw(cache, facts).catch((error: Error) => void failed.set(facts.look, error.message))),
   );
   const drawn = tries.filter((one) => one !== undefined);
   const atlases = await encode(drawn, stretched, (data, index) => {
-    const file = `${folder}/${key}-${index}.webp`;
-    writeFileSync(join(root, file), data);
+    const file = `atlases/${key}-${index}.webp`;
+    cache.write(file, data);
     return file;
   });
-  if (drawn.length === page.length) writeFileSync(known, JSON.stringify(atlases));
+  if (drawn.length === page.length) cache.write(`atlases/${key}.json`, atlases);
   return atlases;
 }
 
@@ -123,10 +122,10 @@ interface Drawn {
 
 const drawings = new Map<string, Record<string, string>>();
 
-async function draw(root: string, facts: PictureFacts): Promise<Drawn> {
+async function draw(cache: Cache, facts: PictureFacts): Promise<Drawn> {
   let svgs = drawings.get(facts.drawings);
   if (!svgs) {
-    svgs = JSON.parse(readFileSync(join(root, facts.drawings), 'utf8')) as Record<string, string>;
+    svgs = cache.read<Record<string, string>>(facts.drawings) ?? {};
     drawings.set(facts.drawings, svgs);
   }
   const { width, height, scale, look } = facts;
@@ -143,9 +142,11 @@ async function draw(root: string, facts: PictureFacts): Promise<Drawn> {
   const whole = { left: 0, top: 0, width: image.width, height: image.height };
   const box = facts.borders ? whole : contentOf(image);
   const exact = box.width === image.width && box.height === image.height && left + right + above + below === 0;
-  const full: FrameEntry['full'] = [width, height, box.left / scale - left, box.top / scale - above];
+  const full: FrameEntry['full'] = [width, height, round(box.left / scale - left), round(box.top / scale - above)];
   return { look, image, ...box, ...(!exact && { full }) };
 }
+
+const round = (value: number): number => Math.round(value * 100) / 100;
 
 function contentOf({ pixels, width, height }: RenderedImage): Pick<Drawn, 'left' | 'top' | 'width' | 'height'> {
   let [left, top, right, bottom] = [width, height, 0, 0];

@@ -3,6 +3,7 @@ import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { BundleIndex, FrameEntry } from '../../engine/assets/formats.ts';
+import { unpackIndex } from '../../engine/assets/indexFile.ts';
 import { build } from './build.ts';
 import { isFresh } from './stamp.ts';
 
@@ -43,9 +44,11 @@ const pictures = (entries: string): string =>
 
 const read = <T>(file: string): T => JSON.parse(readFileSync(join(root, 'build/assets', file), 'utf8')) as T;
 
+const indexOf = (bundle: string): BundleIndex => unpackIndex(read(`${bundle}/index.json`));
+
 it('writes packs, atlases, name tables and views that fit each other', async () => {
   expect((await build(root)).mistakes).toEqual([]);
-  const { assets } = read<BundleIndex>('gameResource/index.json');
+  const { assets } = indexOf('gameResource');
   const icon = assets['textures/icon/itemIcon/itemIcon_1/spriteFrame'] as FrameEntry;
   expect(icon).toMatchObject({
     kind: 'frame',
@@ -120,5 +123,5 @@ it.each([
   expect(mistakes).toHaveLength(1);
   expect(mistakes[0]).toContain(mistake);
   expect(isFresh(root)).toBe(false);
-  expect(read<BundleIndex>('res/index.json').assets).toHaveProperty('textures/marks/red/spriteFrame');
+  expect(indexOf('res').assets).toHaveProperty('textures/marks/red/spriteFrame');
 });

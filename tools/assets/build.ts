@@ -1,7 +1,9 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { PrefabNode } from '../../engine/assets/formats.ts';
+import { packIndex } from '../../engine/assets/indexFile.ts';
 import { packFrames } from './atlases.ts';
+import { Cache } from './Cache.ts';
 import { componentNames, Names } from './names.ts';
 import { type Packed, packBundle } from './packs.ts';
 import { checkNodes, link } from './references.ts';
@@ -27,11 +29,12 @@ export async function build(root: string): Promise<Result> {
   const closures = new Closures(root);
   const own = closures.of('tools/assets/things.ts');
   const mistakes: string[] = [];
+  const cache = new Cache(root);
 
   const made = await Promise.all(
     sources.map(async (source): Promise<[Source, Thing[]]> => {
       try {
-        return [source, await thingsOf(root, source, own + closures.of(source.file))];
+        return [source, await thingsOf(root, source, own + closures.of(source.file), cache)];
       } catch (error) {
         mistakes.push(`${source.file}: ${error instanceof Error ? error.message : error}`);
         return [source, []];
@@ -74,13 +77,13 @@ export async function build(root: string): Promise<Result> {
   for (const [name, { frames, packed }] of bundles) {
     const out = join(root, 'build/assets', name);
     mkdirSync(out, { recursive: true });
-    const entries = await packFrames(root, frames, out, (frame, reason) => {
+    const entries = await packFrames(cache, frames, out, (frame, reason) => {
       const file = things.find(({ thing }) => thing === frame)?.source.file;
       mistakes.push(`${file}: "${frame.name}" cannot be drawn: ${reason}`);
     });
     for (const entry of entries.values()) written.add(join(out, entry.atlas));
     const { index, packs } = packBundle(name, packed, entries);
-    packs.set('index.json', JSON.stringify(index));
+    packs.set('index.json', JSON.stringify(packIndex(index)));
     for (const [file, text] of packs) {
       write(join(out, file), text);
       written.add(join(out, file));
@@ -91,6 +94,7 @@ export async function build(root: string): Promise<Result> {
     if (size > LARGEST_FILE) mistakes.push(`${file}: ${size} bytes are too many for one file`);
   }
   removeOthers(join(root, 'build/assets'), written);
+  cache.sweep();
   const prefabs = things.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
   write(join(root, 'build/gen/views.ts'), viewTypes(prefabs));
 

@@ -12,9 +12,14 @@ else process.exitCode = await compile();
 
 async function compile(): Promise<number> {
   if (isFresh(root)) return 0;
-  const began = performance.now();
   const { build } = await import('./build.ts'); // the drawing libraries take a while to load
-  const { mistakes, assets } = await withLock(join(root, 'build/cache/lock'), () => build(root));
+  let began = 0;
+  const result = await withLock(join(root, 'build/cache/lock'), async () => {
+    began = performance.now();
+    return isFresh(root) ? null : build(root); // another one may have done it meanwhile
+  });
+  if (!result) return 0;
+  const { mistakes, assets } = result;
   const seconds = ((performance.now() - began) / 1000).toFixed(2);
   for (const mistake of mistakes) console.error(`✗ ${mistake}`);
   if (mistakes.length) console.error(`assets: ${mistakes.length} mistakes, the rest is written (${seconds} s)`);

@@ -1,8 +1,9 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { AssetEntry } from '../../engine/assets/formats.ts';
 import type { Picture } from './art/picture.ts';
+import type { Cache } from './Cache.ts';
 import type { Children, SourceNode } from './prefab/node.ts';
 import { list } from './prefab/node.ts';
 import { settle } from './prefab/settle.ts';
@@ -48,30 +49,27 @@ const KINDS: readonly [start: RegExp, kind: AssetEntry['kind']][] = [
 ];
 
 /** Runs a source module, or remembers what it gave when nothing it hangs on has changed. */
-export async function thingsOf(root: string, source: Source, closure: string): Promise<Thing[]> {
-  const cached = join(root, 'build/cache/modules', `${hash(source.file, closure)}.json`);
-  try {
-    return JSON.parse(readFileSync(cached, 'utf8')) as Thing[];
-  } catch {
-    // never run, or run in another state
-  }
+export async function thingsOf(root: string, source: Source, closure: string, cache: Cache): Promise<Thing[]> {
+  const key = hash(source.file, closure);
+  const drawings = `drawings/${key}.json`;
+  const known = cache.read<Thing[]>(`modules/${key}.json`);
+  if (known && (known[0]?.kind !== 'frame' || existsSync(cache.path(drawings)))) return known;
   const module = (await import(pathToFileURL(join(root, source.file)).href)) as { default?: unknown };
   if (module.default === undefined) throw new Error('has no default export');
-  const things = read(source, module.default, (drawings) => {
-    const file = `build/cache/drawings/${hash(source.file, closure)}.json`;
-    write(join(root, file), drawings);
-    return file;
+  const svgs: Record<string, string> = {};
+  const things = read(source, module.default, (look, svg) => {
+    svgs[look] = svg;
+    return drawings;
   });
-  write(cached, things);
+  if (Object.keys(svgs).length) cache.write(drawings, svgs);
+  cache.write(`modules/${key}.json`, things);
   return things;
 }
 
-function write(file: string, content: unknown): void {
-  mkdirSync(join(file, '..'), { recursive: true });
-  writeFileSync(file, JSON.stringify(content));
-}
+/** Puts a drawing aside and tells the file that will hold it. */
+type Keep = (look: string, svg: string) => string;
 
-function read(source: Source, given: unknown, keep: (drawings: Record<string, string>) => string): Thing[] {
+function read(source: Source, given: unknown, keep: Keep): Thing[] {
   const kind = KINDS.find(([start]) => start.test(source.folder))?.[1];
   if (!kind) throw new Error(`lies in "${source.folder}", a folder that makes no assets (see docs/assets.md)`);
   const thing = (key: string, content: unknown, as = kind): Thing => {
@@ -107,11 +105,10 @@ function checkedTable(table: Table): unknown[] {
 
 function framesOf(
   pictures: Record<string, Picture>,
-  thing: (key: string, content: unknown) => Thing,
-  keep: (drawings: Record<string, string>) => string,
+  thing: (key: string, content: PictureFacts) => Thing,
+  keep: Keep,
 ): Thing[] {
-  const drawings: Record<string, string> = {};
-  const frames = Object.entries(pictures).map(([key, { svg, width, height, borders, overhang = 0, scale = SCALE }]) => {
+  return Object.entries(pictures).map(([key, { svg, width, height, borders, overhang = 0, scale = SCALE }]) => {
     if (!(width > 0 && height > 0) || typeof svg !== 'string')
       throw new Error(`"${key}" needs svg, width and height, it has ${typeof svg}, ${width}, ${height}`);
     const [top, right, bottom, left] = sides(borders ?? 0);
@@ -119,21 +116,17 @@ function framesOf(
       throw new Error(`"${key}" has borders that leave nothing to stretch between them`);
     const beyond = sides(overhang);
     const look = hash(svg, `${width} ${height} ${beyond} ${scale}`);
-    drawings[look] = svg;
-    const facts = {
+    const made = thing(key, {
       width,
       height,
       ...(borders !== undefined && { borders: sides(borders) }),
       overhang: beyond,
       scale,
       look,
-    };
-    const made = thing(key, facts);
+      drawings: keep(look, svg),
+    });
     return { ...made, path: `${made.path}/spriteFrame` };
   });
-  const file = keep(drawings);
-  for (const frame of frames) (frame.content as PictureFacts).drawings = file;
-  return frames;
 }
 
 const sides = (all: number | Sides): Sides => (typeof all === 'number' ? [all, all, all, all] : all);

@@ -50,6 +50,8 @@ export interface WindowProps extends PanelProps {
   title?: string;
   /** Name of the close button; `false`: there is none, a touch beside the card closes it. */
   close?: string | false;
+  /** Only its own buttons lead out. */
+  modal?: boolean;
   /** Shown on the dimmed background, beside the card. */
   around?: Children;
 }
@@ -59,12 +61,12 @@ export interface WindowProps extends PanelProps {
  * the node "Panel".
  */
 export function Window(props: WindowProps): SourceNode {
-  const { size, title, close = 'btn_close', around, children, x, y, ...rest } = props;
+  const { size, title, modal = false, close = modal ? false : 'btn_close', around, children, x, y, ...rest } = props;
   return screen(
     rest,
-    close ? `node:./Panel/${close}` : 'node:./mask',
+    close ? `node:./Panel/${close}` : modal ? undefined : 'node:./mask',
     <>
-      <Dim touch={!close} />
+      <Dim touch={!close && !modal} />
       {around}
       <Box name="Panel" frame="ui/window" size={size} x={x} y={y} components={{ BlockInput: {} }}>
         {children}

@@ -1,0 +1,65 @@
+import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats.ts';
+
+/** A bundle's index as it is written: by file, so that thousands of entries stay small. */
+export interface IndexFile {
+  name: string;
+  needs?: BundleIndex['needs'];
+  /** Paths by pack and kind: "audio.json sound". */
+  packs: Record<string, string[]>;
+  more?: Record<string, string[]>;
+  /** By atlas and scale ("ui.webp 1.5"), then by path. */
+  frames: Record<string, Record<string, PackedFrame>>;
+}
+
+/** Place in the atlas, then the entry's `full` if there is more than 4, then its `borders` if there is more than 8. */
+type PackedFrame = number[];
+
+export function packIndex({ name, needs, assets }: BundleIndex): IndexFile {
+  const file: IndexFile = { name, needs, packs: {}, more: {}, frames: {} };
+  for (const [path, entry] of Object.entries(assets)) {
+    if (entry.kind === 'frame') {
+      const atlas = `${entry.atlas} ${entry.scale}`;
+      file.frames[atlas] ??= {};
+      file.frames[atlas][path] = packFrame(entry);
+      continue;
+    }
+    const pack = `${entry.pack} ${entry.kind}`;
+    file.packs[pack] ??= [];
+    file.packs[pack].push(path);
+    if (entry.more) file.more = { ...file.more, [path]: entry.more };
+  }
+  return file;
+}
+
+export function unpackIndex({ name, needs, packs, more = {}, frames }: IndexFile): BundleIndex {
+  const assets: Record<string, AssetEntry> = {};
+  for (const [key, paths] of Object.entries(packs)) {
+    const [pack = '', kind] = key.split(' ');
+    for (const path of paths) {
+      assets[path] = { kind: kind as PackedEntry['kind'], pack, ...(more[path] && { more: more[path] }) };
+    }
+  }
+  for (const [key, places] of Object.entries(frames)) {
+    const [atlas = '', scale] = key.split(' ');
+    for (const [path, numbers] of Object.entries(places)) assets[path] = unpackFrame(atlas, Number(scale), numbers);
+  }
+  return { name, needs, assets };
+}
+
+type Four = [number, number, number, number];
+
+function packFrame({ at, scale, full, borders }: FrameEntry): PackedFrame {
+  if (borders) return [...at, ...(full ?? [at[2] / scale, at[3] / scale, 0, 0]), ...borders];
+  return full ? [...at, ...full] : at;
+}
+
+function unpackFrame(atlas: string, scale: number, numbers: PackedFrame): FrameEntry {
+  return {
+    kind: 'frame',
+    atlas,
+    at: numbers.slice(0, 4) as Four,
+    scale,
+    ...(numbers.length > 4 && { full: numbers.slice(4, 8) as Four }),
+    ...(numbers.length > 8 && { borders: numbers.slice(8) as Four }),
+  };
+}
