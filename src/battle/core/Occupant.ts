@@ -36,5 +36,8 @@ export interface Occupant {
   addHp(amount: number): void;
   addBuff(type: EEnemy_Buff, rounds?: number, values?: BuffValues): void;
 
+  /** `quiet`: without what its death would set off. */
+  die(quiet?: boolean, sound?: boolean): void;
+
   isCanMove(): boolean;
 }

@@ -1,0 +1,350 @@
+import { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { netChannel } from '#shell/net/netChannel';
+import { SaveManager } from '#shell/save/SaveManager';
+import { Language } from '#shell/text/Language';
+import { playMusic } from '#ui/audio';
+import { ui } from '#ui/panels/ui';
+import { confirm } from '#ui/tips/confirm';
+import { AutoManager } from '../core/AutoManager.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { DropItemManager } from '../core/DropItemManager.ts';
+import { EGameControl_Step } from '../core/EGameControl_Step.ts';
+import { ExcessiveComponent, type HeroPlaces } from '../core/ExcessiveComponent.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { GameManager } from '../core/GameManager.ts';
+import { GameScene } from '../core/GameScene.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
+import { BonusManager } from '../heroes/BonusManager.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
+import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
+import { GuideManager } from './GuideManager.ts';
+import type { Level_Base, RunSave } from './Level_Base.ts';
+import { Level_Later } from './Level_Later.ts';
+import { Level_Normal } from './Level_Normal.ts';
+
+/** Revives that a run may take. */
+export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
+
+/** Under which name each mode's run is stored. */
+const SAVED = ['level_normal', 'level_dailyChallenge', 'level_dailyClear', 'level_tower', 'level_rank'] as const;
+
+interface LevelSave extends Partial<Record<(typeof SAVED)[number], RunSave | null>> {
+  gameType?: EGame_StageType;
+  isShooted?: boolean;
+  shootNum?: number;
+}
+
+/** Starts, resumes and ends every run. */
+export class LevelManager {
+  static getInstance(): LevelManager {
+    return singleton(LevelManager);
+  }
+
+  gameType: EGame_StageType = EGame_StageType.HOME;
+
+  readonly level_normal = new Level_Normal();
+  readonly level_dailyChallenge = new Level_Later();
+  readonly level_dailyClear = new Level_Later();
+  readonly level_tower = new Level_Later();
+  readonly level_rank = new Level_Later();
+  currentLevel: Level_Base = this.level_normal;
+
+  /** The volley of this turn was launched. */
+  isShooted = false;
+
+  /** Volleys and enemy attacks left in this turn. */
+  private shootNum = 1;
+  private enemyAttackNum = 0;
+  private remSaveObj: LevelSave = {};
+
+  parseConf(): void {
+    netChannel.subscribeHttp(game.StageInfo, (push) => this.level_normal.refreshInfo(push), this);
+  }
+
+  // ---- the way in --------------------------------------------------------------------------------------------------
+
+  /** The main scene stands: the first lesson, an unfinished run, or the camp. */
+  startInitLevel(): void {
+    const { level_normal } = this;
+    if (GuideManager.getInstance().isGuideLevel()) {
+      this.startLesson();
+      return;
+    }
+    const wasInRun = this.gameType === EGame_StageType.NORMAL;
+    if (wasInRun && level_normal.isCanContinue()) this.askContinue();
+    else {
+      this.BackHome();
+      GuideManager.getInstance().checkSysGuide();
+    }
+  }
+
+  private startLesson(): void {
+    const { level_normal } = this;
+    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, level_normal.stage);
+    if (this.gameType === EGame_StageType.NORMAL) {
+      this.continueFight();
+      return;
+    }
+    const walks = ExcessiveComponent.getInstance();
+    walks.doJumptoHome();
+    eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
+    walks.changeCameraToFight();
+    level_normal.reqEnterGame(() => walks.moveToFight2((places) => this.gotoLevelNormal(places)));
+  }
+
+  private async askContinue(): Promise<void> {
+    const save = SaveManager.getInstance();
+    this.showCamp();
+    save.canSave = false; // the stored run must outlive the question
+    const answer = await confirm({
+      title: Language.getStrByStr('继续战斗'),
+      text: Language.getStrByStr('有未完成的战斗，是否继续？'),
+    });
+    save.canSave = true;
+    if (answer === 'yes') {
+      this.continueFight();
+      return;
+    }
+    this.gameType = EGame_StageType.HOME;
+    save.saveGame();
+    GuideManager.getInstance().checkSysGuide();
+  }
+
+  private showCamp(): void {
+    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, this.level_normal.stage);
+    playMusic('bgm');
+    ExcessiveComponent.getInstance().doJumptoHome();
+    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
+  }
+
+  BackHome(): void {
+    this.currentLevel = this.level_normal;
+    this.gameType = EGame_StageType.HOME;
+    this.showCamp();
+    SaveManager.getInstance().saveGame();
+  }
+
+  private continueFight(): void {
+    eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
+    ExcessiveComponent.getInstance().doJumptoFight();
+    this.startLevel_Normal(this.level_normal.stage, false);
+  }
+
+  /** A new run of the chosen chapter; the heroes stand where they have walked to. */
+  gotoLevelNormal(places: HeroPlaces = new Map()): void {
+    this.startLevel_Normal(this.level_normal.stage, true);
+    for (const hero of HeroManager.getInstance().data_all.heros) {
+      const place = places.get(hero.data.id);
+      if (place) hero.node.setPosition(place.x, place.y);
+    }
+  }
+
+  startLevel_Normal(stage: number, fresh: boolean): void {
+    const level = this.level_normal;
+    this.enemyAttackNum = 0;
+    const loop = GameManager.getInstance();
+    loop?.resumeGame();
+    loop?.clearAll();
+    if (fresh) level.clearSaveObj();
+    this.gameType = EGame_StageType.NORMAL;
+    this.currentLevel = level;
+    const resumed = level.remSaveObj !== null;
+    if (resumed) level.resumeFromSaveObj();
+    level.startById(stage, resumed);
+    GameData.getInstance().changeData(EGame_StageType.NORMAL);
+    if (resumed) this.resume();
+    else {
+      this.begin();
+      AutoManager.getInstance().setAuto(level.maxStage > stage);
+    }
+    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
+    eventer.emit(GameEvent.EVENT_CHANGE_GAMEDATA);
+    SaveManager.getInstance().saveGame();
+  }
+
+  /** The first floor of a new run. */
+  private begin(): void {
+    const level = this.currentLevel;
+    const heroes = HeroManager.getInstance();
+    this.resetShootNum();
+    level.continueTimer = LevelConsts.CONTINUE_MAX_TIMER;
+    level.analytics.reset();
+    GameData.getInstance().resetBulletInfo();
+    heroes.newMainHero();
+    heroes.readFightHeros();
+    GameControl.getInstance().addEnemy(true);
+  }
+
+  /** Goes on from the last time that the player could aim; a volley that was on its way counts as spent. */
+  private resume(): void {
+    const control = GameControl.getInstance();
+    AutoManager.getInstance().setAuto(false);
+    GameData.getInstance().resetBulletByLoadGame();
+    GuideManager.getInstance().continueGame();
+    HeroSkillManager.getInstance().continueGame();
+    BeastSkillManager.getInstance().continueGame();
+    DropItemManager.getInstance().continueGame();
+    BonusManager.getInstance().data_all.continueGame();
+    CellManager.getInstance().continueGame();
+    if (HeroManager.getInstance().mainHero?.data.isDead()) this.doLost();
+    else if (this.isShooted) {
+      control.changeStep(EGameControl_Step.SHOOTING);
+      control.checkShootOver();
+    } else control.wait(true, false);
+    eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
+  }
+
+  // ---- the way home ------------------------------------------------------------------------------------------------
+
+  /** `walks`: the heroes go back to the camp on foot. */
+  startLevel_NormalBack(_mode: EGame_StageType = EGame_StageType.NORMAL, walks = true): void {
+    const loop = GameManager.getInstance();
+    loop?.resumeGame();
+    this.gameType = EGame_StageType.HOME;
+    if (walks) ExcessiveComponent.getInstance().moveToHome();
+    else this.BackHome();
+    loop?.clearAll();
+    SaveManager.getInstance().saveGame();
+  }
+
+  /** The newest chapter was won: over the map to the next one. */
+  gotoNextStage(onLeave?: () => void): void {
+    const cb = (): void => {
+      onLeave?.();
+      const loop = GameManager.getInstance();
+      loop?.resumeGame();
+      loop?.clearAll();
+      this.level_normal.sysStage();
+      this.BackHome();
+      ExcessiveComponent.getInstance().moveToNewStage();
+    };
+    ui.open({ panel: 'Prefab_MapNormal', data: { type: 1, cb } });
+  }
+
+  /** The result could not be settled. */
+  doLossBackHome(): void {
+    const cb = (): void => {
+      const loop = GameManager.getInstance();
+      loop?.resumeGame();
+      loop?.clearAll();
+      this.BackHome();
+    };
+    ui.open({ panel: 'PrefabTip_ShadyPlot', data: { cb } });
+  }
+
+  // ---- the turn ----------------------------------------------------------------------------------------------------
+
+  mUpdate(_dt: number): void {}
+
+  resetShootNum(): void {
+    this.shootNum = 1 + this.currentLevel.getTermEffectValue(ELevelTermEffectType.AddShoot);
+  }
+
+  getShootNum(): number {
+    return this.shootNum;
+  }
+
+  subShootNum(): void {
+    this.shootNum--;
+  }
+
+  resetEnemyAttackNum(): void {
+    this.enemyAttackNum = 1 + this.currentLevel.getTermEffectValue(ELevelTermEffectType.EnemyAtkTimes);
+  }
+
+  getEnemyAttackNum(): number {
+    return this.enemyAttackNum;
+  }
+
+  subEnemyAttackNum(): void {
+    this.enemyAttackNum--;
+  }
+
+  removeEnemyAttack(): void {
+    this.enemyAttackNum = 0;
+  }
+
+  nextFloor(): void {
+    this.currentLevel.nextFloor();
+    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
+  }
+
+  addEnemy(): void {
+    this.currentLevel.addEnemy();
+  }
+
+  checkBossWarn(then: () => void): void {
+    this.currentLevel.checkBossWarn(then);
+  }
+
+  doBossKilled(enemy: Occupant): void {
+    this.currentLevel.doBossKilled(enemy);
+  }
+
+  doMonsterKilled(enemy: Occupant): void {
+    this.currentLevel.doMonsterKilled(enemy);
+  }
+
+  /** Nothing is left to hit on this floor. */
+  doClearAll(): void {
+    const { level_normal } = this;
+    if (this.gameType === EGame_StageType.NORMAL && !level_normal.isBossFloor()) level_normal.getClearAllReward();
+  }
+
+  getTopInfoStrs(): [title: string, text: string, progress: number] {
+    return this.currentLevel.getTopInfoStrs();
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------------
+
+  doWin(): void {
+    this.currentLevel.doWin();
+    SaveManager.getInstance().saveGame();
+  }
+
+  /** The main hero fell: a revive is offered while there is one. */
+  preLost(): void {
+    if (this.currentLevel.continueTimer > 0) ui.open('PrefabUI_Continue_Normal');
+    else this.doLost();
+  }
+
+  doLost(): void {
+    this.currentLevel.doLost();
+    SaveManager.getInstance().saveGame();
+  }
+
+  // ---- the stored run ----------------------------------------------------------------------------------------------
+
+  /** The field is stored as it was when the player could last aim. */
+  getSaveObj(): LevelSave {
+    const { step } = GameControl.getInstance();
+    if (step === EGameControl_Step.WAIT || step === EGameControl_Step.LOST) this.resetSaveObj();
+    const { isShooted, shootNum, gameType } = this;
+    return { ...this.remSaveObj, isShooted, shootNum, gameType };
+  }
+
+  resetSaveObj(): void {
+    if (this.gameType !== EGame_StageType.HOME) this.currentLevel.resetSaveObj();
+    this.remSaveObj = Object.fromEntries(SAVED.map((name) => [name, this[name].getSaveObj()]));
+  }
+
+  setSaveObj(save?: LevelSave): void {
+    if (!save) {
+      this.level_normal.sysStage();
+      return;
+    }
+    this.remSaveObj = save;
+    this.isShooted = save.isShooted ?? false;
+    this.shootNum = save.shootNum ?? 1;
+    // Only chapters can be resumed so far.
+    this.gameType = save.gameType === EGame_StageType.NORMAL ? EGame_StageType.NORMAL : EGame_StageType.HOME;
+    for (const name of SAVED) this[name].setSaveObj(save[name] as never);
+  }
+}

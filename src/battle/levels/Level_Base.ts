@@ -1,0 +1,233 @@
+import { game } from '#proto';
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { netChannel } from '#shell/net/netChannel';
+import { ServerManager } from '#shell/net/ServerManager';
+import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import { TipManager } from '#ui/tips/TipManager';
+import { CellManager } from '../core/CellManager.ts';
+import { ComboManager } from '../core/ComboManager.ts';
+import { chance } from '../core/chance.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { EnemyConst } from '../enemies/EnemyConst.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { BonusManager } from '../heroes/BonusManager.ts';
+import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { type AnalysSave, AnalyticsForLevel } from './AnalyticsForLevel.ts';
+import type { ELevelTermEffectType } from './ELevelTermEffectType.ts';
+import type { LevelData_Base } from './LevelData.ts';
+
+/** A run as it is stored; each mode adds its own fields. */
+export interface RunSave {
+  analys: AnalysSave;
+  enemys: unknown;
+  bonus: unknown;
+  combo: unknown;
+  hero: unknown;
+  fashionSkill: unknown;
+  _battleVersion: string;
+}
+
+/** What the result panel is told. */
+export interface GameOverData {
+  /** The player's level and experience before the run was settled. */
+  lv?: number;
+  exp?: number;
+  rewards: RewardEntry[];
+  isWin: 0 | 1;
+  stage?: number;
+  /** Floor reached. */
+  level?: number;
+  isMaxStage?: boolean;
+}
+
+/** Where a revive comes from. */
+export type RevivalKind = 1 | 2;
+
+/** Special kinds of a spawn list; everything else is a monster. */
+type SpawnEntry = number;
+
+const CAGE_ROW = 2;
+
+/** What all game modes share: the stored run, the statistics, and the placing of a floor. */
+export abstract class Level_Base {
+  abstract readonly data: LevelData_Base;
+  readonly analytics = new AnalyticsForLevel();
+
+  /** The last snapshot of the run. */
+  remSaveObj: RunSave | null = null;
+  /** Of the rules that the run was entered under. */
+  _battleVersion = '';
+  /** Revives left. */
+  continueTimer = 0;
+
+  // ---- what a mode may answer --------------------------------------------------------------------------------------
+
+  nextFloor(): void {}
+  addEnemy(): void {}
+  /** Shows a warning first, if one is due. */
+  checkBossWarn(then: () => void): void {
+    then();
+  }
+  doBossKilled(_enemy: Occupant): void {}
+  doMonsterKilled(_enemy: Occupant): void {}
+  /** Everything on the field comes home; hands on the seconds of game time to wait. */
+  doBackAllDrop(then: (seconds: number) => void): void {
+    then(0);
+  }
+  doWin(): void {}
+  doLost(): void {}
+  reqRevival(_kind: RevivalKind, _done: () => void): void {}
+  getEnemyHp(): number {
+    return 10;
+  }
+  getEnemyAttack(): number {
+    return 0;
+  }
+  /** Cell that auto aim must reach, 0 for any. */
+  getAutoPos(): number {
+    return 0;
+  }
+  getTermEffectValue(_key: ELevelTermEffectType): number {
+    return 0;
+  }
+  isKuangbaoFloor(): boolean {
+    return false;
+  }
+  isBossFloor(): boolean {
+    return false;
+  }
+  /** The monsters' attack grows wild from here on: told before the player aims. */
+  showKuangbaoTip(then: () => void): void {
+    then();
+  }
+  /** Title, progress text and progress of the top bar. */
+  getTopInfoStrs(): [title: string, text: string, progress: number] {
+    return ['', '', 0];
+  }
+
+  // ---- the stored run ----------------------------------------------------------------------------------------------
+
+  getSaveObj(): RunSave | null {
+    return this.remSaveObj;
+  }
+
+  /** Takes a snapshot of the battle. */
+  resetSaveObj(): void {
+    this.remSaveObj = {
+      analys: this.analytics.getSaveObj(),
+      enemys: EnemyManager.getInstance().getSaveObj(),
+      bonus: BonusManager.getInstance().getSaveObj(),
+      combo: ComboManager.getInstance().getSaveObj(),
+      hero: HeroManager.getInstance().getSaveObj(),
+      fashionSkill: FashionSkillManager.getInstance().getSaveObj(),
+      _battleVersion: this._battleVersion,
+    };
+  }
+
+  /** Called once, when the saved game is read. */
+  setSaveObj(save?: RunSave | null): void {
+    if (!save) return;
+    this.remSaveObj = save;
+    this._battleVersion = save._battleVersion;
+    this.analytics.setSaveObj(save.analys);
+  }
+
+  clearSaveObj(): void {
+    this.remSaveObj = null;
+  }
+
+  /** Puts the snapshot back onto the field. */
+  resumeFromSaveObj(): void {
+    const save = this.remSaveObj;
+    if (!save) return;
+    EnemyManager.getInstance().setSaveObj(save.enemys as never);
+    BonusManager.getInstance().setSaveObj(save.bonus as never);
+    ComboManager.getInstance().setSaveObj(save.combo as never);
+    HeroManager.getInstance().setSaveObj(save.hero as never);
+    FashionSkillManager.getInstance().setSaveObj(save.fashionSkill as never);
+  }
+
+  // ---- placing a floor ---------------------------------------------------------------------------------------------
+
+  /** Fills the rows where floors enter. A caged hero takes four cells for itself and pushes out who stands there. */
+  addEnemy_top(entries: readonly SpawnEntry[], scene = 1, isBorn = true, cageHero = 0, cageCount = 0): void {
+    const grid = CellManager.getInstance();
+    const cageColumn = cageHero > 0 && cageCount > 0 ? this.findCageColumn() : null;
+    const free: GameCell[] = [];
+    for (const cell of grid.field) {
+      if (cell.index_Y !== 1 && cell.index_Y !== 2) continue;
+      const caged = cageColumn !== null && (cell.index_X === cageColumn || cell.index_X === cageColumn + 1);
+      if (caged) cell.enemy?.die(true);
+      else if (!caged && !cell.enemy) free.push(cell);
+    }
+    this.place(entries, chance.shuffle(free), scene, isBorn, true);
+    if (cageColumn !== null) {
+      EnemyManager.getInstance().newEnemy_Cage(
+        grid.getCellByIndex(cageColumn, CAGE_ROW) as GameCell,
+        cageHero,
+        cageCount,
+      );
+    }
+    eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
+  }
+
+  addEnemy_randomPos(entries: readonly SpawnEntry[], scene = 1, isBorn = true): void {
+    this.place(entries, CellManager.getInstance().getRandomCells_ForEmpty(entries.length), scene, isBorn, false);
+    eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
+  }
+
+  private place(
+    entries: readonly SpawnEntry[],
+    cells: GameCell[],
+    scene: number,
+    isBorn: boolean,
+    loud: boolean,
+  ): void {
+    const enemies = EnemyManager.getInstance();
+    const looks = HomeSceneJson.getData(scene) as unknown as Record<string, number> | undefined;
+    entries.slice(0, cells.length).forEach((id, i) => {
+      const cell = cells[i] as GameCell;
+      if (id === EnemyConst.ENEMY_ID_STONE) enemies.newEnemy_Stone(cell, scene);
+      else if (id === EnemyConst.ENEMY_ID_BONUS) enemies.newEnemy_Bonus(cell);
+      else if (id === EnemyConst.ENEMY_ID_BOX1) enemies.newEnemy_Box(cell);
+      else {
+        if (loud) playSound('enemyShow', false, 100);
+        const look = looks?.[`enemy${id}`] ?? 1;
+        enemies.newEnemy_Normal(cell, id, this.getEnemyHp(), this.getEnemyAttack(), null, false, false, isBorn, look);
+      }
+    });
+  }
+
+  /** Two columns without a boss in the cage's way. */
+  private findCageColumn(): number | null {
+    const grid = CellManager.getInstance();
+    const hasBoss = (x: number): boolean => grid.getCellByIndex(x, CAGE_ROW)?.enemy?.data.isBoss() ?? false;
+    return chance.pick([5, 4, 3, 2, 1, 0].filter((x) => !hasBoss(x) && !hasBoss(x + 1)));
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  /** Asks the game server; a refusal is told to the player, and `done` does not come. */
+  protected ask(route: string, message: object, done: (reply: game.BaseRes) => void, isGet = false): void {
+    netChannel.sendHttpPOSTPb(
+      `${ServerManager.getInstance().gameServerIP}/game/v1/${route}`,
+      message,
+      (reply: game.BaseRes) => {
+        if (reply.data) done(reply);
+        else if (reply.msg) TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg));
+      },
+      { get: isGet },
+    );
+  }
+
+  /** An ad was watched for a benefit of the bonus choice: 0 other offers, 1 all of them. */
+  reqRecordDailyAdOpt(kind: 0 | 1, done: () => void): void {
+    this.ask('daily/record', game.RecordDailyAdOpt.create({ oType: kind, v: 1 }), () => done());
+  }
+}
