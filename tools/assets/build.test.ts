@@ -83,7 +83,7 @@ it.each([
   [
     'prefabs/a.tsx',
     'export default <node name="A" components={{ Nobody: {} }} />;',
-    'A: A: no components.ts registers "Nobody"',
+    'a.tsx: A: no components.ts registers "Nobody"',
   ],
   [
     'prefabs/a.tsx',
@@ -93,7 +93,7 @@ it.each([
   [
     'prefabs/a.tsx',
     'export default <node name="A" components={{ Sprite: { bar: "node:b" } }} />;',
-    'A: A: Sprite names "node:b", there is no such node',
+    'A: Sprite on A names "node:b", there is no such node',
   ],
   [
     'prefabs/a.tsx',
@@ -109,7 +109,7 @@ it.each([
   [
     'textures/a.ts',
     'export default { a: { svg: "<rect", width: 10, height: 10 } };',
-    'assets/gameResource/textures/a.ts: "a" cannot be drawn: ',
+    'assets/gameResource/textures/a.ts: a: cannot be drawn: ',
   ],
   [
     'tableJsons/A.ts',

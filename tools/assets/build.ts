@@ -4,6 +4,7 @@ import type { PrefabNode } from '../../engine/assets/formats.ts';
 import { packIndex } from '../../engine/assets/indexFile.ts';
 import { packFrames } from './atlases.ts';
 import { Cache } from './Cache.ts';
+import { Mistakes } from './Mistakes.ts';
 import { componentNames, Names } from './names.ts';
 import { type Packed, packBundle } from './packs.ts';
 import { checkNodes, link } from './references.ts';
@@ -13,7 +14,7 @@ import { type Thing, thingsOf } from './things.ts';
 import { viewTypes } from './views.ts';
 
 export interface Result {
-  /** "file: reason", one for each mistake. */
+  /** "file: names: reason" */
   mistakes: string[];
   assets: number;
 }
@@ -28,7 +29,7 @@ export async function build(root: string): Promise<Result> {
   const began = Date.now();
   const closures = new Closures(root);
   const own = closures.of('tools/assets/things.ts');
-  const mistakes: string[] = [];
+  const mistakes = new Mistakes();
   const cache = new Cache(root);
 
   const made = await Promise.all(
@@ -36,7 +37,7 @@ export async function build(root: string): Promise<Result> {
       try {
         return [source, await thingsOf(root, source, own + closures.of(source.file), cache)];
       } catch (error) {
-        mistakes.push(`${source.file}: ${error instanceof Error ? error.message : error}`);
+        mistakes.add(source.file, error instanceof Error ? error.message : String(error));
         return [source, []];
       }
     }),
@@ -47,7 +48,7 @@ export async function build(root: string): Promise<Result> {
   for (const [source, all] of made) {
     for (const thing of all) {
       const mistake = names.add(source.bundle, thing);
-      if (mistake) mistakes.push(`${source.file}: ${mistake}`);
+      if (mistake) mistakes.add(source.file, mistake);
       else things.push({ source, thing });
     }
   }
@@ -69,7 +70,7 @@ export async function build(root: string): Promise<Result> {
     if (kind === 'prefab' || kind === 'scene') {
       linked.mistakes.push(...checkNodes(linked.content as PrefabNode, registered));
     }
-    mistakes.push(...[...new Set(linked.mistakes)].map((mistake) => `${source.file}: ${thing.name}: ${mistake}`));
+    for (const mistake of linked.mistakes) mistakes.add(source.file, mistake, thing.name);
     bundle.packed.push({ ...thing, kind, content: linked.content, uses: linked.uses });
   }
 
@@ -79,7 +80,7 @@ export async function build(root: string): Promise<Result> {
     mkdirSync(out, { recursive: true });
     const entries = await packFrames(cache, frames, out, (frame, reason) => {
       const file = things.find(({ thing }) => thing === frame)?.source.file;
-      mistakes.push(`${file}: "${frame.name}" cannot be drawn: ${reason}`);
+      mistakes.add(file ?? name, `cannot be drawn: ${reason}`, frame.name);
     });
     for (const entry of entries.values()) written.add(join(out, entry.atlas));
     const { index, packs } = packBundle(name, packed, entries);
@@ -91,16 +92,16 @@ export async function build(root: string): Promise<Result> {
   }
   for (const file of written) {
     const { size } = statSync(file);
-    if (size > LARGEST_FILE) mistakes.push(`${file}: ${size} bytes are too many for one file`);
+    if (size > LARGEST_FILE) mistakes.add(file.slice(root.length + 1), `${size} bytes are too many for one file`);
   }
   removeOthers(join(root, 'build/assets'), written);
   cache.sweep();
   const prefabs = things.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
   write(join(root, 'build/gen/views.ts'), viewTypes(prefabs));
 
-  if (mistakes.length === 0) stamp(root, sources, closures, began, written);
+  if (mistakes.lines.length === 0) stamp(root, sources, closures, began, written);
   else forgetStamp(root);
-  return { mistakes, assets: things.length };
+  return { mistakes: mistakes.lines, assets: things.length };
 }
 
 const tables = (names: Names): Packed[] =>

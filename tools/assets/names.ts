@@ -9,18 +9,21 @@ export interface Place {
   path: string;
 }
 
-/** The kinds that are asked for by name, and the config that leads from the name to the address. */
-const NAMED = { prefab: 'prefabJson', frame: 'iconJson', rig: 'spineJson', sound: 'audioJson' } as const;
-type NamedKind = keyof typeof NAMED;
+/** The configs that lead from a name to its address, for the kinds that the game asks for by name. */
+const TABLES: Record<string, string> = {
+  prefab: 'prefabJson',
+  frame: 'iconJson',
+  rig: 'spineJson',
+  sound: 'audioJson',
+};
 
 /** All things of all bundles by address and by name. */
 export class Names {
+  /** By kind and name: "rig:hero_1". */
   private readonly places = new Map<string, Place>();
   private readonly paths = new Set<string>();
   /** The first bundle that has a path. */
   private readonly homes = new Map<string, string>();
-  private readonly bundles = new Set<string>();
-  private readonly things: { kind: NamedKind; name: string; place: Place }[] = [];
 
   /** Returns what is wrong with it, or nothing. */
   add(bundle: string, { kind, path, name }: Thing): string | undefined {
@@ -28,13 +31,11 @@ export class Names {
     if (this.paths.has(address)) return `"${path}" is there twice`;
     this.paths.add(address);
     if (!this.homes.has(path)) this.homes.set(path, bundle);
-    this.bundles.add(bundle);
-    const named = kind === 'music' ? 'sound' : kind;
-    if (!(named in NAMED) || (named === 'frame' && !path.startsWith('textures/icon/'))) return;
-    const known = this.places.get(`${named}:${name}`);
+    const called = kind === 'music' ? 'sound' : kind;
+    if (called === 'json' || (called === 'frame' && !path.startsWith('textures/icon/'))) return;
+    const known = this.places.get(`${called}:${name}`);
     if (known) return `the name "${name}" is taken by ${known.bundle}$${known.path}`;
-    this.places.set(`${named}:${name}`, { bundle, path });
-    this.things.push({ kind: named as NamedKind, name, place: { bundle, path } });
+    this.places.set(`${called}:${name}`, { bundle, path });
     return;
   }
 
@@ -59,10 +60,11 @@ export class Names {
 
   /** The configs that the game looks names up in: name to "bundle$path". */
   tables(): Record<string, Record<string, string>> {
-    const tables: Record<string, Record<string, string>> = {};
-    for (const table of Object.values(NAMED)) tables[table] = {};
-    for (const { kind, name, place } of this.things) {
-      (tables[NAMED[kind]] ?? {})[name] = `${place.bundle}$${place.path}`;
+    const tables = Object.fromEntries(Object.values(TABLES).map((table) => [table, {} as Record<string, string>]));
+    for (const [key, { bundle, path }] of this.places) {
+      const [kind = '', name = ''] = key.split(':');
+      const table = tables[TABLES[kind] ?? ''];
+      if (table) table[name] = `${bundle}$${path}`;
     }
     return tables;
   }

@@ -38,13 +38,13 @@ export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): s
   const mistakes: string[] = [];
   const visit = (node: PrefabNode, path: string): void => {
     for (const { type, settings } of node.components ?? []) {
-      if (!components.has(type)) mistakes.push(`${path}: no components.ts registers "${type}"`);
+      if (!components.has(type)) mistakes.push(`no components.ts registers "${type}"`);
       for (const value of Object.values(settings ?? {})) {
         if (typeof value !== 'string' || !value.startsWith('node:')) continue;
         const reached = follow(root, value.slice(5)).length;
         if (reached === 1) continue;
         const reason = reached === 0 ? 'there is no such node' : 'several nodes stand there: name them apart';
-        mistakes.push(`${path}: ${type} names "${value}", ${reason}`);
+        mistakes.push(`${type} on ${path} names "${value}", ${reason}`);
       }
     }
     for (const child of node.children ?? []) visit(child, `${path}/${child.name}`);

@@ -1,0 +1,21 @@
+const SHOWN = 3;
+
+/** What is wrong in the sources. A reason that concerns many things of a file is told once. */
+export class Mistakes {
+  private readonly found = new Map<string, { file: string; reason: string; names: string[] }>();
+
+  add(file: string, reason: string, name?: string): void {
+    const key = `${file}\n${reason}`;
+    const known = this.found.get(key) ?? { file, reason, names: [] };
+    this.found.set(key, known);
+    if (name && !known.names.includes(name)) known.names.push(name);
+  }
+
+  /** "file: names: reason" */
+  get lines(): string[] {
+    return [...this.found.values()].map(({ file, reason, names }) => {
+      const more = names.length > SHOWN ? ` and ${names.length - SHOWN} more` : '';
+      return [file, ...(names.length ? [names.slice(0, SHOWN).join(', ') + more] : []), reason].join(': ');
+    });
+  }
+}
