@@ -21,6 +21,8 @@ export interface PlayOptions {
 const PASSAGE = 0.07;
 /** Seconds that an eye stays shut. */
 const BLINK = 0.13;
+/** Eyes flatter than this are shut. */
+export const SHUT = 0.45;
 
 type Shown = [x: number, y: number, scaleX: number, scaleY: number, angle: number, opacity: number];
 /** One slot's pose on its way to the picture. */
@@ -260,16 +262,23 @@ export class Skeleton extends Parts {
         const now = a + ((numbers[at + width] as number) - a) * after;
         shown[n] = old > 0 ? now + ((past[i * SLOT + n] as number) - now) * old : now;
       }
-      if (data.rig.slots[i]?.blinks) shown[3] = (shown[3] as number) * this.lid();
+      const part = parts[i] as Part;
       const pose = shown as unknown as Shown;
-      (parts[i] as Part).pose(pose[0], pose[1], pose[2], pose[3], pose[4], pose[5]);
+      if (data.rig.slots[i]?.blinks) this.blink(part, pose, i);
+      part.pose(pose[0], pose[1], pose[2], pose[3], pose[4], pose[5]);
     }
   }
 
-  /** How far the eyes are open. */
-  private lid(): number {
+  /** Eyes that are nearly shut show their lids, if they have some. */
+  private blink(eyes: Part, pose: Shown, slot: number): void {
     const every = 2.4 + this.own * 2.2;
     const since = (this.age + this.own * 9) % every;
-    return since < BLINK ? 0.12 + Math.abs(since / BLINK - 0.5) * 1.7 : 1;
+    if (since < BLINK) pose[3] *= 0.12 + Math.abs(since / BLINK - 0.5) * 1.7;
+    const lids = this._data?._shut[slot];
+    if (!lids) return;
+    const shut = pose[3] < Math.abs(pose[2]) * SHUT;
+    if (shut) pose[3] = Math.abs(pose[2]);
+    if (shut === (eyes.frame === lids)) return;
+    eyes.frame = shut ? lids : (this._data?._frames(this._skin)[slot] ?? null);
   }
 }

@@ -26,6 +26,8 @@ export class SkeletonData extends Asset {
   readonly skins: readonly string[];
   /** The frames of the slots in their order, by skin; "" is the plain one. */
   private readonly frames = new Map<string, (SpriteFrame | null)[]>();
+  /** Shut eyes by the slots that have them. */
+  readonly _shut: readonly (SpriteFrame | null)[];
   private readonly table = new Map<string, Action>();
   private readonly poses = new Map<string, Poses>();
 
@@ -55,6 +57,7 @@ export class SkeletonData extends Asset {
     };
     const plain = rig.slots.map((slot) => frame(slot.frame));
     this.frames.set('', plain);
+    this._shut = rig.slots.map((slot) => frame(slot.shut));
     for (const [skin, other] of Object.entries(rig.skins ?? {})) {
       const own = rig.slots.map((slot, i) => (slot.name in other ? frame(other[slot.name]) : (plain[i] ?? null)));
       this.frames.set(skin, own);

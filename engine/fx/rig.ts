@@ -47,4 +47,6 @@ export interface RigSlot {
   angle?: number;
   /** Eyes: they shut for a moment now and then. */
   blinks?: true;
+  /** The shut eyes, "frame:" and its address; squeezed open ones when left out. */
+  shut?: string;
 }

@@ -28,6 +28,8 @@ export interface Layer {
   bone?: string;
   art: string;
   blinks?: true;
+  /** Its shut eyes; they must lie within the box of the open ones. */
+  shut?: string;
 }
 
 /** Room for soft edges that lie outside the drawn shapes. */
@@ -53,9 +55,10 @@ function placesOf(figures: Record<string, Figure>): (figure: Figure, art: string
   const places = new Map<string, string>();
   const keyOf = ({ scale, flip, pixels }: Figure, art: string): string => [scale, flip, pixels, art].join(' ');
   for (const [name, figure] of Object.entries(figures)) {
-    for (const [layer, { art }] of Object.entries(figure.layers)) {
-      const key = keyOf(figure, art);
+    for (const [layer, { art, shut }] of Object.entries(figure.layers)) {
+      const [key, shutKey] = [keyOf(figure, art), keyOf(figure, shut ?? '')];
       if (!places.has(key)) places.set(key, `${name}/${layer}`);
+      if (shut && !places.has(shutKey)) places.set(shutKey, `${name}/${layer}Shut`);
     }
   }
   return (figure, art) => places.get(keyOf(figure, art)) ?? '';
@@ -66,13 +69,16 @@ export function picturesOf(figures: Record<string, Figure>): Record<string, Pict
   const placeOf = placesOf(figures);
   const pictures: Record<string, Picture> = {};
   for (const figure of Object.values(figures)) {
-    for (const { art } of Object.values(figure.layers)) pictures[placeOf(figure, art)] ??= pictureOf(figure, art);
+    for (const { art, shut } of Object.values(figure.layers)) {
+      pictures[placeOf(figure, art)] ??= pictureOf(figure, art);
+      if (shut) pictures[placeOf(figure, shut)] ??= pictureOf(figure, shut, boxOf(art));
+    }
   }
   return pictures;
 }
 
-function pictureOf({ scale, flip, pixels = PIXELS }: Figure, art: string): Picture {
-  const { x, y, width, height } = boxOf(art);
+function pictureOf({ scale, flip, pixels = PIXELS }: Figure, art: string, box = boxOf(art)): Picture {
+  const { x, y, width, height } = box;
   const place = flip
     ? `scale(${-scale} ${scale}) translate(${-x - width} ${-y})`
     : `scale(${scale}) translate(${-x} ${-y})`;
@@ -104,7 +110,7 @@ function rigOf(figure: Figure, times: number, frameOf: (art: string) => string):
       at: placed(...joint.at),
       ...(joint.hang && { hang: [joint.hang[0] * side, joint.hang[1]] }),
     })),
-    slots: Object.entries(layers).map(([name, { bone = name, art, blinks }]) => {
+    slots: Object.entries(layers).map(([name, { bone = name, art, blinks, shut }]) => {
       const { x, y, width, height } = boxOf(art);
       return {
         name,
@@ -113,6 +119,7 @@ function rigOf(figure: Figure, times: number, frameOf: (art: string) => string):
         at: placed(x + width / 2, y + height / 2),
         ...(times !== 1 && { scale: times }),
         ...(blinks && { blinks }),
+        ...(shut && { shut: frameOf(shut) }),
       };
     }),
     actions,

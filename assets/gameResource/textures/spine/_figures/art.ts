@@ -1,5 +1,6 @@
 import { type Repaint, repaint } from '#art/repaint';
 import { cut } from './emoji.ts';
+import type { Layer } from './Figure.ts';
 
 interface Place {
   /** Where the middle of its box comes to lie. */
@@ -38,23 +39,33 @@ interface Eyes {
   color?: string;
 }
 
-/** Big round eyes that look down to the left, with brows. */
-export function eyes({ x, y, gap, size, anger = 0.7, color = '#3b2a4a' }: Eyes): string {
-  const one = (side: number): string => {
-    const at = x + (side * gap) / 2;
-    const inner = at - side * size * 0.85;
-    const outer = at + side * size * 0.95;
-    const top = y - size * 1.05;
-    return (
-      `<ellipse cx="${at}" cy="${y}" rx="${size}" ry="${size * 1.08}" fill="#fff"/>` +
-      `<circle cx="${at - size * 0.18}" cy="${y + size * 0.16}" r="${size * 0.56}" fill="${color}"/>` +
-      `<circle cx="${at + size * 0.08}" cy="${y - size * 0.12}" r="${size * 0.19}" fill="#fff"/>` +
-      (anger === 0
-        ? ''
-        : `<path d="M${inner} ${top + size * 0.45 * anger}Q${at} ${top - size * 0.25} ${outer} ${top - size * 0.35 * anger}" stroke="${color}" stroke-width="${size * 0.42}" stroke-linecap="round" fill="none"/>`)
-    );
+/** Big round eyes that look down to the left, with brows. They blink. */
+export function eyes({ x, y, gap, size, anger = 0.7, color = '#3b2a4a' }: Eyes): Layer {
+  const both = (one: (at: number, brow: string) => string): string =>
+    [-1, 1]
+      .map((side) => {
+        const at = x + (side * gap) / 2;
+        const top = y - size * 1.05;
+        const inner = `${at - side * size * 0.85} ${top + size * 0.45 * anger}`;
+        const outer = `${at + side * size * 0.95} ${top - size * 0.35 * anger}`;
+        return one(at, anger === 0 ? '' : line(`M${inner}Q${at} ${top - size * 0.25} ${outer}`));
+      })
+      .join('');
+  const line = (path: string): string =>
+    `<path d="${path}" stroke="${color}" stroke-width="${size * 0.42}" stroke-linecap="round" fill="none"/>`;
+  return {
+    blinks: true,
+    art: both(
+      (at, brow) =>
+        `<ellipse cx="${at}" cy="${y}" rx="${size}" ry="${size * 1.08}" fill="#fff"/>` +
+        `<circle cx="${at - size * 0.18}" cy="${y + size * 0.16}" r="${size * 0.56}" fill="${color}"/>` +
+        `<circle cx="${at + size * 0.08}" cy="${y - size * 0.12}" r="${size * 0.19}" fill="#fff"/>${brow}`,
+    ),
+    shut: both((at, brow) => {
+      const lid = line(`M${at - size * 0.75} ${y}Q${at} ${y + size * 0.75} ${at + size * 0.75} ${y}`);
+      return lid + brow;
+    }),
   };
-  return one(-1) + one(1);
 }
 
 /** A mouth, open by `open`; teeth by their number. */

@@ -34,7 +34,15 @@ function effect(motion: MotionName, shape: Shape): Figure {
   };
   for (let i = 0; i < count; i++) layers[`p${i}`] = { art: bits[i % bits.length] ?? '' };
   const bones = Object.fromEntries(Object.entries(layers).map(([name, { bone = name }]) => [bone, middle]));
-  return { scale, ground: 16, pixels: Math.min(2, 9 / scale), pace, bones, layers, actions: actions ?? { animation: motion } };
+  return {
+    scale,
+    ground: 16,
+    pixels: Math.min(2, 9 / scale),
+    pace,
+    bones,
+    layers,
+    actions: actions ?? { animation: motion },
+  };
 }
 
 // ---- light and colour ----------------------------------------------------------------------------------------------
@@ -108,6 +116,7 @@ const battle: Record<string, Figure> = {
   Fire: effect('rise', { ring: glow(FIRE, 14, 0.6), bits: [flame], count: 5 }),
   Summon: effect('rise', { ring: hoop(GOLD, 13), core: beam(GOLD), bits: [star(GOLD)], scale: CELL * 1.2 }),
   GetBullet: effect('present', { ring: glow(ICE, 15), bits: [star('#fff'), star(GOLD)] }),
+  BeAttack: effect('explode', { ring: hoop('#fff', 11, 2), core: glow(BLOOD, 13), bits: [star('#fff')], pace: 0.7 }),
   EnemyDie: effect('explode', { core: veil(puff, 0.9), bits: [small('cloud', 9)], count: 7 }),
   EnemyShow: effect('explode', { ring: hoop('#fff', 11, 1.4), bits: [small('cloud', 10)], count: 6, pace: 0.9 }),
   EnemyShowSummon: effect('explode', {
@@ -158,6 +167,8 @@ const battle: Record<string, Figure> = {
     count: 4,
   }),
   BuffDizzy: effect('orbit', { bits: [small('star', 9)], count: 3 }),
+  BuffContinueAddHp: effect('simmer', { ring: glow(HEAL, 14, 0.5), bits: [plus()], count: 4 }),
+  BuffAddDamage: effect('simmer', { ring: glow(FIRE, 14, 0.5), bits: [place(arrowUp(FIRE), { size: 20 })], count: 4 }),
   BuffInvincible: effect('hover', { ring: glow(GOLD, 16, 0.7) + hoop(GOLD, 14.5, 1.6), bits: [star(GOLD)], count: 4 }),
   BuffKuangbao: effect('simmer', {
     ring: glow('#ff2e3a', 16, 0.6),

@@ -63,7 +63,7 @@ layers.body = {
     piece('rock', { x: 16, y: 10, size: 15, flip: true }, PLAIN) +
     mouth(16, 14.5, 6.5, 0.45, 3),
 };
-layers.eyes = { art: eyes({ x: 16, y: 10, gap: 6.4, size: 2.6, anger: 1, color: '#5a1414' }), blinks: true };
+layers.eyes = eyes({ x: 16, y: 10, gap: 6.4, size: 2.6, anger: 1, color: '#5a1414' });
 bones.eyes = { parent: 'body', at: [16, 10] };
 
 /** Lifts one arm after the other; the fists come down after 0.4 and 1.1 seconds. */

@@ -93,7 +93,7 @@ const cactus = (colours?: Repaint): Build => ({
   muzzle: [15, 17],
   layers: {
     body: cut('cactus', '', colours) + mouth(15.6, 17.2, 3.6, 0.9, 0),
-    eyes: blinking(eyes({ x: 15.6, y: 12.2, gap: 5, size: 2.4 })),
+    eyes: eyes({ x: 15.6, y: 12.2, gap: 5, size: 2.4 }),
   },
   bones: { eyes: { at: [15.6, 12.2] } },
 });
@@ -142,7 +142,7 @@ const turtle = (colours?: Repaint, hat = '', scale = 3): Build => ({
     legLeft: cut('turtle', '6-11', colours),
     legRight: cut('turtle', '12-17', colours),
     head: cut('turtle', '0-5', colours) + hat,
-    eyes: blinking(eyes({ x: 5.6, y: 20.5, gap: 3.6, size: 1.7 })),
+    eyes: eyes({ x: 5.6, y: 20.5, gap: 3.6, size: 1.7 }),
     body: cut('turtle', '22-24 27-33', colours),
     stone: stone(cut('turtle')),
   },
@@ -161,7 +161,7 @@ const bee = (colours?: Repaint, hat = ''): Build => ({
   muzzle: [3, 22],
   layers: {
     body: cut('honeybee', '0-39 46-49 54', colours) + hat,
-    eyes: blinking(eyes({ x: 7, y: 17, gap: 4.4, size: 2.1 })),
+    eyes: eyes({ x: 7, y: 17, gap: 4.4, size: 2.1 }),
     wingLeft: cut('honeybee', '40-45'),
   },
   bones: { wingLeft: { at: [16, 13.5] }, eyes: { at: [7, 17] } },
@@ -172,7 +172,7 @@ const mushroom = (colours?: Repaint, hat = ''): Build => ({
   layers: {
     body: cut('mushroom', '0-3'),
     head: cut('mushroom', '4-13', colours) + mouth(16, 19.5, 5.5, 0.3, 2) + hat,
-    eyes: blinking(eyes({ x: 16, y: 15.5, gap: 7, size: 2.8 })),
+    eyes: eyes({ x: 16, y: 15.5, gap: 7, size: 2.8 }),
   },
   bones: { head: { at: [16, 22], loose: 0.5 }, eyes: { parent: 'head', at: [16, 15.5] } },
 });
@@ -182,7 +182,7 @@ const slime = (colors: readonly [string, string, string], scale = SMALL, hat = '
   scale,
   layers: {
     body: jelly(colors).svg + mouth(15, 21.5, 5, 0.5, 0) + hat,
-    eyes: blinking(eyes({ x: 15, y: 17, gap: 8, size: 3, anger: 0.4 })),
+    eyes: eyes({ x: 15, y: 17, gap: 8, size: 3, anger: 0.4 }),
   },
   bones: { eyes: { at: [15, 17] } },
 });
@@ -194,7 +194,7 @@ const crab = (colours?: Repaint, hat = ''): Build => ({
     clawLeft: cut('crab', '9-10 13-18', colours),
     clawRight: cut('crab', '19-26 30-33', colours),
     body: cut('crab', '34-43', colours) + mouth(16, 22.5, 5, 0.35, 2) + hat,
-    eyes: blinking(eyes({ x: 16, y: 16.5, gap: 6.5, size: 2.7 })),
+    eyes: eyes({ x: 16, y: 16.5, gap: 6.5, size: 2.7 }),
     shield: piece('shield', { x: 16, y: 25, size: 17 }, { blue: '#9aa4b8' }),
   },
   bones: {
@@ -242,7 +242,7 @@ const parrot = (colours?: Repaint): Build => ({
     tail: cut('parrot', '7-8 30', colours),
     legs: { bone: 'body', art: cut('parrot', '0-6 31-34') },
     body: cut('parrot', '9-14 27-29', colours),
-    eyes: blinking(eyes({ x: 11.5, y: 6.5, gap: 5, size: 2.4 })),
+    eyes: eyes({ x: 11.5, y: 6.5, gap: 5, size: 2.4 }),
     wingRight: cut('parrot', '15-22', colours),
   },
   bones: {
@@ -257,7 +257,7 @@ const bulb = (colours?: Repaint): Build => ({
   muzzle: [16, 18],
   layers: {
     body: cut('light-bulb', '0-6 9-18', colours) + mouth(16, 17, 4.5, 0.5, 0),
-    eyes: blinking(eyes({ x: 16, y: 11.5, gap: 7, size: 3 })),
+    eyes: eyes({ x: 16, y: 11.5, gap: 7, size: 3 }),
   },
   bones: { eyes: { at: [16, 11.5] } },
 });
@@ -267,7 +267,7 @@ const pepper = (colours?: Repaint): Build => ({
   muzzle: [8, 22],
   layers: {
     body: cut('hot-pepper', '', colours) + mouth(16.5, 21, 5, 0.6, 2),
-    eyes: blinking(eyes({ x: 17.5, y: 16, gap: 6, size: 2.6, anger: 1 })),
+    eyes: eyes({ x: 17.5, y: 16, gap: 6, size: 2.6, anger: 1 }),
   },
   bones: { eyes: { at: [17.5, 16] } },
 });
@@ -276,7 +276,7 @@ const snowman = (colours?: Repaint): Build => ({
   actions: shooter,
   layers: {
     body: cut('snowman-without-snow', '', colours),
-    eyes: blinking(eyes({ x: 15, y: 9, gap: 5.6, size: 2.2 })),
+    eyes: eyes({ x: 15, y: 9, gap: 5.6, size: 2.2 }),
   },
   bones: { eyes: { at: [15, 9] } },
 });
@@ -323,7 +323,7 @@ export const monsters: Record<string, Figure> = {
     layers: {
       body: cut('man-mage', '0-9', { blue: '#6a3fb8' }),
       head: cut('man-mage', '10-24', { blue: '#6a3fb8' }) + cut('man-mage', '25-31 33-39 59-64'),
-      eyes: blinking(eyes({ x: 16, y: 15.2, gap: 5, size: 1.9, anger: 0.3, color: '#6b1f3a' })),
+      eyes: eyes({ x: 16, y: 15.2, gap: 5, size: 1.9, anger: 0.3, color: '#6b1f3a' }),
       weapon: cut('man-mage', '32 50-58', { blue: '#59e06a' }),
     },
     bones: {
@@ -374,7 +374,7 @@ export const monsters: Record<string, Figure> = {
       tail: cut('peacock', '0-50'),
       legs: { bone: 'body', art: cut('peacock', '51-59') },
       body: cut('peacock', '60-69 73-76'),
-      eyes: blinking(eyes({ x: 14, y: 9, gap: 3.4, size: 1.7 })),
+      eyes: eyes({ x: 14, y: 9, gap: 3.4, size: 1.7 }),
     },
     bones: { tail: { at: [17, 19], loose: 0.25 }, eyes: { at: [14, 9] } },
   }),
@@ -385,7 +385,7 @@ export const monsters: Record<string, Figure> = {
     layers: {
       weapon: cut('cloud-with-lightning', '6-9'),
       body: cut('cloud-with-lightning', '0-5') + mouth(15, 16, 6, 0.4, 3),
-      eyes: blinking(eyes({ x: 15, y: 11, gap: 8, size: 3.2, anger: 1 })),
+      eyes: eyes({ x: 15, y: 11, gap: 8, size: 3.2, anger: 1 }),
     },
     bones: { weapon: { at: [17, 14], loose: 0.5, hang: [0, -1] }, eyes: { at: [15, 11] } },
   }),
@@ -395,7 +395,7 @@ export const monsters: Record<string, Figure> = {
     muzzle: [5, 9],
     layers: {
       body: cut('dragon', '0-45 53-68', { green: '#ef4a2f', blue: '#ef4a2f', pink: '#ffb02e', red: '#ffb02e' }),
-      eyes: blinking(eyes({ x: 10, y: 7.5, gap: 3.8, size: 1.9 })),
+      eyes: eyes({ x: 10, y: 7.5, gap: 3.8, size: 1.9 }),
     },
     bones: { eyes: { at: [10, 7.5] } },
   }),
@@ -407,7 +407,7 @@ export const monsters: Record<string, Figure> = {
       wingLeft: cut('penguin', '0-2'),
       wingRight: cut('penguin', '3-5'),
       body: cut('penguin', '6-19 28-35') + crown(16, 4.5, 11),
-      eyes: blinking(eyes({ x: 16, y: 11, gap: 6, size: 2.2 })),
+      eyes: eyes({ x: 16, y: 11, gap: 6, size: 2.2 }),
     },
     bones: {
       wingLeft: { at: [8.5, 16], loose: 0.3, hang: [-0.3, -1] },
@@ -474,7 +474,7 @@ export const monsters: Record<string, Figure> = {
       jaw: '<path d="M4.5 12h23v6h-23z" fill="#4a1637"/><path d="M6 18.5Q16 13 26 18.5z" fill="#ff6f91"/>',
       body: `${TEETH}${box.cut(0, 0.4, 1, 1).svg}`,
       head: `<g transform="translate(0 33.2) scale(1 -1)">${TEETH}</g>${box.cut(0, 0, 1, 0.4).svg}`,
-      eyes: blinking(eyes({ x: 16, y: 9.5, gap: 8, size: 3 })),
+      eyes: eyes({ x: 16, y: 9.5, gap: 8, size: 3 }),
     },
     bones: { head: { at: [16, 14.5] }, eyes: { parent: 'head', at: [16, 9.5] } },
   }),
@@ -482,7 +482,7 @@ export const monsters: Record<string, Figure> = {
     actions: { idle: 'jiggle', attack: 'slam', beattack: 'hurt' },
     layers: {
       body: cut('rock', '', { grey: '#c8503c', all: '#c8503c' }),
-      eyes: blinking(eyes({ x: 15, y: 17, gap: 8, size: 3, anger: 1, color: '#5a1414' })),
+      eyes: eyes({ x: 15, y: 17, gap: 8, size: 3, anger: 1, color: '#5a1414' }),
     },
     bones: { eyes: { at: [15, 17] } },
   }),

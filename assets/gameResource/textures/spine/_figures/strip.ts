@@ -8,6 +8,7 @@ import { Resvg } from '@resvg/resvg-js';
 import type { Picture } from '#art/picture';
 import { SLOT } from '#engine/fx/Poses';
 import type { Rig } from '#engine/fx/rig';
+import { SHUT } from '#engine/fx/Skeleton';
 import { SkeletonData } from '#engine/fx/SkeletonData';
 import type { Figure } from './Figure.ts';
 import { picturesOf, rigsOf } from './Figure.ts';
@@ -87,9 +88,12 @@ function draw({ name, action: wish, at }: Shot): string {
   const row = Math.round(at * (poses.rows - 1)) * poses.width;
   return data.rig.slots
     .map((slot, i) => {
-      const key = slot.frame?.replace('frame:/', '') ?? '';
+      const pose = poses.data.subarray(row + i * SLOT, row + (i + 1) * SLOT);
+      const [x = 0, y = 0, sx = 1, open = 1, angle = 0, opacity] = pose;
+      const shut = slot.shut !== undefined && open < Math.abs(sx) * SHUT;
+      const sy = shut ? Math.abs(sx) : open;
+      const key = (shut ? slot.shut : slot.frame)?.replace('frame:/', '') ?? '';
       const picture = pictures[key];
-      const [x = 0, y = 0, sx, sy, angle = 0, opacity] = poses.data.subarray(row + i * SLOT, row + (i + 1) * SLOT);
       if (!picture || !opacity) return '';
       const { width, height } = picture;
       const place = `translate(${x} ${-y}) rotate(${-angle}) scale(${sx} ${sy}) translate(${-width / 2} ${-height / 2})`;
