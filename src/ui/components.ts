@@ -11,20 +11,107 @@ import { RotaComp2D } from './motion/RotaComp2D.ts';
 import { ScaleAnimComp2D } from './motion/ScaleAnimComp2D.ts';
 import { SpineDelegateComponent } from './motion/SpineDelegateComponent.ts';
 import { UIFrameAnimate } from './motion/UIFrameAnimate.ts';
+import { UIManager } from './panels/UIManager.ts';
+import { ConfirmPrefab } from './tips/ConfirmPrefab.ts';
+import { ConfirmUseItemPrefab } from './tips/ConfirmUseItemPrefab.ts';
 import { LoadingPanel } from './tips/LoadingPanel.ts';
+import { PrefabTip_AllAttrShow } from './tips/PrefabTip_AllAttrShow.ts';
+import { PrefabTip_BeastDetail } from './tips/PrefabTip_BeastDetail.ts';
+import { PrefabTip_BoxRewards } from './tips/PrefabTip_BoxRewards.ts';
+import { PrefabTip_BulletPreViewDesc } from './tips/PrefabTip_BulletPreViewDesc.ts';
+import { PrefabTip_Buy } from './tips/PrefabTip_Buy.ts';
+import { PrefabTip_BuyStamina } from './tips/PrefabTip_BuyStamina.ts';
+import { PrefabTip_HeroDetail } from './tips/PrefabTip_HeroDetail.ts';
+import { PrefabTip_ItemJump } from './tips/PrefabTip_ItemJump.ts';
+import { PrefabTip_ItemJumpItem } from './tips/PrefabTip_ItemJumpItem.ts';
+import { PrefabTip_PopDesc } from './tips/PrefabTip_PopDesc.ts';
+import { PrefabTip_PopDesc2 } from './tips/PrefabTip_PopDesc2.ts';
+import { PrefabTip_Rule } from './tips/PrefabTip_Rule.ts';
+import { PrefabTip_RuleOdds } from './tips/PrefabTip_RuleOdds.ts';
+import { PrefabTip_RulePic } from './tips/PrefabTip_RulePic.ts';
+import { PrefabTip_ShowReward } from './tips/PrefabTip_ShowReward.ts';
+import { PrefabTip_SysLock } from './tips/PrefabTip_SysLock.ts';
+import { PrefabTip_SysOpen } from './tips/PrefabTip_SysOpen.ts';
+import { PrefabTip_SystemUnlock } from './tips/PrefabTip_SystemUnlock.ts';
+import { Tip_Item } from './tips/Tip_Item.ts';
+import { Tip_OnlyYes } from './tips/Tip_OnlyYes.ts';
+import { Tip_ScoreChange } from './tips/Tip_ScoreChange.ts';
+import { Tip_ScoreChangeItem } from './tips/Tip_ScoreChangeItem.ts';
+import { Tip_ShadyPlot } from './tips/Tip_ShadyPlot.ts';
+import { Tip_Text } from './tips/Tip_Text.ts';
+import { Tip_Wait } from './tips/Tip_Wait.ts';
+import { TipManager } from './tips/TipManager.ts';
+import { EquipmentComponent } from './widgets/EquipmentComponent.ts';
+import { HeroSkillIcon } from './widgets/HeroSkillIcon.ts';
+import { ItemComponent } from './widgets/ItemComponent.ts';
+import { ItemPartComp } from './widgets/ItemPartComp.ts';
+import { NumberChangeComp } from './widgets/NumberChangeComp.ts';
+import { PlayerIcon } from './widgets/PlayerIcon.ts';
+import { PlayerIconAndTitle } from './widgets/PlayerIconAndTitle.ts';
+import { RewardItem } from './widgets/RewardItem.ts';
+import { SellectNumberComp } from './widgets/SellectNumberComp.ts';
+import { TabComponent } from './widgets/TabComponent.ts';
+import { UI_RewardPartLayer } from './widgets/UI_RewardPartLayer.ts';
+import { UICommon_MyProp } from './widgets/UICommon_MyProp.ts';
+import { UICommon_MyStamina } from './widgets/UICommon_MyStamina.ts';
+import { UICommon_MyTowerVoucher } from './widgets/UICommon_MyTowerVoucher.ts';
 
+/** Every component of the interface framework that prefabs may name. */
 components.register({
   AlphaAnimComp2D,
   AngleAnim2Comp2D,
   AngleAnimComp2D,
   CircleParticle2D,
+  ConfirmPrefab,
+  ConfirmUseItemPrefab,
+  EquipmentComponent,
+  HeroSkillIcon,
+  ItemComponent,
+  ItemPartComp,
   LoadingPanel,
   MotionSpeed2D,
+  NumberChangeComp,
+  PlayerIcon,
+  PlayerIconAndTitle,
   PositionAnimComp2D,
+  PrefabTip_AllAttrShow,
+  PrefabTip_BeastDetail,
+  PrefabTip_BoxRewards,
+  PrefabTip_BulletPreViewDesc,
+  PrefabTip_Buy,
+  PrefabTip_BuyStamina,
+  PrefabTip_HeroDetail,
+  PrefabTip_ItemJump,
+  PrefabTip_ItemJumpItem,
+  PrefabTip_PopDesc,
+  PrefabTip_PopDesc2,
+  PrefabTip_Rule,
+  PrefabTip_RuleOdds,
+  PrefabTip_RulePic,
+  PrefabTip_ShowReward,
+  PrefabTip_SysLock,
+  PrefabTip_SysOpen,
+  PrefabTip_SystemUnlock,
   RedAnim2Comp2D,
   RedAnimComp2D,
+  RewardItem,
   RotaComp2D,
   ScaleAnimComp2D,
+  SellectNumberComp,
   SpineDelegateComponent,
+  TabComponent,
+  TipManager,
+  Tip_Item,
+  Tip_OnlyYes,
+  Tip_ScoreChange,
+  Tip_ScoreChangeItem,
+  Tip_ShadyPlot,
+  Tip_Text,
+  Tip_Wait,
+  UICommon_MyProp,
+  UICommon_MyStamina,
+  UICommon_MyTowerVoucher,
   UIFrameAnimate,
+  UIManager,
+  UI_RewardPartLayer,
 });

@@ -3,7 +3,7 @@ import type { ParticleRecipe } from '../../../engine/draw/ParticleEffect.ts';
 /** Sparks of the screens. */
 export default {
   /** Around a precious reward, once. */
-  sparkle: {
+  precious: {
     frame: 'frame:ui/spark',
     count: 14,
     life: [0.4, 0.8],

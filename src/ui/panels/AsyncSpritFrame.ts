@@ -6,6 +6,9 @@ import { placeOf } from './prefabName.ts';
 /** Pictures come back soon: the same icons stand on many screens. */
 const recent = new RecentAssets<SpriteFrame>(150);
 
+const addressOfIcon = (icon: string): string | null =>
+  icon.includes('$') ? icon : getConfigValue<string>('iconJson', icon);
+
 /** What each sprite was last asked to show: a picture that comes late must not replace a newer wish. */
 const wishes = new WeakMap<Sprite, string>();
 
@@ -22,7 +25,7 @@ export abstract class AsyncSpritFrame extends Component {
   setSpriteFrame(target: Sprite | Node | null, icon: string): void {
     const sprite = target instanceof Node ? target.get(Sprite) : target;
     if (this.given || !sprite) return;
-    const address = icon.includes('$') ? icon : getConfigValue<string>('iconJson', icon);
+    const address = addressOfIcon(icon);
     if (!address) {
       console.warn('没有地址', icon);
       return;
@@ -45,9 +48,23 @@ export abstract class AsyncSpritFrame extends Component {
 
   /** Fetches a picture that will be shown soon. */
   async preLoadSpriteFrame(icon: string): Promise<boolean> {
-    const address = icon.includes('$') ? icon : getConfigValue<string>('iconJson', icon);
+    const address = addressOfIcon(icon);
     if (address) await this.load(address);
     return true;
+  }
+
+  /** The picture itself, for texts that hold pictures; it is given back with the others. Null when there is none. */
+  async getSpriteFrame(icon: string): Promise<SpriteFrame | null> {
+    const address = addressOfIcon(icon);
+    if (!address) return null;
+    try {
+      const frame = this.held.get(address) ?? (await this.load(address));
+      if (!this.given && !this.held.has(address)) this.held.set(address, recent.take(frame));
+      return frame;
+    } catch (error) {
+      report(`icon ${icon}`, error);
+      return null;
+    }
   }
 
   /** Takes the pictures off its sprites. */

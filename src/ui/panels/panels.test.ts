@@ -148,6 +148,7 @@ test.each([
     PanelStateEnum.Closed,
     false,
   ]);
+  ready = {};
   await ui.open('A');
   expect(isSeen('A')).toBe(true);
 });

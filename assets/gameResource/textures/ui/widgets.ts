@@ -31,11 +31,23 @@ const spark: Picture = {
     <path d="M24 0Q26 20 48 24Q26 28 24 48Q22 28 0 24Q22 20 24 0Z" fill="url(#spark)"/>`,
 };
 
+/** The dark band under a toast, soft at its ends. */
+const toast: Picture = {
+  width: 200,
+  height: 76,
+  borders: [10, 90, 10, 90],
+  svg: `<linearGradient id="band"><stop stop-color="#1a1133" stop-opacity="0"/><stop offset=".4" stop-color="#1a1133" stop-opacity=".86"/>
+    <stop offset=".6" stop-color="#1a1133" stop-opacity=".86"/><stop offset="1" stop-color="#1a1133" stop-opacity="0"/></linearGradient>
+    <rect width="200" height="76" fill="url(#band)"/>`,
+};
+
 export default pictures({
   'spinner/blue': spinner(PAINTS.blue),
   'spinner/gold': spinner(PAINTS.gold),
   sheen,
   spark,
+  toast,
+  bag: emoji('backpack').picture(64),
   forbidden: emoji('prohibited').picture(64),
   video: emoji('clapper-board').picture(64),
 });

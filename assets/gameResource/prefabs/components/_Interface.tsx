@@ -1,0 +1,40 @@
+import { IconButton, Img, Label } from '#prefab/blocks';
+import type { Children } from '#prefab/node';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** Old power, new power: a row that rises and goes. */
+const ScoreChange = (
+  <node name="nd_show" size={[420, 76]}>
+    <node name="nd" size={[420, 76]}>
+      <Img frame="ui/toast" sliced size={[560, 76]} />
+      <Label text="战力" size={30} tone="gold" x={-150} />
+      <Label name="lb_old" text="0" size={32} x={-40} width={140} />
+      <Img frame="ui/sign/right" size={[30, 30]} x={54} />
+      <Label name="lb_new" text="0" size={36} x={140} width={140} />
+    </node>
+  </node>
+);
+
+/**
+ * Everything above the game: what stands still (its children: the bars), the panels, and over them the rewards on their
+ * way to the counters.
+ */
+export const Interface = ({ children }: { children?: Children }) => (
+  <node
+    name="Canvas"
+    {...WHOLE}
+    components={{ Widget: WHOLE, UIManager: {}, TipManager: { tipScoreChange: 'node:Canvas/nd_scoreChange' } }}
+  >
+    <node name="UIFixContent" {...WHOLE} components={{ Widget: WHOLE }}>
+      {children}
+    </node>
+    <node name="UIRoot" {...WHOLE} components={{ Widget: WHOLE }} />
+    <node name="nd_scoreChange" components={{ Tip_ScoreChange: {} }}>
+      {ScoreChange}
+    </node>
+    <node name="RewardPartLayer" {...WHOLE} components={{ Widget: WHOLE, UI_RewardPartLayer: {} }}>
+      <IconButton name="btn_Bag" icon="ui/bag" kind="gold" badge="red_Bag" hidden />
+    </node>
+  </node>
+);

@@ -1,0 +1,8 @@
+import { Label } from '#prefab/blocks';
+import { Bubble } from './_Bubble.tsx';
+
+export default (
+  <Bubble name="PrefabTip_PopDesc">
+    <Label name="lb_desc" size={24} align="left" width={372} lineHeight={33} wrap outline={0} />
+  </Bubble>
+);

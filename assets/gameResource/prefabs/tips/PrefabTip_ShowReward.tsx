@@ -1,0 +1,34 @@
+import { Img, Label, Ribbon, Scroll } from '#prefab/blocks';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+const POP_LAYER = 2;
+
+/** What the player has got: up to five in a row, more in a list. */
+export default (
+  <node
+    name="PrefabTip_ShowReward"
+    size={[750, 1625]}
+    components={{
+      Widget: WHOLE,
+      BlockInput: {},
+      PrefabTip_ShowReward: { layerZIndex: POP_LAYER, rewareItem: 'prefab:RewardItem' },
+    }}
+  >
+    <node
+      name="mask"
+      {...WHOLE}
+      color={0x120d2c}
+      opacity={200}
+      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
+    />
+    <node name="btn_back" {...WHOLE} components={{ Widget: WHOLE, Button: { pressScale: 1 } }} />
+    <node name="Panel" size={[750, 700]} y={60}>
+      <Img frame="ui/toast" sliced size={[1000, 400]} />
+      <Img frame="ui/rays" size={[560, 560]} y={250} components={{ AngleAnimComp2D: { angleSpeed: 20 } }} />
+      <Ribbon kind="gold" text="获得奖励" font={48} size={[520, 92]} y={250} />
+      <node name="content2" size={[700, 150]} />
+      <Scroll name="sc" size={[690, 400]} padding={[14, 0, 14, 0]} y={-20} components={{ ScrollView: {} }} />
+      <Label name="clickToClose" text="点击空白处关闭" size={26} y={-290} />
+    </node>
+  </node>
+);

@@ -1,0 +1,37 @@
+import { Box, Img, Label, Rich } from '#prefab/blocks';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+const NOTICE_LAYER = 3;
+
+/** A new feature on its band of light; its icon flies to the way in. */
+export default (
+  <node
+    name="PrefabTip_SystemUnlock"
+    size={[750, 1625]}
+    components={{
+      Widget: WHOLE,
+      BlockInput: {},
+      PrefabTip_SystemUnlock: { layerZIndex: NOTICE_LAYER, ignoreAnima: true },
+    }}
+  >
+    <node
+      name="back"
+      {...WHOLE}
+      color={0x120d2c}
+      opacity={185}
+      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
+    />
+    <node name="ndShow" size={[750, 560]} y={80}>
+      <Img frame="ui/toast" sliced size={[980, 330]} />
+      <Img name="light" frame="ui/rays" size={[520, 520]} y={20} components={{ AngleAnimComp2D: { angleSpeed: 25 } }} />
+      <Img frame="ui/glow" size={[360, 360]} y={20} />
+      <Box name="title" frame="ui/title" size={[400, 100]} y={230}>
+        <Label name="lb_title" text="新功能解锁" size={46} y={4} />
+      </Box>
+      <Img name="icon" size={[170, 170]} y={20} />
+      <Rich name="rt_name" size={40} tone="white" align="center" y={-125} />
+      <Label text="点击继续" size={26} y={-240} components={{ AlphaAnimComp2D: { endAlpha: 0.35 } }} />
+    </node>
+    <Img name="icon_fly" size={[170, 170]} />
+  </node>
+);

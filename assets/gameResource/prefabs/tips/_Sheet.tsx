@@ -1,0 +1,20 @@
+import { Label, Window, type WindowProps } from '#prefab/blocks';
+
+/** A window without a close button: a touch beside it closes it, and it says so. */
+export function Sheet({ size, y = 0, around, ...rest }: WindowProps) {
+  return (
+    <Window
+      layer="PopLayer"
+      {...rest}
+      size={size}
+      y={y}
+      close={false}
+      around={
+        <>
+          {around}
+          <Label name="clickToClose" text="点击空白处关闭" size={26} y={y - size[1] / 2 - 64} />
+        </>
+      }
+    />
+  );
+}

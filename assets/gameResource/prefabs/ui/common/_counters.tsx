@@ -1,0 +1,47 @@
+import { Bar, Counter, ItemIcon, Label } from '#prefab/blocks';
+import type { NodeProps } from '#prefab/node';
+
+const PATHS = { txt: 'node:./Label', btn_add: 'node:./btn_add' };
+
+interface CounterProps extends NodeProps {
+  item?: number;
+  /** A tap on the icon tells what it is. */
+  tip?: boolean;
+  add?: boolean;
+}
+
+/** How much the player has of an item, with the way to more. */
+export function ItemCounter({ item = 1, tip = true, add = true, width = 190, ...rest }: CounterProps) {
+  const settings = { id: item, showTip: tip, showAdd: add, ...PATHS };
+  return (
+    <Counter {...rest} width={width} height={56} add="btn_add" components={{ UICommon_MyProp: settings }}>
+      <ItemIcon size={[50, 50]} left={2} outline />
+    </Counter>
+  );
+}
+
+interface RefillProps extends NodeProps {
+  item: number;
+  component: string;
+  /** Asks the server when a point is due. */
+  main?: boolean;
+}
+
+/** The same for what fills up by itself, with a bar and the time until the next point. */
+export function RefillBar({ item, component, main, width = 200, ...rest }: RefillProps) {
+  const settings = {
+    isMain: main,
+    lb_stamina: 'node:./lb_stamina',
+    lb_staminaCD: 'node:./lb_staminaCD',
+    pb_stamina: 'node:./pb_stamina',
+    btn_add: 'node:./btn_add',
+  };
+  return (
+    <Counter {...rest} width={width} height={56} text="" add="btn_add" components={{ [component]: settings }}>
+      <Bar name="pb_stamina" kind="green" left={46} right={50} height={14} bottom={7} width={width - 96} />
+      <Label name="lb_stamina" size={25} x={-2} y={6} width={width - 96} />
+      <Label name="lb_staminaCD" size={20} tone="mint" y={-42} hidden />
+      <ItemIcon item={item} size={[50, 50]} left={2} outline />
+    </Counter>
+  );
+}

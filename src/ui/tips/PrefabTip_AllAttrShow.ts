@@ -1,0 +1,58 @@
+import { bindView, List } from '#engine';
+import { Language } from '#shell/text/Language';
+import type { auto_PrefabTip_AllAttrShow } from '#views';
+import { UIBase } from '../panels/UIBase.ts';
+import { GameUtil } from '../texts/GameUtil.ts';
+
+/** Others follow in the order in which they come. */
+const ORDER = [
+  'attack',
+  'hp',
+  'crit',
+  'critDamageAdd',
+  'meleeMissOdds',
+  'rangedMissOdds',
+  'meleeBlockingOdds',
+  'rangedBlockingOdds',
+  'meleeBlockingValueAdd',
+  'rangedBlockingValueAdd',
+  'leechOdds',
+  'leechValueAdd',
+  'recoverHp',
+  'windDmgAdd',
+  'fireDmgAdd',
+  'lightningDmgAdd',
+  'iceDmgAdd',
+];
+const placeOf = (key: string): number => (ORDER.includes(key) ? ORDER.indexOf(key) : ORDER.length);
+
+interface Overview {
+  attrMap: Record<string, number>;
+  title?: string;
+  /** Said when there are no attributes at all. */
+  nullStr?: string;
+  isFilterZero?: boolean;
+}
+
+/** The sum of many attributes, a line for each. */
+export class PrefabTip_AllAttrShow extends UIBase {
+  protected override onUIOpen({ attrMap, title, nullStr, isFilterZero = false }: Overview): void {
+    const { lb_title, lb_none, attrList } = bindView<auto_PrefabTip_AllAttrShow>(this.node);
+    this.setText(lb_title, Language.getStrByStr(title ?? '属性总览'));
+    this.setText(lb_none, nullStr ?? Language.getStrByStr('暂无属性'));
+    const attributes = Object.entries(attrMap);
+    lb_none.active = attributes.length === 0;
+    attrList.active = attributes.length > 0;
+    const shown = attributes
+      .filter(([, value]) => !isFilterZero || value > 0)
+      .sort(([a], [b]) => placeOf(a) - placeOf(b));
+    const list = attrList.get(List);
+    if (!list) return;
+    list.render = (row, i) => {
+      const [key = '', value = 0] = shown[i] ?? [];
+      this.setText(row.child('lb_attrName'), GameUtil.getAttrNameStr(key));
+      this.setText(row.child('lb_attrVal'), GameUtil.getAttrValStrByAttrType(key, value));
+    };
+    list.count = shown.length;
+  }
+}

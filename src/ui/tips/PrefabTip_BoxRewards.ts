@@ -1,0 +1,25 @@
+import { bindView, instantiate, Layout, type Node } from '#engine';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import type { auto_PrefabTip_BoxRewards } from '#views';
+import { ItemComponent } from '../widgets/ItemComponent.ts';
+import { BubblePanel } from './BubblePanel.ts';
+
+/** Room on both sides of the items. */
+const MARGIN = 44;
+
+/** What a chest holds, beside it. */
+export class PrefabTip_BoxRewards extends BubblePanel {
+  protected override onUIOpen({ items, target }: { items: readonly ItemCount[]; target: Node }): void {
+    const { nd_items, bubble } = bindView<auto_PrefabTip_BoxRewards>(this.node);
+    const [template] = nd_items.children;
+    while (template && nd_items.children.length < items.length) nd_items.add(instantiate(template));
+    nd_items.children.forEach((cell, i) => {
+      const item = items[i];
+      cell.active = item !== undefined;
+      if (item) cell.get(ItemComponent)?.show({ id: item[0], num: item[1] });
+    });
+    nd_items.get(Layout)?.refresh();
+    bubble.width = nd_items.width + MARGIN;
+    this.pointAt(target);
+  }
+}

@@ -1,0 +1,56 @@
+import { bindView, type Node } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { SysJson } from '#shell/tables/SysJson';
+import { Language } from '#shell/text/Language';
+import { Utility } from '#shell/util/Utility';
+import type { auto_PrefabTip_BuyStamina } from '#views';
+import { UIBase } from '../panels/UIBase.ts';
+import { uiPlaces } from '../uiPlaces.ts';
+import { showReward } from './showReward.ts';
+
+/** Row of the table `Sys`, and what stands at which place of it. */
+const STAMINA = { row: 3, price: 5, forDiamonds: 6, forAd: 7 };
+const [WITH_DIAMONDS, WITH_AD] = [1, 2] as const;
+
+/** Two ways to more stamina: diamonds, or an advertisement. */
+export class PrefabTip_BuyStamina extends UIBase {
+  private view!: auto_PrefabTip_BuyStamina;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen(): void {
+    const { btn_buy1, btn_buy2 } = this.view;
+    const price = SysJson.int(STAMINA.row, STAMINA.price);
+    this.onTapEvent(btn_buy1, () => {
+      if (ItemManager.getInstance().hasEnough(EItemID.DIAMOND, price, true)) this.refill(WITH_DIAMONDS);
+    });
+    this.onTapEvent(btn_buy2, () => uiPlaces.playAdVideo(() => this.refill(WITH_AD)));
+    this.setText(this.view.lb_start, `x${price}`);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { view } = this;
+    const { staminaAddTimes, staminaAddTimesbyAd } = ItemManager.getInstance();
+    this.drawWay(view.lb_num1, view.lb_limit1, view.btn_buy1, STAMINA.forDiamonds, staminaAddTimes);
+    this.drawWay(view.lb_num2, view.lb_limit2, view.btn_buy2, STAMINA.forAd, staminaAddTimesbyAd);
+  }
+
+  private drawWay(gain: Node, limit: Node, button: Node, place: number, left: number): void {
+    this.setText(gain, `x${SysJson.int(STAMINA.row, place)}`);
+    this.setText(limit, Language.getStrByStr('今日剩余次数：{num}', { num: left }));
+    Utility.setNodeGray(button, left <= 0);
+    this.setButtonInteractable(button, left > 0);
+  }
+
+  private refill(way: typeof WITH_DIAMONDS | typeof WITH_AD): void {
+    const num = SysJson.int(STAMINA.row, way === WITH_DIAMONDS ? STAMINA.forDiamonds : STAMINA.forAd);
+    ItemManager.getInstance().reqRecoverStamina(way, () => {
+      if (this.node.activeInTree) this.draw();
+      showReward([{ id: EItemID.STAMINA, num }]);
+    });
+  }
+}

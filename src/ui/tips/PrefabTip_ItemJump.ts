@@ -1,0 +1,33 @@
+import { bindView, List } from '#engine';
+import { ItemJson } from '#shell/tables/ItemJson';
+import { ItemJumpJson } from '#shell/tables/ItemJumpJson';
+import { Language } from '#shell/text/Language';
+import type { auto_PrefabTip_ItemJump } from '#views';
+import { UIBase } from '../panels/UIBase.ts';
+import { ItemComponent } from '../widgets/ItemComponent.ts';
+import { PrefabTip_ItemJumpItem } from './PrefabTip_ItemJumpItem.ts';
+
+/** Where more of an item can be had, with the way there. */
+export class PrefabTip_ItemJump extends UIBase {
+  protected override onUIOpen({ itemId, isJumpClossAll = true }: { itemId: number; isJumpClossAll?: boolean }): void {
+    const view = bindView<auto_PrefabTip_ItemJump>(this.node);
+    const row = ItemJson.getData(itemId);
+    view.ItemIcon.get(ItemComponent)?.show({ id: itemId });
+    this.setText(view.lb_name, row ? Language.getStrByStr(row.name) : '');
+    this.setText(view.lb_desc, row ? Language.getStrByStr(row.instruction) : '');
+    const list = view.list.get(List);
+    const sources = ItemJumpJson.getItemJumpsByItemId(sourceId(itemId)) ?? [];
+    if (!list) return;
+    list.render = (entry, i) => {
+      const source = sources[i];
+      if (source) entry.get(PrefabTip_ItemJumpItem)?.refreshView(source, isJumpClossAll);
+    };
+    list.count = sources.length;
+  }
+}
+
+/** Shards of one kind come from the same places: the first of the kind stands for all. */
+function sourceId(itemId: number): number {
+  const first = [103001, 104001].find((id) => itemId >= id && itemId < id + 999);
+  return first ?? itemId;
+}

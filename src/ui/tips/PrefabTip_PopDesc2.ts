@@ -1,0 +1,25 @@
+import { bindView, type Node, type Touch } from '#engine';
+import { Language } from '#shell/text/Language';
+import type { auto_PrefabTip_PopDesc2 } from '#views';
+import { BubblePanel } from './BubblePanel.ts';
+import { HIGH } from './PrefabTip_PopDesc.ts';
+
+/** A name and a few words about something, beside it. The touch that closes it also reaches what lies below. */
+export class PrefabTip_PopDesc2 extends BubblePanel {
+  protected override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
+    const view = bindView<auto_PrefabTip_PopDesc2>(this.node);
+    this.setText(view.lb_name, Language.getStrByStr(title));
+    this.setText(view.lb_desc, Language.getStrByStr(desc));
+    this.pointAt(target, HIGH);
+  }
+
+  protected override onUIEnable(): void {
+    const back = this.node.child('back');
+    back?.on('touchstart', (touch: Touch) => touch.pass(), this);
+    back?.on('touchend', () => this.closeSelf(), this);
+  }
+
+  protected override onUIDisable(): void {
+    this.node.child('back')?.offTarget(this);
+  }
+}

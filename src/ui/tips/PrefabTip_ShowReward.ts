@@ -1,0 +1,82 @@
+import { bindView, instantiate, type Node, type Prefab, ScrollView } from '#engine';
+import { EItemType } from '#shell/data/ItemConst';
+import { ItemUtil } from '#shell/data/ItemUtil';
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { time } from '#shell/net/time';
+import type { auto_PrefabTip_ShowReward } from '#views';
+import { UIBase } from '../panels/UIBase.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { RewardItem } from '../widgets/RewardItem.ts';
+
+/** More rewards than that stand in a list. */
+const ROW = 5;
+/** Units from cell to cell of the row. */
+const STEP = 128;
+/** Seconds from cell to cell, and after the last one before a touch counts. */
+const PACE = 0.15;
+const REST = 0.6;
+/** Most pieces that fly for one reward. */
+const PIECES = 20;
+/** What goes nowhere that a counter shows. */
+const STAYS: (number | undefined)[] = [EItemType.heroPart, EItemType.beastPart, EItemType.title];
+
+/** What the player has got, one after the other. When he has seen it all, it flies to its counters. */
+export class PrefabTip_ShowReward extends UIBase {
+  /** The prefab of a cell. */
+  rewareItem!: Prefab;
+
+  private view!: auto_PrefabTip_ShowReward;
+  private isBusy = false;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen({ rewards, cb }: { rewards: RewardEntry[]; cb?: () => void }): void {
+    const { sc, content, content2, btn_back } = this.view;
+    for (const box of [content, content2]) box.destroyChildren();
+    const box = rewards.length > ROW ? content : content2;
+    sc.active = box === content;
+    content2.active = box === content2;
+    this.isBusy = rewards.length > 0;
+    rewards.forEach((reward, i) => {
+      time.setTimeout(() => this.addCell(box, reward, i, rewards.length), this, PACE * i, this._disposeArr);
+    });
+    this.onTapEvent(btn_back, () => this.finish(box, cb));
+  }
+
+  protected override onUIDisable(): void {
+    for (const box of [this.view.content, this.view.content2]) box.destroyChildren();
+  }
+
+  private addCell(box: Node, reward: RewardEntry, index: number, count: number): void {
+    const cell = box.add(instantiate(this.rewareItem));
+    if (box === this.view.content2) cell.setPosition(STEP * (index - (count - 1) / 2), 0);
+    cell.get(RewardItem)?.refreshView(reward);
+    const list = this.view.sc.get(ScrollView);
+    if (index > 10) this.scheduleOnce(() => list?.scrollTo({ y: list.maxOffset.y }, 0));
+    if (index < count - 1) return;
+    const rested = (): void => {
+      this.isBusy = false;
+    };
+    time.setTimeout(rested, this, REST, this._disposeArr);
+  }
+
+  private finish(box: Node, done?: () => void): void {
+    if (this.isBusy) return;
+    this.isBusy = true; // a second touch gives nothing again
+    for (const cell of [...box.children]) {
+      const reward = cell.get(RewardItem)?.proxy;
+      if (reward) this.letFly(reward, cell);
+      cell.destroy();
+    }
+    done?.();
+    this.closeSelf();
+  }
+
+  private letFly({ id, id2, num = 0, addition }: RewardEntry, cell: Node): void {
+    const item = id2 ?? id;
+    if (addition || STAYS.includes(ItemUtil.getItemTypeByItemId(item))) return;
+    UIManager.getInstance()?.rewardPartLayer?.showItem(item, Math.min(num, PIECES), cell.toWorld());
+  }
+}

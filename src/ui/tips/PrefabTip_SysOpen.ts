@@ -1,0 +1,47 @@
+import { bindView, Camera, type Node } from '#engine';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { worldPlaces } from '#shell/data/worldPlaces';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { time } from '#shell/net/time';
+import type { auto_PrefabTip_SysOpen } from '#views';
+import { playSound } from '../audio.ts';
+import { SpineDelegateComponent } from '../motion/SpineDelegateComponent.ts';
+import { UIBase } from '../panels/UIBase.ts';
+import { uiPlaces } from '../uiPlaces.ts';
+
+/** Seconds before the end of the animation at which the building stands. */
+const READY = 0.4;
+
+interface Opening {
+  /** The lock on the building. */
+  target: Node;
+  sysId?: number;
+  cb?: () => void;
+}
+
+/** Hides a building of the camp in dust and hammering until it is open. */
+export class PrefabTip_SysOpen extends UIBase {
+  protected override onUIOpen({ target, sysId, cb }: Opening): void {
+    const { sp_unlock } = bindView<auto_PrefabTip_SysOpen>(this.node);
+    const place = Camera.placeOf(target);
+    sp_unlock.setWorldPosition(place.x, place.y);
+    playSound('build');
+    const dust = sp_unlock.get(SpineDelegateComponent);
+    const reveal = (): void => {
+      if (sysId === ESystem_ID.MythicalBeast) uiPlaces.beastGuideStep(1);
+      else uiPlaces.nextGuideStep();
+      eventer.emit(GameEvent.EVENT_CHANGEUI_HOME, true);
+    };
+    const seconds = dust?.duration('idle') ?? 0;
+    time.setTimeout(reveal, this, Math.max(0, seconds - READY), this._disposeArr);
+    const done = (): void => {
+      this.closeSelf();
+      cb?.();
+      playSound('buildComplete');
+      worldPlaces.checkSysGuide();
+    };
+    if (dust?.has('idle')) dust.play('idle', { times: 1, done });
+    else time.setTimeout(done, this, READY, this._disposeArr);
+  }
+}

@@ -1,0 +1,37 @@
+import { EItemJumpId } from '#shell/data/ItemConst';
+import { UIManager } from '../panels/UIManager.ts';
+import { ui } from '../panels/ui.ts';
+import { uiPlaces } from '../uiPlaces.ts';
+
+const open = (panel: string, data?: object) => (): void => {
+  ui.open({ panel, data });
+};
+
+/** A screen that is reached through the hub of the special modes. */
+const throughHub = (panel: string) => (): void => {
+  ui.open({ panel: 'PrefabUI_StagePanel', onShowed: (error) => error || ui.open(panel) });
+};
+
+/** The shop on one of its pages. */
+const shop = (type: number) => open('PrefabUI_ShopPanel', { type });
+
+const WAYS: Record<EItemJumpId, () => void> = {
+  [EItemJumpId.HeroSummon]: () => uiPlaces.fetchTavern(open('HeroSummonPanel')),
+  [EItemJumpId.DailyClear]: throughHub('PrefabUI_DailyClear'),
+  [EItemJumpId.DailyChallenge]: throughHub('PrefabUI_DailyChallenge'),
+  [EItemJumpId.DailyShop]: shop(1),
+  [EItemJumpId.Shop]: shop(2),
+  [EItemJumpId.Task]: open('PrefabUI_TaskPanel'),
+  [EItemJumpId.NormalFight]: () => UIManager.getInstance()?.gameUI_Bottom?.showFigerFight(),
+  [EItemJumpId.StageBox]: open('PrefabUI_StageBox'),
+  [EItemJumpId.BeastSummon]: open('PrefabUI_MythicalSummonPanel'),
+  [EItemJumpId.Tower]: throughHub('PrefabUI_TowerPanel'),
+  [EItemJumpId.Tehui]: shop(3),
+};
+
+/** Leads to a place where items can be had. With `closesAll` every panel closes first. */
+export function goToSource(id: EItemJumpId, closesAll: boolean): void {
+  if (closesAll) ui.closeAllUI();
+  if (id !== EItemJumpId.NormalFight) ui.close('PrefabTip_ItemJump');
+  WAYS[id]?.();
+}
