@@ -1,0 +1,124 @@
+import { Img } from '#prefab/blocks';
+
+/**
+ * The camp and the battlefield of a landscape lie in one picture: the middle of the field is the origin, the camp is 2000
+ * lower. Clouds hide where one ends and the other begins.
+ */
+const CAMP = -2000;
+const BORDER = -845;
+const WIDE = 2400;
+
+interface LandProps {
+  land: number;
+}
+
+interface SpotProps extends LandProps {
+  thing: string;
+  /** The middle of its lower edge. */
+  at: [x: number, y: number];
+  size: number;
+}
+
+const Grown = ({ land, thing, at: [x, y], size }: SpotProps) => (
+  <Img frame={`scene/${land}/${thing}`} size={[size, size]} x={x} y={y + size / 2} />
+);
+
+/** Sky, hills and ground, from `top` down to `bottom`; the hills stand on the horizon. */
+const Layers = ({ land, top, horizon, bottom }: LandProps & { top: number; horizon: number; bottom: number }) => (
+  <>
+    <Img frame={`scene/${land}/sky`} size={[WIDE, top - horizon + 60]} y={(top + horizon - 60) / 2} />
+    <Img frame={`scene/${land}/hills`} tiled size={[WIDE, 240]} y={horizon + 60} />
+    <Img frame={`scene/${land}/ground`} size={[WIDE, horizon - bottom]} y={(horizon + bottom) / 2} />
+  </>
+);
+
+const Cloud = ({ land, at: [x, y], size }: Omit<SpotProps, 'thing'>) => (
+  <Img frame={`scene/${land}/cloud`} size={[size, size * 0.65]} x={x} y={y} />
+);
+
+/** Small things by the way, the same in every land but for what they are. */
+const PLANTS: [kind: number, x: number, y: number, size: number][] = [
+  [1, -410, -300, 56],
+  [2, 412, -120, 52],
+  [3, -415, 120, 50],
+  [1, 418, 300, 54],
+  [2, -420, -560, 60],
+  [3, 430, -520, 56],
+  [1, -130, CAMP - 120, 52],
+  [2, 150, CAMP - 60, 50],
+  [3, -420, CAMP - 520, 66],
+  [1, 400, CAMP - 560, 70],
+  [2, -210, CAMP - 720, 64],
+  [3, 230, CAMP - 700, 60],
+  [2, -440, CAMP - 20, 54],
+  [3, 470, CAMP - 40, 54],
+];
+
+const Background = ({ land }: LandProps) => (
+  <node name={`GameScene_Background_Normal${land}`}>
+    <node name="battlefield">
+      <Layers land={land} top={1100} horizon={560} bottom={BORDER} />
+      <Cloud land={land} at={[-250, 850]} size={190} />
+      <Cloud land={land} at={[290, 790]} size={150} />
+      <Grown land={land} thing="landmark" at={[10, 500]} size={170} />
+      <Grown land={land} thing="tree/2" at={[-330, 478]} size={150} />
+      <Grown land={land} thing="tree/1" at={[-205, 486]} size={140} />
+      <Grown land={land} thing="tree/2" at={[255, 488]} size={130} />
+      <Grown land={land} thing="tree/1" at={[372, 472]} size={164} />
+      <Img name="field" frame={`scene/${land}/field`} sliced size={[702, 898]} />
+      {Array.from({ length: 63 }, (_, i) => (
+        <Img
+          frame={`scene/${land}/cell/${(i % 2) + 1}`}
+          size={[92, 92]}
+          x={-294 + 98 * (i % 7)}
+          y={392 - 98 * Math.floor(i / 7)}
+        />
+      ))}
+      <Img name="spLine" frame="game/line/danger" sliced size={[702, 34]} y={-446} hidden />
+    </node>
+
+    <node name="camp">
+      <Layers land={land} top={BORDER} horizon={CAMP + 150} bottom={CAMP - 1100} />
+      <Cloud land={land} at={[-330, CAMP + 620]} size={190} />
+      <Cloud land={land} at={[290, CAMP + 660]} size={210} />
+      <Cloud land={land} at={[-40, CAMP + 540]} size={130} />
+      <Img frame="ui/glow" size={[900, 420]} y={CAMP - 180} color={0xfff3c0} opacity={90} />
+      <Grown land={land} thing="tree/1" at={[-520, CAMP + 130]} size={210} />
+      <Grown land={land} thing="tree/2" at={[-205, CAMP + 160]} size={130} />
+      <Grown land={land} thing="tree/2" at={[215, CAMP + 165]} size={130} />
+      <Grown land={land} thing="tree/1" at={[520, CAMP + 120]} size={220} />
+      <Building name="fuben" picture="gate" at={[0, CAMP + 140]} size={270} />
+      <Building name="jiuguan" picture="tavern" at={[-300, CAMP - 20]} size={230} />
+      <Building name="xunlianying" picture="train" at={[305, CAMP - 25]} size={225} />
+      <Building name="shengxiang" picture="statue" at={[305, CAMP - 370]} size={215} lock="shenxiang_lock" />
+      <Img frame="scene/building/camp" size={[200, 200]} x={-300} y={CAMP - 270} />
+      <Grown land={land} thing="tree/2" at={[-520, CAMP - 420]} size={200} />
+      <Grown land={land} thing="tree/1" at={[530, CAMP - 440]} size={210} />
+    </node>
+
+    {PLANTS.map(([kind, x, y, size]) => (
+      <Grown land={land} thing={`plant/${kind}`} at={[x, y]} size={size} />
+    ))}
+    {[-620, -400, -190, 30, 240, 450, 650].map((x, i) => (
+      <Cloud land={land} at={[x, BORDER + (i % 2) * 26 - 10]} size={300 - (i % 3) * 30} />
+    ))}
+  </node>
+);
+
+interface BuildingProps {
+  name: string;
+  picture: string;
+  at: [x: number, y: number];
+  size: number;
+  /** Name of what stands there before it is built. */
+  lock?: string;
+}
+
+const Building = ({ name, picture, at: [x, y], size, lock = `${name}_lock` }: BuildingProps) => (
+  <>
+    <Img name={name} frame={`scene/building/${picture}`} size={[size, size]} x={x} y={y + size / 2} />
+    <Img name={lock} frame={`scene/building/${picture}_lock`} size={[size, size]} x={x} y={y + size / 2} hidden />
+  </>
+);
+
+export default [1, 2, 3, 4, 5, 6, 7, 8].map((land) => <Background land={land} />);
