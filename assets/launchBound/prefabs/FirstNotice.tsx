@@ -1,4 +1,5 @@
 import { Rich, Row, Scroll, Tab, Window } from '#prefab/blocks';
+import { BEYOND } from './_beyond.ts';
 
 const TABS = ['游戏公告', '欢迎勇者', '严正声明'];
 
@@ -10,7 +11,7 @@ export default (
     size={[700, 1040]}
     close="btn_back"
     component={false}
-    components={{ FirstNotice: {} }}
+    components={{ FirstNotice: {}, Widget: BEYOND }}
   >
     <Row gap={12} top={76} live>
       {TABS.map((text, i) => (

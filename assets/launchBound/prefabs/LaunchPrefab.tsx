@@ -1,5 +1,6 @@
 import { Bar, Button, Column, Entry, Label, Rich, Scroll, Use, Window } from '#prefab/blocks';
 import { AGE, HEALTH, PRODUCT } from '../../../src/shell/launch/launchTexts.ts';
+import { BEYOND } from './_beyond.ts';
 import FirstNotice from './FirstNotice.tsx';
 import LoginBlock from './LoginBlock.tsx';
 import LoginServerList from './LoginServerList.tsx';
@@ -7,7 +8,15 @@ import LoginServerList from './LoginServerList.tsx';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const AgeNotice = () => (
-  <Window name="nd_tipAge" title="适龄提示" size={[680, 1000]} close="btn_closeTipAge" component={false} hidden>
+  <Window
+    name="nd_tipAge"
+    title="适龄提示"
+    size={[680, 1000]}
+    close="btn_closeTipAge"
+    component={false}
+    components={{ Widget: BEYOND }}
+    hidden
+  >
     <Scroll size={[600, 750]} top={90} padding={10}>
       <Rich text={AGE} size={27} width={580} lineHeight={42} />
     </Scroll>
@@ -18,7 +27,7 @@ const AgeNotice = () => (
 /** The login over the picture of the first scene. */
 export default (
   <node name="LaunchPrefab" {...WHOLE} size={[750, 1625]} components={{ LaunchComponent: {}, Widget: WHOLE }}>
-    <Column gap={18} right={16} top={390}>
+    <Column gap={18} right={8} bottom={400}>
       <Entry name="btn_notice" icon="launch/notice" text="公告" />
       <Entry name="btn_age" icon="launch/age" text="适龄提示" />
     </Column>

@@ -1,4 +1,5 @@
 import { Box, Img, Label, List, Row, Tab, Window } from '#prefab/blocks';
+import { BEYOND } from './_beyond.ts';
 import { States } from './_States.tsx';
 
 const STATES = ['流畅', '爆满', '维护'];
@@ -21,7 +22,7 @@ export default (
     size={[700, 960]}
     close="btn_back"
     component={false}
-    components={{ LoginServerList: {} }}
+    components={{ LoginServerList: {}, Widget: BEYOND }}
   >
     <Row gap={20} top={76}>
       <Tab name="nd_tab1" text="我的服务器" size={[250, 84]} components={{ Button: {} }} />

@@ -14,11 +14,11 @@ export default (
       components={{ Widget: { bottom: 0, centerX: 0 } }}
     />
     <node name="rootZone" {...WHOLE} components={{ Widget: WHOLE }}>
-      <node name="nd_title" size={[700, 220]} top={150}>
+      <node name="nd_title" size={[700, 220]} top={150} components={{ Widget: { top: '9%' } }}>
         <Label text="勇者弹幕" size={138} tone="gold" outline={18} y={30} />
         <Label text="弹无虚发 · 勇闯高塔" size={34} outline={7} y={-84} />
       </node>
-      <node name="nd_juese" y={60}>
+      <node name="nd_juese" bottom={860}>
         <Img name="huoban1" frame="launch/huoban1" size={[230, 250]} x={-215} y={10} />
         <Img name="huoban2" frame="launch/huoban2" size={[230, 250]} x={215} y={0} />
         <Img name="hero" frame="launch/hero" size={[276, 300]} y={-30} />

@@ -18,7 +18,10 @@ import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 import { getScreenScale, isWideScreen } from './WindowSize.ts';
 
-type View = Record<'rootZone' | 'huoban1' | 'huoban2' | 'nd_hotUpdate' | 'rootNode' | 'lb_version', Node>;
+/** Units of the picture, from its foot, that are seen on every screen. */
+const HORIZON = 1390;
+
+type View = Record<'rootZone' | 'back' | 'huoban1' | 'huoban2' | 'nd_hotUpdate' | 'rootNode' | 'lb_version', Node>;
 
 /** The first scene: its picture stands at once, then come the update and the login. */
 export class FirstComponent extends Component {
@@ -57,9 +60,9 @@ export class FirstComponent extends Component {
 
   /** Fills a tall screen; a wide one shows the whole zone, smaller. */
   private fit(): void {
-    const { rootZone } = this.view;
-    const widget = rootZone.get(Widget);
-    if (widget) widget.enabled = !isWideScreen();
+    const { rootZone, back } = this.view;
+    (back.get(Widget) as Widget).bottom = Math.min(0, screen.size.height - HORIZON);
+    (rootZone.get(Widget) as Widget).enabled = !isWideScreen();
     if (isWideScreen()) rootZone.setSize(750, 1334).setPosition(screen.size.width / 2, screen.size.height / 2);
     rootZone.setScale(getScreenScale());
   }

@@ -48,7 +48,7 @@ const back: Picture = {
     <path d="M0 1010Q210 920 400 985T750 970V1700H0Z" fill="url(#near)"/>
     <path d="M352 930Q400 1010 320 1080T300 1260Q300 1420 190 1700H610Q450 1400 470 1240T420 1060Q440 990 398 930Z" fill="url(#way)" fill-opacity=".9"/>
     <path d="M0 1220Q180 1150 330 1225T750 1190V1700H0Z" fill="url(#front)" fill-opacity=".86"/>
-    ${place('rock', 690, 1250, 96)}${place('evergreen-tree', 30, 1270, 200)}`,
+    ${place('rock', 640, 1440, 96)}${place('evergreen-tree', 30, 1270, 200)}`,
 };
 
 /** A hero of the launch picture, with a shadow. */
