@@ -92,6 +92,7 @@ export class List extends Component {
     const { scroll } = this;
     if (!scroll?.content || !this.node.activeInTree) return;
     this.removal?.end();
+    scroll.snap = this.paged ? (to) => this.rest(to) : null;
     this.measure(scroll);
     const [first, end] = this.inSight();
     for (const index of [...this.rows.keys()]) if (index < first || index >= end) this.drop(index);
@@ -210,7 +211,6 @@ export class List extends Component {
 
   override onEnable(): void {
     this.scroll?.content?.parent?.on('size', this.refresh, this);
-    if (this.scroll) this.scroll.snap = this.paged ? (to) => this.rest(to) : null;
     this.refresh();
   }
 

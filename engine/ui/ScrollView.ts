@@ -257,6 +257,6 @@ export class ScrollView extends Component {
   private isWithin(): boolean {
     const now = this.offset;
     const { x, y } = this.within(now);
-    return x === now.x && y === now.y;
+    return Math.abs(x - now.x) < 0.01 && Math.abs(y - now.y) < 0.01;
   }
 }
