@@ -9,12 +9,14 @@ import { hash } from './sources.ts';
 import type { PictureFacts, Thing } from './things.ts';
 
 /** Raise it when the same pictures would give other atlases. */
-const VERSION = '3';
+const VERSION = '4';
 const PAGE = 2048;
 /** Between pictures, in pixels; the inner one repeats the picture's edge, so that stretched frames have no seam. */
 const GAP = 4;
 /** Pixels of pictures in one atlas: what a page holds with some room to place them. */
 const FILL = PAGE * PAGE * 0.8;
+/** Of 100: the least that leaves no blocks in plain areas. */
+const QUALITY = 86;
 const LARGEST_FILE = 500 * 1024;
 
 type Place = Pick<FrameEntry, 'at' | 'full'>;
@@ -201,7 +203,7 @@ function paint(width: number, height: number, boxes: Box[], stretched: boolean):
   const sheet = Buffer.alloc(width * height * 4);
   for (const { x, y, one } of boxes) copy(one, sheet, width, x + GAP / 2, y + GAP / 2);
   const picture = Transformer.fromRgbaPixels(sheet, width, height);
-  return stretched ? picture.webpLossless() : picture.webp(90);
+  return stretched ? picture.webpLossless() : picture.webp(QUALITY);
 }
 
 /** Copies a picture with its edge repeated once all round; the colours of half transparent pixels are made plain again. */

@@ -1,6 +1,3 @@
-/** Colours that all screens share. */
-export const OUTLINE = 0x3b2a52;
-
 /** Colours of texts by their part in the screen; bright ones get a dark outline. */
 export const TONES = {
   white: { color: 0xffffff, outlined: true },

@@ -1,6 +1,6 @@
 import type { Label as LabelPart } from '../../../../engine/draw/Label.ts';
 import type { RichText } from '../../../../engine/draw/RichText.ts';
-import { OUTLINE, TONES, type Tone } from '../look.ts';
+import { TONES, type Tone } from '../look.ts';
 import { type NodeProps, node, type SourceNode } from '../node.ts';
 import { mixed, settings } from '../parts.ts';
 
@@ -40,7 +40,6 @@ export function Label(props: LabelProps): SourceNode {
           text,
           size,
           outline: outline || undefined,
-          outlineColor: outline ? OUTLINE : undefined,
           lineHeight,
           align: align === 'center' ? undefined : align,
           overflow: fits ? undefined : wrap ? 'wrap' : 'shrink',
