@@ -41,7 +41,7 @@ const busts = {
   princess: { torso: '2-27 29-43', hair: '0-1', head: '28 44-54 57-58', eyes: '55-56 59-68', curls: '69-73' },
   'person-with-skullcap': { torso: '0-14 47-51', head: '15-28 39-46 52-59', eyes: '29-38' },
   mechanic: { torso: '0-15 17-24', head: '25-43 54-64', eyes: '44-53', arm: '16 65-70' },
-  'man-singer': { torso: '0-17', head: '18-20 37-57 68-71', eyes: '58-67', arm: '21-36' },
+  'man-singer': { torso: '0-17', head: '18-20 32 37-57 68-71', eyes: '58-67', arm: '21-31 33-36' },
   'man-superhero': { torso: '0-17', head: '18-30 33-39', eyes: '40-49' },
   'woman-superhero': { torso: '0-2 4-18', hair: '3', head: '19-28 31-33 46-48', eyes: '34-45' },
   'woman-vampire': { torso: '0-27', head: '28-38 51-66', eyes: '39-50' },
