@@ -1,6 +1,7 @@
 import { pictures } from '#art/picture';
+import { beasts } from '../spine/_figures/beasts.ts';
 import { picturesOf } from '../spine/_figures/Figure.ts';
 import { heroes } from '../spine/_figures/heroes.ts';
 
-/** The limbs of the heroes. Whole heroes for icons: `portrait` in `textures/spine/_figures/Figure.ts`. */
-export default pictures(picturesOf(heroes));
+/** The limbs of the heroes, and their beasts. Whole heroes for icons: `portrait` in `textures/spine/_figures/Figure.ts`. */
+export default pictures(picturesOf({ ...heroes, ...beasts }));
