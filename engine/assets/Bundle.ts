@@ -7,6 +7,7 @@ import { addressesIn, parseAddress } from './addresses.ts';
 import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats.ts';
 import { assetKinds } from './kinds.ts';
 import { placeholder } from './placeholder.ts';
+import { unpackRows } from './rows.ts';
 
 export type Progress = (done: number, total: number) => void;
 
@@ -145,7 +146,7 @@ export class Bundle {
     const parts = packsOf(entry).map((file) => {
       const part = this.packs.get(file)?.[path];
       if (part === undefined) throw new Error(`${this.address(file)} does not hold ${path}`);
-      return part;
+      return entry.kind === 'json' ? unpackRows(part) : part;
     });
     return parts.length === 1 ? parts[0] : parts.flat();
   }

@@ -1,4 +1,5 @@
 import type { BundleIndex, FrameEntry } from '../../engine/assets/formats.ts';
+import { packRows } from '../../engine/assets/rows.ts';
 import type { Place } from './names.ts';
 import type { Thing } from './things.ts';
 
@@ -76,7 +77,7 @@ function cut(things: Packed[]): Entry[][] {
 
 /** One entry, or several that share a list which is too long for a file. */
 function entriesOf(thing: Packed, content: unknown): Entry[] {
-  const text = `${JSON.stringify(thing.path)}:${JSON.stringify(content)}`;
+  const text = `${JSON.stringify(thing.path)}:${JSON.stringify(thing.kind === 'json' ? packRows(content) : content)}`;
   if (Buffer.byteLength(text) <= LARGEST || !Array.isArray(content) || content.length < 2) return [{ thing, text }];
   const half = Math.ceil(content.length / 2);
   return [...entriesOf(thing, content.slice(0, half)), ...entriesOf(thing, content.slice(half))];
