@@ -74,6 +74,18 @@ export default {
     },
   },
 
+  /** Something that was won shows itself and rises. */
+  reward: {
+    seconds: 1.3,
+    nodes: {
+      '': {
+        scale: [0, 0, 0.12, 1.2, 0.2, 0.95, 0.28, 1, 0.85, 1, 1, 0.8],
+        y: [0, 0, 0.25, 40, 0.8, 58, 1, 84],
+        opacity: [0, 1, 0.82, 1, 1, 0],
+      },
+    },
+  },
+
   // ---- chests and boxes on the field ----------------------------------------------------------------------------------
   show: {
     seconds: 0.4,

@@ -1,4 +1,4 @@
-import { type Camera, Component, type Node, type Point, screen, type Tween, timers, tween, tweens } from '#engine';
+import { Camera, Component, type Node, type Point, screen, type Tween, timers, tween, tweens } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -77,6 +77,7 @@ export class ExcessiveComponent extends Component {
 
   override onLoad(): void {
     ExcessiveComponent.instance = this;
+    this.camera = this.eye.getAll(Camera)[0] as Camera;
     this.figures = this.camp.children
       .filter((node) => node.name.startsWith('hero'))
       .map((node, slot) => ({

@@ -13,13 +13,15 @@ import type { Effect } from '../heroes/Effect.ts';
 import type { Hero } from '../heroes/Hero.ts';
 import { DropItemManager } from './DropItemManager.ts';
 import { ExcessiveComponent } from './ExcessiveComponent.ts';
-import type { LineManager } from './LineManager.ts';
+import { LineManager } from './LineManager.ts';
 import type { Occupant } from './Occupant.ts';
 import { type ShowText, ShowTextManager } from './ShowTextManager.ts';
 
 /** Everything in a battle has its layer; a later one draws above. */
 const LAYERS = [
   'background',
+  /** The figures round the fire. */
+  'camp',
   /** On the ground: burning cells, mines, the door of a won level. */
   'bottomEffect',
   'bottomEffectMask',
@@ -105,6 +107,9 @@ export class GameScene extends Component {
     this.layers.heroSkill.active = false;
     this.layers.enemyHeightLight.active = false;
     this.excessiveComponent = this.node.getAbove(ExcessiveComponent) as ExcessiveComponent;
+    // what is aimed with lies above the fight, and hears every finger there
+    const touch = this.node.child('touch') as Node;
+    this.lineManager = this.node.add(touch).get(LineManager) as LineManager;
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.refreshEnemyLayerIndex, this);
     eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.showCamp(true), this);
     eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.showCamp(false), this);

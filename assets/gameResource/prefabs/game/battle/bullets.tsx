@@ -1,0 +1,30 @@
+import { BULLET_IDS } from '#art/bullets';
+import { Img } from '#prefab/blocks';
+
+const FLAGS = ['Physics', 'Ice', 'Fire', 'Wind', 'Lightning', 'All'];
+
+/** Bullets look to the right: code turns `img` into their flight. */
+const Bullet = ({ id }: { id: number | string }) => (
+  <node name={`PrefabsGame_Bullet${id}`} components={{ Bullet: { img: 'node:img' } }}>
+    <node name="img">
+      <Img frame={`game/bullet/${id}`} size={[46, 46]} angle={-45} />
+    </node>
+  </node>
+);
+
+const Streak = ({ flag }: { flag: string }) => (
+  <node name={`PrefabsGame_BulletStreak_${flag}`}>
+    <node name="trail" components={{ Trail: { width: 22, life: 0.14, frame: `frame:game/streak/${flag}` } }} />
+  </node>
+);
+
+export default (
+  <>
+    {BULLET_IDS.map((id) => (
+      <Bullet id={id} />
+    ))}
+    {FLAGS.map((flag) => (
+      <Streak flag={flag} />
+    ))}
+  </>
+);

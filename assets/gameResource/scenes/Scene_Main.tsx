@@ -1,0 +1,82 @@
+import { IconButton, Img } from '#prefab/blocks';
+import { Interface } from '../prefabs/components/_Interface.tsx';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** The camp lies so far below the battlefield. */
+const CAMP = -2000;
+
+/** Posts of the camp's nine figures, round the fire; the first is the main hero's. */
+const POSTS: [x: number, y: number][] = [
+  [0, CAMP - 130],
+  [-130, CAMP - 190],
+  [130, CAMP - 190],
+  [-70, CAMP - 290],
+  [80, CAMP - 300],
+  [-215, CAMP - 130],
+  [215, CAMP - 130],
+  [-190, CAMP - 330],
+  [190, CAMP - 330],
+];
+
+const Figure = ({ at: [x, y] }: { at: [x: number, y: number] }) => (
+  <node name="hero" size={[96, 110]} x={x} y={y}>
+    <Img name="shodow" frame="ui/shadow" size={[86, 26]} y={-40} />
+    <node name="spine" y={-42} components={{ SpineDelegateComponent: {} }} />
+  </node>
+);
+
+/** The camp and the battlefield with their camera, and the interface above them. */
+export default (
+  <node name="Scene_Main" size={[750, 1625]}>
+    <node name="game" {...WHOLE} components={{ Widget: WHOLE, GameManager: {} }}>
+      <node
+        name="rootZone"
+        {...WHOLE}
+        components={{
+          Widget: WHOLE,
+          ExcessiveComponent: {
+            eye: 'node:game/rootZone/eye',
+            camp: 'node:game/rootZone/GameScene/layer_camp',
+          },
+        }}
+      >
+        <node name="eye">
+          <node name="camera" components={{ Camera: { target: 'node:game/rootZone' } }} />
+        </node>
+        <node name="GameScene" components={{ GameScene: {} }}>
+          <node name="layer_background" />
+          <node name="layer_camp">
+            <node name="nd_ui_gouhuo" y={CAMP - 60}>
+              <Img frame="ui/glow" size={[300, 300]} color={0xffb02e} opacity={110} />
+              <node name="fire" components={{ Particles: { effect: 'particles:particles/campfire' } }} y={-20} />
+              <Img
+                name="flame"
+                frame="game/effect/flame"
+                size={[96, 96]}
+                components={{ ClipAnimation: { clips: ['clip:clips/pulse'], playOnLoad: true } }}
+              />
+            </node>
+            {POSTS.map((at) => (
+              <Figure at={at} />
+            ))}
+          </node>
+          <node
+            name="touch"
+            size={[2400, 1700]}
+            components={{
+              LineManager: {
+                light: 'node:game/rootZone/GameScene/touch/light',
+                btnRecover: 'node:game/rootZone/GameScene/touch/btn_recover',
+              },
+            }}
+          >
+            <Img name="light" frame="game/line/end" size={[46, 46]} hidden />
+            <IconButton name="btn_recover" sign="down" kind="gold" x={300} y={-430} hidden />
+          </node>
+        </node>
+      </node>
+    </node>
+
+    <Interface />
+  </node>
+);

@@ -1,0 +1,52 @@
+import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
+import { timeBySpeed } from '#battle/core/SpeedManager';
+import { BonusManager } from '#battle/heroes/BonusManager';
+import { BulletManager } from '#battle/heroes/BulletManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
+import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { battleSources } from '#shell/data/battleSources';
+import { rewardPlaces } from '#shell/data/rewardPlaces';
+import { worldPlaces } from '#shell/data/worldPlaces';
+import { fill } from '#shell/events/place';
+import { launchPlaces } from '#shell/launch/launchPlaces';
+import { uiPlaces } from '#ui/uiPlaces';
+
+/** What shell and interface ask of the battle. */
+export function wireBattle(): void {
+  const heroes = () => HeroManager.getInstance();
+  fill(battleSources, {
+    teamAttack: () => heroes().getTeamAttack(),
+    teamHp: () => heroes().getTeamHp(),
+    teamScore: () => heroes().getTeamScore(),
+    heroFlagDamage: () => heroes().getFlagDamageAdd(),
+    heroBullets: () => heroes().getAddBulletByTeams(),
+    bonusAttack: () => BonusManager.getInstance().data_all.getData_Attack_ADD(),
+    bonusHp: () => BonusManager.getInstance().data_all.getData_Hp_ADD(),
+    heroSkillHp: () => HeroSkillManager.getInstance().getHpPrecent(),
+    isGuideLevel: () => GuideManager.getInstance().isGuideLevel(),
+    randomBullet: () => BulletManager.getInstance().getRandBulletId(),
+  });
+  fill(rewardPlaces, {
+    ownedHeroes: () =>
+      heroes()
+        .getActiveHeros()
+        .map(({ id }) => id),
+    heroInfo: (id) => heroes().getInfoById(id),
+  });
+  fill(worldPlaces, {
+    gameType: () => LevelManager.getInstance().gameType,
+    isHome: () => ExcessiveComponent.getInstance()?.isHome ?? true,
+    checkSysGuide: () => GuideManager.getInstance().checkSysGuide(),
+  });
+  fill(uiPlaces, {
+    timeBySpeed,
+    heroInfo: (id) => heroes().getInfoById(id),
+  });
+  fill(launchPlaces, {
+    doNewShebeiAnalytics: AnalyseUtil.doNewShebeiAnalytics,
+    doNewPlayerAnalytics: AnalyseUtil.doNewPlayerAnalytics,
+  });
+}

@@ -1,0 +1,20 @@
+import { SettingManager } from '#battle/core/SettingManager';
+import { EnemyManager } from '#battle/enemies/EnemyManager';
+import { BonusManager } from '#battle/heroes/BonusManager';
+import { BulletManager } from '#battle/heroes/BulletManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { ItemManager } from '#shell/data/ItemManager';
+import { SystemManager } from '#shell/data/SystemManager';
+
+/** Who reads tables and listens to pushes from the launch on. Their order counts: later ones read what earlier ones built. */
+export const managers = [
+  () => SettingManager.getInstance(),
+  () => SystemManager.getInstance(),
+  () => ItemManager.getInstance(),
+  () => BulletManager.getInstance(),
+  () => HeroManager.getInstance(),
+  () => EnemyManager.getInstance(),
+  () => BonusManager.getInstance(),
+  () => LevelManager.getInstance(),
+];

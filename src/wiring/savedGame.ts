@@ -1,0 +1,58 @@
+import { AutoManager } from '#battle/core/AutoManager';
+import { CellManager } from '#battle/core/CellManager';
+import { DropItemManager } from '#battle/core/DropItemManager';
+import { SettingManager } from '#battle/core/SettingManager';
+import { SpeedManager } from '#battle/core/SpeedManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { RecordManager } from '#battle/levels/RecordManager';
+import { GameData } from '#shell/data/GameData';
+import { RandomManager } from '#shell/data/RandomManager';
+import { SystemManager } from '#shell/data/SystemManager';
+import { fill } from '#shell/events/place';
+import { CloudMananger } from '#shell/save/CloudMananger';
+import { type SavedSection, savedGame } from '#shell/save/savedGame';
+
+/** These keep one part for a run and another for good: here it is the latter. */
+const lasting = (owner: { getSaveObj_Info(): unknown; setSaveObj_Info(section?: never): void }): SavedSection => ({
+  getSaveObj: () => owner.getSaveObj_Info(),
+  setSaveObj: (section) => owner.setSaveObj_Info(section as never),
+});
+
+/** Whose state the document on the device holds, and in which orders it is written, read and reset. */
+export function wireSavedGame(): void {
+  fill(savedGame, {
+    sections: {
+      data: () => GameData.getInstance(),
+      speed: () => SpeedManager.getInstance(),
+      heroInfo: () => lasting(HeroManager.getInstance()),
+      heroSkill: () => HeroSkillManager.getInstance(),
+      dropItem: () => lasting(DropItemManager.getInstance()),
+      level: () => LevelManager.getInstance(),
+      record: () => RecordManager.getInstance(),
+      setting: () => SettingManager.getInstance(),
+      cloud: () => CloudMananger.getInstance(),
+      random: () => RandomManager.getInstance(),
+      auto: () => AutoManager.getInstance(),
+      gameCell: () => CellManager.getInstance(),
+      systemObj: () => SystemManager.getInstance(),
+    },
+    readingOrder: [
+      'speed',
+      'data',
+      'heroInfo',
+      'heroSkill',
+      'dropItem',
+      'record',
+      'setting',
+      'cloud',
+      'auto',
+      'level',
+      'random',
+      'gameCell',
+      'systemObj',
+    ],
+    daily: [() => CloudMananger.getInstance()],
+  });
+}
