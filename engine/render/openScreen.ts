@@ -1,4 +1,4 @@
-import { Container, extensions, WebGLRenderer } from 'pixi.js';
+import { Container, extensions, Ticker, WebGLRenderer } from 'pixi.js';
 import { director } from '../core/director.ts';
 import { Node } from '../core/Node.ts';
 import { pictures } from '../draw/pictures.ts';
@@ -18,7 +18,13 @@ const WIDEST = 3 / 4;
 /** More pixels than this across are not seen on a phone, but paid for. */
 const MOST_PIXELS = 1500;
 
+/** Drawings from one clean-up of textures that nobody uses to the next. */
+const CLEAN_UP = 60;
+
 extensions.add(BoxPipe);
+// It would ask for frames of its own, for its clean-ups alone.
+Ticker.system.autoStart = false;
+Ticker.system.stop();
 
 /** Shows the game inside `parent`, which it fills, and feeds it touches. Call it before the first scene runs. */
 export async function openScreen(parent: HTMLElement): Promise<Screen> {
@@ -26,7 +32,8 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   await renderer.init({
     width: 1,
     height: 1,
-    antialias: true,
+    // With many pixels for a point nobody sees the steps.
+    antialias: devicePixelRatio < 2,
     background: 0x000000,
     powerPreference: 'high-performance',
   });
@@ -103,5 +110,6 @@ class Screen {
     this.studio.refresh(dt);
     this.cameras.refresh();
     this.renderer.render({ container: this.root });
+    if (this.studio.frame % CLEAN_UP === 0) Ticker.system.update();
   }
 }

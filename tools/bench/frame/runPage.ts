@@ -1,0 +1,47 @@
+import { fileURLToPath } from 'node:url';
+import { chromium, type Page } from 'playwright-core';
+import { build } from 'vite';
+import { findBrowser } from '../../browser.ts';
+
+const ADDRESS = 'http://bench.test/';
+
+/** Runs a program of its own in the browser, on an empty page with `#game`, and gives what `work` made of it. */
+export async function runPage<T>(program: URL, work: (page: Page) => Promise<T>): Promise<T> {
+  const built = await build({
+    configFile: false,
+    logLevel: 'error',
+    build: {
+      write: false,
+      minify: false,
+      target: 'es2022',
+      rolldownOptions: { input: fileURLToPath(program), output: { codeSplitting: false } },
+    },
+  });
+  const [first] = [built].flat();
+  const code = first && 'output' in first ? first.output[0].code : '';
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  });
+  try {
+    // Small, since a machine without a graphics card pays for pixels, and only the script is measured.
+    const page = await browser.newPage({ viewport: { width: 120, height: 260 }, deviceScaleFactor: 2 });
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(String(error)));
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    await page.route(`${ADDRESS}**`, (route) => {
+      const isPage = route.request().url() === ADDRESS;
+      const style = 'html,body,#game{margin:0;height:100%}';
+      const body = `<!doctype html><style>${style}</style><div id="game"></div><script type="module" src="/code.js"></script>`;
+      return route.fulfill(
+        isPage ? { contentType: 'text/html', body } : { contentType: 'text/javascript', body: code },
+      );
+    });
+    await page.goto(ADDRESS);
+    const result = await work(page);
+    if (errors.length > 0) throw new Error(errors.join('\n'));
+    return result;
+  } finally {
+    await browser.close();
+  }
+}
