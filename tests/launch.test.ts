@@ -8,7 +8,8 @@ let game: PlayedGame;
 
 afterEach(() => game.close());
 
-const word = () => game.find('lb_tiptxt')?.text;
+/** What the player is told: before the main scene by the launch, in it by a panel. */
+const word = () => (game.find('lb_tiptxt') ?? game.find('txtTip'))?.text;
 const inGame = () => game.state().scene === 'Scene_Main';
 
 async function logIn(password = 'secret'): Promise<void> {
@@ -28,9 +29,10 @@ async function play(options: GameOptions = {}): Promise<void> {
 
 /** Waits for a word to the player, answers it, and tells what it said. */
 async function answer(): Promise<string | undefined> {
-  await game.until('lb_tiptxt', 60);
+  await game.until(word, 60);
   const said = word();
-  await game.tap('btn_ok');
+  await game.wait(0.5);
+  await game.tap(game.find('btn_ok') ? 'btn_ok' : 'btn_yes');
   return said;
 }
 
