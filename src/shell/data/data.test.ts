@@ -29,7 +29,7 @@ let time: ManualTime;
 let speaker: TestSpeaker;
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockReturnValue();
+  vi.spyOn(console, 'info').mockReturnValue();
   initTableJsons({
     Sys: tableJson(Sys as unknown as Table),
     SystemUnlock: tableJson(SystemUnlock as unknown as Table),

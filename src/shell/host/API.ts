@@ -7,6 +7,15 @@ export const API = {
   event: new Emitter(),
   platform: null as Platform_Base | null,
 
+  doPrivacy: (): void => API.platform?.doPrivacy(),
+  doIntoGame: (): void => API.platform?.doIntoGame(),
+  openPrivacyWeb: (): void => API.platform?.openPrivacyWeb(),
+  openUserWeb: (): void => API.platform?.openUserWeb(),
+  dontPrivacy: (): void => API.platform?.dontPrivacy(),
+  more: (): void => API.platform?.more(),
+  inAppScore: (): void => API.platform?.inAppScore(),
+  joinQQGroup: (): void => API.platform?.joinQQGroup(),
+  setUserId: (id: string): void => API.platform?.setUserId(id),
   login: (): void => API.platform?.login(),
   getQudao: (): void => API.platform?.getQudao(),
   getBaseVersion: (): void => API.platform?.getBaseVersion(),
@@ -20,6 +29,10 @@ export const API = {
     API.platform?.ad_IncentiveVideo_Open(answer);
   },
 
+  cloud_upload: (): void => API.platform?.cloud_upload(),
+  cloud_download: (): void => API.platform?.cloud_download(),
+  logUp: (kind: unknown, name: string, text: string): void => API.platform?.logUp(String(kind), name, text),
+  crash: (name: string, text: string): void => API.platform?.crash(name, text),
   analytics: (category: string, action: string, label: unknown): void =>
     API.platform?.analytics(category, action, String(label)),
   getInternetType: (answer: Callback<string>): void => API.platform?.getInternetType(answer),

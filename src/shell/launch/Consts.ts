@@ -28,6 +28,9 @@ export const Consts = {
   GAME_TYPE: EGame_Type.DEBUG as EGame_Type,
   /** Production services and update server, not those for tests. */
   Is_OutPro: true,
+  /** Address of the services, for players and for tests. Empty: the page's own, where the local server has them all. */
+  HOST_PRODUCTION: '',
+  HOST_TEST: '',
   /** Online mode: when off, the managers send nothing. */
   IS_USESERCER: true,
   APP_CODE: E_GameCode.TestOut as string,

@@ -8,7 +8,7 @@ import { singleton } from '../events/singleton.ts';
 import { Consts } from '../launch/Consts.ts';
 import { GameRoot } from '../launch/GameRoot.ts';
 import { prompt } from '../prompt.ts';
-import { hosts, PUBLIC_HOST } from './hosts.ts';
+import { DEVELOPMENT_HOSTS, PUBLIC_HOST } from './hosts.ts';
 import { netChannel } from './netChannel.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
 import { type ServerEntry, ServerList } from './ServerList.ts';
@@ -78,8 +78,8 @@ export class ServerManager {
   }
 
   sellectHostIndex(index = 0): void {
-    const development = hosts.development[index];
-    if (index === PUBLIC_HOST) this.setHost(Consts.Is_OutPro ? hosts.production : hosts.test, '', '');
+    const development = DEVELOPMENT_HOSTS[index];
+    if (index === PUBLIC_HOST) this.setHost(Consts.Is_OutPro ? Consts.HOST_PRODUCTION : Consts.HOST_TEST, '', '');
     else if (development) this.setHost(development, '1001', '1003');
     this.hostIndex = index;
     storage.set(`${Consts.APP_CODE}curr_hostIndex`, String(index));

@@ -11,7 +11,7 @@ const ask = (path: string, done?: (reply: game.BaseRes) => void, failed?: () => 
   netChannel.sendHttpPOSTPb(`http://host${path}`, game.ReqName.create(), done, { failed });
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockReturnValue();
+  vi.spyOn(console, 'info').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
 });
 
@@ -112,7 +112,7 @@ test('an answer that comes after logout reaches nobody', async () => {
 
 test('no password, token or signature stands in a log line', async () => {
   const { centerApiPb } = await import('#proto');
-  const lines = vi.spyOn(console, 'debug').mockReturnValue();
+  const lines = vi.spyOn(console, 'info').mockReturnValue();
   const services = new FakeServices(({ path }: Asked) =>
     path.includes('/center/') ? { data: { tokenResp: { accessToken: 'SECRET', refreshAfter: 9e9 } } } : { data: {} },
   );

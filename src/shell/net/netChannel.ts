@@ -4,6 +4,7 @@ import type { Disposable } from '../events/Disposable.ts';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 import { ServerConst } from '../events/ServerConst.ts';
+import { LogTarg, logger } from '../logger.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
 import { time } from './time.ts';
@@ -133,7 +134,7 @@ class NetChannelManager {
       return;
     }
     const address = /^http/i.test(request.route) ? request.route : this.server + request.route;
-    console.debug(request.get ? '请求get' : '请求post', address, traceText(request.message));
+    logger.tagLog(LogTarg.NetWork, request.get ? '请求get' : '请求post', address, traceText(request.message));
     eventer.emit('showLoading', 1);
     this.exchange(request, address, token?.accessToken).then(
       (reply) => this.settle(request, () => this.take(request, reply)),
@@ -168,7 +169,7 @@ class NetChannelManager {
   }
 
   private take(request: Request, reply: Reply): void {
-    console.debug('返回数据:', traceText(reply));
+    logger.tagLog(LogTarg.NetWork, '返回数据:', traceText(reply));
     this.resends = 0;
     for (const [field, value] of presentFields(reply.data ?? {})) announce(field, value);
     const ending = ENDINGS[reply.code ?? 0];
