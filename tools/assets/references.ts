@@ -39,7 +39,7 @@ export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): s
   const visit = (node: PrefabNode, path: string): void => {
     for (const { type, settings } of node.components ?? []) {
       if (!components.has(type)) mistakes.push(`no components.ts registers "${type}"`);
-      for (const value of Object.values(settings ?? {})) {
+      for (const value of Object.values(settings ?? {}).flat()) {
         if (typeof value !== 'string' || !value.startsWith('node:')) continue;
         const reached = follow(root, value.slice(5)).length;
         if (reached === 1) continue;

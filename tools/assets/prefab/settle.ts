@@ -84,8 +84,10 @@ function widget({ left, right, top, bottom }: NodeProps): PrefabComponent {
 function rooted({ type, settings = {} }: PrefabComponent, path: string): PrefabComponent {
   const entries = Object.entries(settings).filter(([, value]) => value !== undefined);
   if (entries.length === 0) return { type };
-  const local = (value: unknown): unknown =>
-    typeof value === 'string' && value.startsWith('node:./') ? `node:${path}${value.slice(7)}` : value;
+  const local = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(local);
+    return typeof value === 'string' && value.startsWith('node:./') ? `node:${path}${value.slice(7)}` : value;
+  };
   return { type, settings: Object.fromEntries(entries.map(([name, value]) => [name, local(value)])) };
 }
 

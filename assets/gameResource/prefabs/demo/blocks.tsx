@@ -21,6 +21,7 @@ import {
   Row,
   Scroll,
   Slot,
+  Stepper,
   Tab,
   Tag,
   Tip,
@@ -123,7 +124,8 @@ export default (
           ))}
         </Row>
         <Row gap={16}>
-          <Input name="ed_name" placeholder="输入名字" width={220} />
+          <Input name="ed_name" placeholder="名字" width={150} />
+          <Stepper name="stepper" />
           <Badge />
           <Count text="12" />
         </Row>

@@ -1,4 +1,4 @@
-import { Button, Card, Countdown, Label, List, Row, Slot, Tab, Tag, Window } from '#prefab/blocks';
+import { Button, Card, Countdown, Label, List, Slot, Tabs, Tag, Window } from '#prefab/blocks';
 
 const Goods = (
   <Card name="DemoShop_Goods" quality="blue" size={[200, 298]}>
@@ -17,14 +17,7 @@ export default (
     size={[690, 1140]}
     component={false}
     y={0}
-    around={
-      <Row gap={12} bottom={110} name="tabs">
-        <Tab name="tab_1" text="绿钻" />
-        <Tab name="tab_2" text="每日商店" selected />
-        <Tab name="tab_3" text="特惠礼包" />
-        <Tab name="tab_4" text="章节礼包" />
-      </Row>
-    }
+    around={<Tabs name="tabs" tabs={['绿钻', '每日商店', '特惠礼包', '章节礼包']} chosen={1} bottom={110} />}
   >
     <Countdown text="剩余时间: 05:32:10" top={70} left={30} right={30} />
     <List name="sc_goods" columns={3} gap={12} padding={[16, 0, 16, 0]} top={134} bottom={30} left={24} right={24}>

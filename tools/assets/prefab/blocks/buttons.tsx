@@ -4,7 +4,7 @@ import type { Toggle as ToggleButton } from '../../../../engine/ui/Toggle.ts';
 import type { Kind, Tone } from '../look.ts';
 import { type Children, type NodeProps, node, type SourceNode } from '../node.ts';
 import { mixed, settings } from '../parts.ts';
-import { Box, Img, Row } from './boxes.tsx';
+import { Box, type FlowProps, Img, Row } from './boxes.tsx';
 import { Badge } from './marks.tsx';
 import { Label } from './texts.tsx';
 
@@ -142,6 +142,31 @@ export function Tab({ text = '', font = 30, icon, selected = false, ...rest }: T
       rest.children,
     ],
   });
+}
+
+export interface TabsProps extends FlowProps {
+  /** Captions; the tabs are named "tab_1" and so on. Code may fill the bar anew with `setTabArr`. */
+  tabs: readonly string[];
+  /** From 0; below 0: none. */
+  chosen?: number;
+  tabSize?: [width: number, height: number];
+}
+
+/** A bar of tabs of which one is chosen. */
+export function Tabs({ tabs, chosen = 0, tabSize, children, ...rest }: TabsProps): SourceNode {
+  const items = tabs.map((_, i) => `node:./tab_${i + 1}`);
+  return (
+    <Row
+      gap={12}
+      {...rest}
+      components={mixed({ TabComponent: { items, currentSelectedIndex: chosen } }, rest.components)}
+    >
+      {tabs.map((text, i) => (
+        <Tab name={`tab_${i + 1}`} text={text} selected={i === chosen} size={tabSize} />
+      ))}
+      {children}
+    </Row>
+  );
 }
 
 export interface ToggleProps extends NodeProps {
