@@ -82,11 +82,11 @@ export default pictures({
   ...icons(
     'bonusIcon',
     each(range(1, ALL.length + BLESSED.length), (id) =>
-      (ALL[id - 1] ?? blessing(BLESSED[id - 1 - ALL.length] as number)).picture(84, 84, { margin: 3 }),
+      (ALL[id - 1] ?? blessing(BLESSED[id - 1 - ALL.length] as number)).picture(76, 76, { margin: 3 }),
     ),
   ),
   ...icons(
     'termIcon',
-    each(range(1, 27), (id) => emoji(TERMS.split(' ')[id - 1] as string).picture(64)),
+    each(range(1, 27), (id) => emoji(TERMS.split(' ')[id - 1] as string).picture(56)),
   ),
 });

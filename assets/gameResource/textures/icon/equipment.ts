@@ -61,7 +61,7 @@ export default pictures({
     ...SLOTS.map((word) =>
       icons(
         word,
-        each(range(0, 4), (grade) => slot(word, grade).picture(96)),
+        each(range(0, 4), (grade) => slot(word, grade).picture(88)),
       ),
     ),
   ),
@@ -71,7 +71,7 @@ export default pictures({
   ),
   ...icons(
     'explore_random_equip',
-    each(SLOTS, (word) => unknown(word).picture(96)),
+    each(SLOTS, (word) => unknown(word).picture(88)),
   ),
   ...icons(
     'attr',

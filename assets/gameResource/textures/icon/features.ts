@@ -86,7 +86,7 @@ function plate({ light, base, deep }: Tone, things: Art[], width = 620, height =
   return {
     width,
     height,
-    scale: 1,
+    scale: 0.8,
     svg: `${def}<rect y="6" width="${width}" height="${height - 6}" rx="22" fill="${deep}"/><rect width="${width}" height="${height - 6}" rx="22" fill="${fill}"/>
       <path d="M${width - 250} 0H${width - 130}L${width - 210} ${height - 6}H${width - 330}Z" fill="#fff" opacity=".16"/>
       <rect x="3" y="3" width="${width - 6}" height="${height - 12}" rx="19" fill="none" stroke="#fff" stroke-width="3" opacity=".5"/>${drawn.reverse().join('')}`,
@@ -174,7 +174,7 @@ function page({ light, base }: Tone, ...things: [art: Art, x: number, y: number,
   return {
     width: 520,
     height: 320,
-    scale: 1,
+    scale: 0.9,
     svg: `${def}<rect width="520" height="320" rx="24" fill="${fill}"/><ellipse cx="260" cy="290" rx="220" ry="40" fill="#fff" opacity=".22"/>
       ${things.map(([art, x, y, size]) => art.in(x, y, size)).join('')}`,
   };

@@ -147,7 +147,7 @@ const all = [...Object.entries(ITEMS), ...HERO_PARTS, ...BEAST_PARTS, ...MAPS].m
 );
 
 export default pictures({
-  ...icons('itemIcon', Object.fromEntries(all.map(([id, art]) => [id, art.picture(96)]))),
+  ...icons('itemIcon', Object.fromEntries(all.map(([id, art]) => [id, art.picture(88)]))),
   ...icons(
     'itemOutLineIcon',
     Object.fromEntries(all.map(([id, art]) => [id, art.outline(INK).picture(50, 50, { margin: 0, shadow: false })])),

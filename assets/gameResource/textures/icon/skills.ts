@@ -111,11 +111,11 @@ const TYPES: Art[] = [bullet(0), emoji('high-voltage'), emoji('star')];
 export default pictures({
   ...icons(
     'heroSkillIcon',
-    each(HEROES, (id) => (SKILLS[id] as () => Art)().picture(84, 84, round)),
+    each(HEROES, (id) => (SKILLS[id] as () => Art)().picture(76, 76, round)),
   ),
   ...icons(
     'heroSkillAwakeIcon',
-    each(HEROES, (id) => awake((SKILLS[id] as () => Art)()).picture(84)),
+    each(HEROES, (id) => awake((SKILLS[id] as () => Art)()).picture(76)),
   ),
   ...icons(
     'heroSkillBulletType',
@@ -123,22 +123,22 @@ export default pictures({
   ),
   ...icons(
     'bulletIcon',
-    each(BULLET_IDS, (id) => bullet(id).picture(84, 84, round)),
+    each(BULLET_IDS, (id) => bullet(id).picture(76, 76, round)),
   ),
   ...icons(
     'bulletUIIcon',
-    each(HEROES, (id) => ball(bullet(id)).picture(84)),
+    each(HEROES, (id) => ball(bullet(id)).picture(76)),
   ),
   ...icons(
     'bulletAwakeUIIcon',
-    each(HEROES, (id) => awake(bullet(id)).picture(84)),
+    each(HEROES, (id) => awake(bullet(id)).picture(76)),
   ),
   ...icons(
     'fashionSkillIcon',
-    each([1, 2, 3, 4], (id) => (COSTUME_SKILLS[id] as () => Art)().picture(84, 84, round)),
+    each([1, 2, 3, 4], (id) => (COSTUME_SKILLS[id] as () => Art)().picture(76, 76, round)),
   ),
   ...icons(
     'beastSkill',
-    each(BEAST_IDS, (id) => sign(beast(id), BEAST_SIGNS[id - 1] as Art).picture(84)),
+    each(BEAST_IDS, (id) => sign(beast(id), BEAST_SIGNS[id - 1] as Art).picture(76)),
   ),
 });

@@ -29,7 +29,7 @@ function ridge(kind: Land['ridge'], base: number, height: number, shift: number)
 
 /** The near hills run out into the ground. */
 function hills({ hills: [far, near], ridge: kind, ground }: Land): Picture {
-  const [a, b] = [fade(far), fade([near, ground[0] as string])];
+  const [a, b] = [fade(far), fade([near, ground[0] as string, ground[0] as string])];
   return {
     width: WIDE,
     height: HIGH,
@@ -39,12 +39,16 @@ function hills({ hills: [far, near], ridge: kind, ground }: Land): Picture {
   };
 }
 
-/** A cell of the field: every second one lies in the sun. */
-const cell = (colour: string, light: number): Picture => ({
-  width: 92,
-  height: 92,
-  svg: `<rect width="92" height="92" rx="16" fill="${colour}" fill-opacity="${light}"/><path d="M16 2H76" stroke="#fff" stroke-opacity=".2" stroke-width="3" stroke-linecap="round"/>`,
-});
+const CELL = 98;
+
+/** Four cells that repeat over the field; every second one lies in the sun. */
+function cells(colour: string): Picture {
+  const one = (column: number, row: number): string => {
+    const light = (column + row) % 2 ? 0.3 : 0.2;
+    return `<g transform="translate(${column * CELL + 3} ${row * CELL + 3})"><rect width="92" height="92" rx="16" fill="${colour}" fill-opacity="${light}"/><path d="M16 2H76" stroke="#fff" stroke-opacity=".2" stroke-width="3" stroke-linecap="round"/></g>`;
+  };
+  return { width: 2 * CELL, height: 2 * CELL, borders: 0, svg: one(0, 0) + one(1, 0) + one(0, 1) + one(1, 1) };
+}
 
 const field = ({ cell: colour, ground }: Land): Picture => ({
   width: 120,
@@ -60,8 +64,7 @@ const land = (one: Land): Record<string, Picture> => ({
   ground: strip(one.ground),
   hills: hills(one),
   field: field(one),
-  'cell/1': cell(one.cell, 0.2),
-  'cell/2': cell(one.cell, 0.3),
+  cells: cells(one.cell),
   'tree/1': grown(one.trees[0], 160),
   'tree/2': grown(one.trees[1], 160),
   'plant/1': grown(one.plants[0], 70),

@@ -66,14 +66,7 @@ const Background = ({ land }: LandProps) => (
       <Grown land={land} thing="tree/2" at={[255, 488]} size={130} />
       <Grown land={land} thing="tree/1" at={[372, 472]} size={164} />
       <Img name="field" frame={`scene/${land}/field`} sliced size={[702, 898]} />
-      {Array.from({ length: 63 }, (_, i) => (
-        <Img
-          frame={`scene/${land}/cell/${(i % 2) + 1}`}
-          size={[92, 92]}
-          x={-294 + 98 * (i % 7)}
-          y={392 - 98 * Math.floor(i / 7)}
-        />
-      ))}
+      <Img name="cells" frame={`scene/${land}/cells`} tiled size={[7 * 98, 9 * 98]} />
       <Img name="spLine" frame="game/line/danger" sliced size={[702, 34]} y={-446} hidden />
     </node>
 
