@@ -1,6 +1,6 @@
 import { quality, type Tone } from '#art/colours';
-import { emoji } from '#art/emoji';
 import { each, icons, range } from '#art/icons';
+import { lettering } from '#art/lettering';
 import { type Picture, pictures } from '#art/picture';
 import { fade } from '#art/shapes';
 
@@ -69,16 +69,16 @@ function corner({ light, base, deep }: Tone): Picture {
   };
 }
 
-/** As many stars as the quality counts, on a plate. */
-function rank({ light, base, deep }: Tone, stars: number): Picture {
+const RANKS = ['', '优秀', '史诗', '传说', '神话'];
+
+/** The name of the quality on a plate. */
+function rank({ light, base, deep }: Tone, number: number): Picture {
   const { def, fill } = fade([light, base]);
-  const star = emoji('star').outline(deep, 0.09);
-  const all = range(1, stars).map((i) => star.in(48 + (i - (stars + 1) / 2) * 20, 19, 22));
   return {
     width: 96,
     height: 42,
     svg: `${def}<path d="M10 3H86L95 21L86 41H10L1 21Z" fill="${deep}"/><path d="M10 1H86L95 19L86 37H10L1 19Z" fill="${fill}"/>
-      <path d="M12 4.5H84" stroke="#fff" stroke-width="2.5" opacity=".6" stroke-linecap="round"/>${all.join('')}`,
+      <path d="M12 4.5H84" stroke="#fff" stroke-width="2.5" opacity=".6" stroke-linecap="round"/>${lettering(RANKS[number] as string, ['#ffffff', light], deep).in(48, 19, 70, 30)}`,
   };
 }
 
