@@ -222,7 +222,10 @@ export function Input({ placeholder, maxLength, input, font = 28, children, ...r
       },
       rest.components,
     ),
-    children: [<Label name="text" size={font} tone="brown" align="left" width={width - 36} />, children],
+    children: [
+      <Label name="text" size={font} tone="brown" align={input === 'number' ? 'center' : 'left'} width={width - 36} />,
+      children,
+    ],
   });
 }
 
