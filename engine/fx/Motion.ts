@@ -31,6 +31,10 @@ export interface Motion {
   bones: Record<string, Track>;
 }
 
+/** Keys that go back and forth between two values, `count` values in all. */
+export const beats = (count: number, first: number, second: number): number[] =>
+  Array.from({ length: count }, (_, i) => [i / (count - 1), i % 2 ? second : first]).flat();
+
 /** Values of a curve at `count` evenly spaced moments. It rests at its turning points and passes the others in swing. */
 export function sampleKeys(keys: Keys, count: number, loops = false): Float32Array {
   const values = new Float32Array(count);

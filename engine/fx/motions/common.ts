@@ -1,4 +1,4 @@
-import type { Motion } from '../Motion.ts';
+import { beats, type Motion } from '../Motion.ts';
 
 /**
  * What every figure can do. Figures face left; "body" turns around the ground below it, "head" around the neck, "weapon"
@@ -129,8 +129,3 @@ export const common = {
     },
   },
 } satisfies Record<string, Motion>;
-
-/** Keys that go back and forth between two values, `count` values in all. */
-function beats(count: number, first: number, second: number): number[] {
-  return Array.from({ length: count }, (_, i) => [i / (count - 1), i % 2 ? second : first]).flat();
-}

@@ -1,4 +1,4 @@
-import type { Motion, Track } from '../Motion.ts';
+import { beats, type Motion, type Track } from '../Motion.ts';
 
 /**
  * What effects do. "core" is the thing itself, "ring" something round behind it, "p0" to "p7" small pieces around it.
@@ -40,6 +40,12 @@ const outward = (reach: number, late = 0): Record<string, Track> =>
 const wave = (late = 0): Track => ({
   size: [0, 0.2, late, 0.2, 1, 1.5],
   fade: [0, 0, late, 0, Math.min(0.98, late + 0.04), 0.9, 1, 0],
+});
+
+/** Swells up and sinks again. */
+const storm = (): Track => ({
+  size: [0, 0.3, 0.12, 1.12, 0.24, 1, 0.86, 1.04, 1, 1.3],
+  fade: [0, 0, 0.06, 1, 0.86, 1, 1, 0],
 });
 
 export const effects = {
@@ -159,6 +165,61 @@ export const effects = {
     bones: {
       core: { turn: [0, 0, 1, -360] },
       ring: { size: [0, 0.9, 0.5, 1.08, 1, 0.9], fade: [0, 0.7, 0.5, 1, 1, 0.7] },
+    },
+  },
+  /** Comes up, rages, dies down: waves, flames, breath. */
+  surge: {
+    seconds: 1,
+    bones: {
+      core: { ...storm(), stretch: beats(17, 0.1, -0.08), turn: beats(9, 3, -3) },
+      ring: storm(),
+      ...pieces((i) => {
+        // Two rounds for each piece.
+        const late = ((i * 3) % PIECES) / PIECES / 4;
+        const [middle, end] = [late + 0.4, late + 0.75];
+        const x = column(i);
+        return {
+          x: [0, x * 0.4, middle, x * 1.3, middle + 0.01, x * 0.5, end, x * 1.4, 1, x * 1.4],
+          y: [0, -20, late, -20, middle, 46, middle + 0.01, -20, end, 48, 1, 48],
+          fade: [
+            0,
+            0,
+            late,
+            0,
+            late + 0.06,
+            1,
+            middle - 0.05,
+            0.8,
+            middle,
+            0,
+            middle + 0.06,
+            1,
+            end - 0.05,
+            0.7,
+            end,
+            0,
+            1,
+            0,
+          ],
+        };
+      }),
+    },
+  },
+  /** Whirls along, flinging pieces off, and dies down. */
+  gust: {
+    seconds: 1,
+    bones: {
+      core: { ...storm(), turn: [0, 0, 0.5, -720, 1, -1440] },
+      ring: storm(),
+      ...pieces((i, angle) => {
+        const late = i / PIECES / 1.6;
+        const end = Math.min(0.98, late + 0.4);
+        return {
+          x: [0, 0, late, 0, end, Math.cos(angle) * 62, 1, Math.cos(angle) * 62],
+          y: [0, 0, late, 0, end, Math.sin(angle) * 62, 1, Math.sin(angle) * 62],
+          fade: [0, 0, late, 0, late + 0.05, 1, end - 0.08, 0.8, end, 0, 1, 0],
+        };
+      }),
     },
   },
   /** Folds up to a line and is gone. */

@@ -260,28 +260,33 @@ const battle: Record<string, Figure> = {
   FireFirstAttack: splash(FIRE, [flame, dot('#ffd45a')]),
   LightningFirstAttack: splash(BOLT, [volt, dot('#e3ccff')]),
 
-  JingTaoHaiLang: effect('simmer', {
+  JingTaoHaiLang: effect('surge', {
     core: piece('water-wave', { size: 36 }),
     bits: [small('droplet', 7), dot('#dff5ff')],
     scale: CELL * 2,
+    pace: 0.9,
   }),
-  JiFengJianHao: effect('whirl', {
+  JiFengJianHao: effect('gust', {
     ring: glow(WIND, 16),
     core: arc(WIND) + place(arc(WIND), { turn: 180 }),
     scale: CELL * 1.6,
+    pace: 0.8,
   }),
-  LieYanHuoQiang: effect('simmer', {
+  LieYanHuoQiang: effect('surge', {
     ring: glow(FIRE, 16),
     core: piece('fire', { size: 34 }),
     bits: [flame, dot('#ffd45a')],
     scale: CELL * 1.8,
+    pace: 0.9,
   }),
-  ZiSeShanJi: effect('whirl', {
+  ZiSeShanJi: effect('surge', {
     ring: glow(BOLT, 16),
-    core: piece('high-voltage', { size: 26 }) + place(arc(BOLT), { turn: 90 }),
+    core: piece('eagle', { size: 32 }, { orange: '#8f5cf0', red: '#8f5cf0', yellow: '#ffd45a' }),
+    bits: [volt, dot('#e3ccff')],
     scale: CELL * 1.6,
+    pace: 1.2,
   }),
-  FengHuoLun2: effect('whirl', { ring: glow(FIRE, 16), core: ringOfFire(), scale: CELL * 1.3 }),
+  FengHuoLun2: effect('gust', { ring: glow(FIRE, 16), core: ringOfFire(), scale: CELL * 1.3, pace: 1.8 }),
   FengHuoLun3: effect('explode', {
     ring: hoop(GOLD, 14, 3),
     core: piece('collision', { size: 32 }),
@@ -290,19 +295,20 @@ const battle: Record<string, Figure> = {
     scale: CELL * 3,
     pace: 1.3,
   }),
-  LongXi: effect('simmer', {
+  LongXi: effect('surge', {
     ring: glow(ICE, 16),
-    core: piece('wind-face', { size: 26 }),
+    core: piece('dragon-face', { size: 28 }, { green: '#5fbdf2', blue: '#5fbdf2', pink: '#b8a8ff', red: '#b8a8ff' }),
     bits: [flake, dot('#fff')],
     count: 8,
     scale: CELL * 1.8,
+    pace: 2.6,
   }),
-  FuYingShu: effect('whirl', {
+  FuYingShu: effect('gust', {
     ring: glow('#5b3a8c', 16),
     core: piece('dizzy', { size: 26 }, { all: '#8f5cf0' }),
     bits: [dot('#2c2340')],
     count: 4,
-    pace: 1.6,
+    pace: 1.8,
   }),
 };
 battle.BuffJiaoxie2 = battle.BuffJiaoxie as Figure;
