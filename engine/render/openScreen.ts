@@ -5,7 +5,7 @@ import { pictures } from '../draw/pictures.ts';
 import { Renderable } from '../draw/Renderable.ts';
 import { fonts } from '../draw/text/fonts.ts';
 import { listenToTouches } from '../input/listenToTouches.ts';
-import { screen } from '../platform/screen.ts';
+import { DESIGN, type Insets, screen } from '../platform/screen.ts';
 import { BoxPipe } from './BoxPipe.ts';
 import { Cameras } from './Cameras.ts';
 import { realWidths } from './drawText.ts';
@@ -13,8 +13,8 @@ import { teachMaterials } from './materials.ts';
 import type { NodeBox } from './NodeBox.ts';
 import { Studio } from './Studio.ts';
 
-/** The widest screen that the game is shown on, as a share of its height; on a wider window it stands in the middle. */
-const WIDEST = 3 / 4;
+/** The widest screen that the game fills, as a share of its height: a tablet. On a wider window it is shown as on a phone. */
+const WIDEST = 0.76;
 /** More pixels than this across are not seen on a phone, but paid for. */
 const MOST_PIXELS = 1500;
 
@@ -86,19 +86,38 @@ class Screen {
   private fit(): void {
     const { clientWidth, clientHeight } = this.parent;
     if (!clientWidth || !clientHeight) return;
-    const width = Math.min(clientWidth, clientHeight * WIDEST);
+    const isWide = clientWidth > clientHeight * WIDEST;
+    const width = isWide ? (clientHeight * DESIGN.width) / DESIGN.height : clientWidth;
     const sharpness = Math.min(devicePixelRatio, MOST_PIXELS / width);
     const pixelWidth = Math.round(width * sharpness);
     const pixelHeight = Math.round(clientHeight * sharpness);
     Object.assign(this.canvas.style, { width: `${width}px`, height: `${clientHeight}px` });
     if (pixelWidth === screen.canvas.width && pixelHeight === screen.canvas.height && this.root.scale.x !== 1) return;
     this.renderer.resize(pixelWidth, pixelHeight);
-    screen.resize(pixelWidth, pixelHeight);
+    screen.resize(pixelWidth, pixelHeight, this.covered(sharpness));
     const scale = pixelWidth / screen.size.width;
     this.root.scale.set(scale, -scale);
     this.root.y = pixelHeight;
     this.studio.sharpness = scale;
     this.studio.repaint();
+  }
+
+  /** What notches and system bars cover, in pixels. */
+  private covered(sharpness: number): Insets {
+    const probe = document.createElement('div');
+    const inset = (side: string): string => `env(safe-area-inset-${side}, 0px)`;
+    probe.style.cssText = `position:fixed;padding:${['top', 'right', 'bottom', 'left'].map(inset).join(' ')}`;
+    document.body.append(probe);
+    const style = getComputedStyle(probe);
+    const pixels = (padding: string): number => (Number.parseFloat(padding) || 0) * sharpness;
+    const found = {
+      top: pixels(style.paddingTop),
+      right: pixels(style.paddingRight),
+      bottom: pixels(style.paddingBottom),
+      left: pixels(style.paddingLeft),
+    };
+    probe.remove();
+    return found;
   }
 
   private showScene(scene: Node | null): void {
