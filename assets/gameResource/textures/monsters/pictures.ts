@@ -3,5 +3,5 @@ import { picturesOf } from '../spine/_figures/Figure.ts';
 import { golem } from '../spine/_figures/golem.ts';
 import { monsters } from '../spine/_figures/monsters.ts';
 
-/** The limbs of the monsters, bosses last. Whole monsters for icons: `portrait` in `textures/spine/_figures/Figure.ts`. */
+/** The limbs of the monsters, bosses last. */
 export default pictures(picturesOf({ ...monsters, enemy_shitouBoss: golem }));

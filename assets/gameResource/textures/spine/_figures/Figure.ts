@@ -43,13 +43,6 @@ function boxOf(layer: string): Art {
   return new Art(svg, x - EDGE, y - EDGE, width + 2 * EDGE, height + 2 * EDGE);
 }
 
-/** The whole figure at rest as one drawing, for icons: the same as on the field. */
-export function portrait({ layers, bones, flip }: Figure): Art {
-  const shown = Object.entries(layers).filter(([layer, { bone = layer }]) => !bones[bone]?.hidden);
-  const art = shape(shown.map(([, { art }]) => art).join(''));
-  return flip ? art.flip() : art;
-}
-
 /** Where the picture of each layer is: layers that look the same share the one of the first. */
 function placesOf(figures: Record<string, Figure>): (figure: Figure, art: string) => string {
   const places = new Map<string, string>();

@@ -88,11 +88,11 @@ const tint = (...families: (keyof Repaint)[]) => {
 
 // ---- the monsters --------------------------------------------------------------------------------------------------
 
-const cactus = (colours?: Repaint): Build => ({
+const cactus = (colours?: Repaint, hat = ''): Build => ({
   actions: shooter,
   muzzle: [15, 17],
   layers: {
-    body: cut('cactus', '', colours) + mouth(15.6, 17.2, 3.6, 0.9, 0),
+    body: cut('cactus', '', colours) + mouth(15.6, 17.2, 3.6, 0.9, 0) + hat,
     eyes: eyes({ x: 15.6, y: 12.2, gap: 5, size: 2.4 }),
   },
   bones: { eyes: { at: [15.6, 12.2] } },
@@ -292,8 +292,6 @@ const SLIMES = [
 const slimes = (id: number, scale?: number): Record<string, Figure> =>
   Object.fromEntries(SLIMES.map((colors, i) => [`enemy_${id}_${i + 1}`, monster(slime(colors, scale))]));
 
-const shooting: Actions = { idle: 'breathe', attack: 'spit', beattack: 'hurt' };
-
 const box = chest(['#d98a4a', '#a85f2e', '#6e3a1c']);
 const TEETH = `<path d="M5 15.5${'l1.4-2.5 1.4 2.5'.repeat(8)}z" fill="#fff"/>`;
 /** Snaps at whatever comes near. */
@@ -308,16 +306,10 @@ const SNAP: Motion = {
 
 export const monsters: Record<string, Figure> = {
   ...dressed(1, tint('green'), (colours) => monster(cactus(colours))),
-  enemy_2_1: boss(
-    (() => {
-      const build = cactus({ green: '#2f9a5a' });
-      build.layers.body = `${build.layers.body}${crown(16, 3, 11)}${piece('hibiscus', { x: 26, y: 9, size: 7 })}`;
-      return build;
-    })(),
-  ),
+  enemy_2_1: boss(cactus({ green: '#2f9a5a' }, crown(16, 3, 11) + piece('hibiscus', { x: 26, y: 9, size: 7 }))),
   ...dressed(3, tint('blue', 'green'), (colours) => monster(zombie(colours))),
   enemy_4_1: boss({
-    actions: { idle: 'float', attack: 'spit', beattack: 'hurt', effect: 'conjure' },
+    actions: { ...shooter, idle: 'float', effect: 'conjure' },
     flip: true,
     muzzle: [27, 6],
     layers: {
@@ -355,7 +347,7 @@ export const monsters: Record<string, Figure> = {
   enemy_20_1: boss(owl({ orange: '#f2ead8', red: '#e2c98a' }, crown(16, 1.5, 9))),
   enemy_21_1: boss({
     scale: 9.5,
-    actions: { ...shooting, idle: 'flutter', ...teleports },
+    actions: { ...shooter, idle: 'flutter', ...teleports },
     muzzle: [16, 20],
     layers: {
       wingLeft: place(cut('bat', '0-6'), { turn: 45 }),
@@ -367,7 +359,7 @@ export const monsters: Record<string, Figure> = {
   }),
   ...dressed(23, tint('red', 'pink'), (colours) => monster(parrot(colours))),
   enemy_24_1: boss({
-    actions: shooting,
+    actions: shooter,
     flip: false,
     muzzle: [11, 8],
     layers: {
@@ -380,7 +372,7 @@ export const monsters: Record<string, Figure> = {
   }),
   ...dressed(25, tint('orange', 'yellow'), (colours) => monster(bulb(colours))),
   enemy_26_1: boss({
-    actions: { ...shooting, idle: 'float' },
+    actions: { ...shooter, idle: 'float' },
     muzzle: [15, 26],
     layers: {
       weapon: cut('cloud-with-lightning', '6-9'),
@@ -391,7 +383,7 @@ export const monsters: Record<string, Figure> = {
   }),
   ...dressed(27, tint('red', 'pink'), (colours) => monster(pepper(colours))),
   enemy_28_1: boss({
-    actions: { ...shooting, ...teleports },
+    actions: { ...shooter, ...teleports },
     muzzle: [5, 9],
     layers: {
       body: cut('dragon', '0-45 53-68', { green: '#ef4a2f', blue: '#ef4a2f', pink: '#ffb02e', red: '#ffb02e' }),
@@ -401,7 +393,7 @@ export const monsters: Record<string, Figure> = {
   }),
   ...dressed(29, tint('blue'), (colours) => monster(snowman(colours))),
   enemy_30_1: boss({
-    actions: { ...shooting, hide_1: 'dig', show_1: 'emerge' },
+    actions: { ...shooter, hide_1: 'dig', show_1: 'emerge' },
     muzzle: [16, 13],
     layers: {
       wingLeft: cut('penguin', '0-2'),
@@ -416,7 +408,7 @@ export const monsters: Record<string, Figure> = {
     },
   }),
   enemy_51_1: boss({
-    actions: { ...shooting, ...shields, ...teleports },
+    actions: { ...shooter, ...shields, ...teleports },
     muzzle: [16, 14],
     layers: {
       body: cut('robot', '0-15 20-24'),
@@ -426,7 +418,7 @@ export const monsters: Record<string, Figure> = {
     bones: { eyes: { at: [16, 14] }, shield: { parent: 'root', at: [16, 24], hidden: true } },
   }),
   enemy_52_1: boss({
-    actions: { ...shooting, idle: 'float', ...haunts, ...teleports },
+    actions: { ...shooter, idle: 'float', ...haunts, ...teleports },
     muzzle: [16, 16],
     layers: {
       tail: piece('tornado', { x: 16, y: 24, size: 21 }, { all: '#7fe0b0' }),
@@ -441,7 +433,7 @@ export const monsters: Record<string, Figure> = {
     },
   }),
   enemy_53_1: boss({
-    actions: { ...walker, ...shooting, ...petrifies, ...teleports },
+    actions: { ...shooter, ...petrifies, ...teleports },
     muzzle: [6, 20],
     layers: {
       body: cut('moai', '', { grey: '#7a2f2f' }),
@@ -451,7 +443,7 @@ export const monsters: Record<string, Figure> = {
     bones: { eyes: { at: [14, 10.7] }, stone: { at: [16, 30], hidden: true } },
   }),
   enemy_54_1: boss({
-    actions: { ...shooting, effect: 'bless', ...teleports },
+    actions: { ...shooter, effect: 'bless', ...teleports },
     flip: true,
     muzzle: [27, 6],
     layers: {
@@ -469,7 +461,7 @@ export const monsters: Record<string, Figure> = {
     },
   }),
   enemy_100_1: monster({
-    actions: { idle: SNAP, attack: 'slam', beattack: 'hurt' },
+    actions: { ...walker, idle: SNAP },
     layers: {
       jaw: '<path d="M4.5 12h23v6h-23z" fill="#4a1637"/><path d="M6 18.5Q16 13 26 18.5z" fill="#ff6f91"/>',
       body: `${TEETH}${box.cut(0, 0.4, 1, 1).svg}`,
@@ -479,7 +471,7 @@ export const monsters: Record<string, Figure> = {
     bones: { head: { at: [16, 14.5] }, eyes: { parent: 'head', at: [16, 9.5] } },
   }),
   enemy_2001_1: monster({
-    actions: { idle: 'jiggle', attack: 'slam', beattack: 'hurt' },
+    actions: { ...walker, idle: 'jiggle' },
     layers: {
       body: cut('rock', '', { grey: '#c8503c', all: '#c8503c' }),
       eyes: eyes({ x: 15, y: 17, gap: 8, size: 3, anger: 1, color: '#5a1414' }),
