@@ -1,5 +1,6 @@
 import { clock, frames, type TimeSource } from '#engine';
 import { GameHandle } from './GameHandle.ts';
+import { panelTour as tour } from './panelTour.ts';
 
 /** The machine's clock, run faster or slower from the moment that it is told so. */
 class PacedTime implements TimeSource {
@@ -35,7 +36,10 @@ clock.source = time;
 declare global {
   /** Plays the game, for tests and tools. Not in the production page. */
   var game: GameHandle;
+  var panelTour: typeof tour;
 }
+
+globalThis.panelTour = tour;
 
 globalThis.game = new GameHandle({
   nextFrame: () => new Promise((done) => requestAnimationFrame(() => done())),

@@ -1,4 +1,5 @@
 import { components } from '#engine';
+import { ListDelegate } from './lists/ListDelegate.ts';
 import { AlphaAnimComp2D } from './motion/AlphaAnimComp2D.ts';
 import { AngleAnim2Comp2D } from './motion/AngleAnim2Comp2D.ts';
 import { AngleAnimComp2D } from './motion/AngleAnimComp2D.ts';
@@ -12,6 +13,13 @@ import { ScaleAnimComp2D } from './motion/ScaleAnimComp2D.ts';
 import { SpineDelegateComponent } from './motion/SpineDelegateComponent.ts';
 import { UIFrameAnimate } from './motion/UIFrameAnimate.ts';
 import { UIManager } from './panels/UIManager.ts';
+import { FullBottomWidge } from './screen/FullBottomWidge.ts';
+import { FullTopWidge } from './screen/FullTopWidge.ts';
+import { SafeAreaAdapterComponent } from './screen/SafeAreaAdapterComponent.ts';
+import { SafeAreaWidgetAdapterComponent } from './screen/SafeAreaWidgetAdapterComponent.ts';
+import { ScreenAreaAdapterComponent } from './screen/ScreenAreaAdapterComponent.ts';
+import { ShowInCameraZoneComp } from './screen/ShowInCameraZoneComp.ts';
+import { SpriteScaleAdapterComponent } from './screen/SpriteScaleAdapterComponent.ts';
 import { ConfirmPrefab } from './tips/ConfirmPrefab.ts';
 import { ConfirmUseItemPrefab } from './tips/ConfirmUseItemPrefab.ts';
 import { LoadingPanel } from './tips/LoadingPanel.ts';
@@ -41,6 +49,8 @@ import { Tip_ShadyPlot } from './tips/Tip_ShadyPlot.ts';
 import { Tip_Text } from './tips/Tip_Text.ts';
 import { Tip_Wait } from './tips/Tip_Wait.ts';
 import { TipManager } from './tips/TipManager.ts';
+import { ClickEventHandler } from './touch/ClickEventHandler.ts';
+import { TouchBindScaleComp } from './touch/TouchBindScaleComp.ts';
 import { EquipmentComponent } from './widgets/EquipmentComponent.ts';
 import { HeroSkillIcon } from './widgets/HeroSkillIcon.ts';
 import { ItemComponent } from './widgets/ItemComponent.ts';
@@ -62,12 +72,16 @@ components.register({
   AngleAnim2Comp2D,
   AngleAnimComp2D,
   CircleParticle2D,
+  ClickEventHandler,
   ConfirmPrefab,
   ConfirmUseItemPrefab,
   EquipmentComponent,
+  FullBottomWidge,
+  FullTopWidge,
   HeroSkillIcon,
   ItemComponent,
   ItemPartComp,
+  ListDelegate,
   LoadingPanel,
   MotionSpeed2D,
   NumberChangeComp,
@@ -96,9 +110,14 @@ components.register({
   RedAnimComp2D,
   RewardItem,
   RotaComp2D,
+  SafeAreaAdapterComponent,
+  SafeAreaWidgetAdapterComponent,
   ScaleAnimComp2D,
+  ScreenAreaAdapterComponent,
   SellectNumberComp,
+  ShowInCameraZoneComp,
   SpineDelegateComponent,
+  SpriteScaleAdapterComponent,
   TabComponent,
   TipManager,
   Tip_Item,
@@ -108,6 +127,7 @@ components.register({
   Tip_ShadyPlot,
   Tip_Text,
   Tip_Wait,
+  TouchBindScaleComp,
   UICommon_MyProp,
   UICommon_MyStamina,
   UICommon_MyTowerVoucher,

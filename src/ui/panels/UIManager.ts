@@ -7,6 +7,8 @@ import { ui } from './ui.ts';
 export interface TopBar extends Component {
   /** Its nodes by name. */
   readonly ui: object;
+  /** As a tap on the speed button does. */
+  onBtnSpeed(): void;
 }
 export interface BottomBar extends Component {
   /** Points at the button that starts a run. */

@@ -1,4 +1,4 @@
-import { bindView, Layout, type Node, Toggle } from '#engine';
+import { bindView, Label, Layout, type Node, Toggle } from '#engine';
 import type { Answer } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
 import type { auto_ConfirmPrefab } from '#views';
@@ -33,7 +33,7 @@ export class ConfirmPrefab extends UIBase {
     const box = node.get(Toggle);
     node.offTarget(this);
     if (!isShowTog || !box) return;
-    this.setText(node.child('Label'), Language.getStrByStr(togText ?? '今日不再弹窗提示'));
+    this.setText(node.getAll(Label)[0], Language.getStrByStr(togText ?? '今日不再弹窗提示'));
     box.checked = false;
     node.on('toggle', () => togFunc?.(box.checked), this);
   }

@@ -3,6 +3,7 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_AllAttrShow } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { GameUtil } from '../texts/GameUtil.ts';
+import { fitScroll } from './fitCard.ts';
 
 /** Others follow in the order in which they come. */
 const ORDER = [
@@ -37,7 +38,7 @@ interface Overview {
 /** The sum of many attributes, a line for each. */
 export class PrefabTip_AllAttrShow extends UIBase {
   protected override onUIOpen({ attrMap, title, nullStr, isFilterZero = false }: Overview): void {
-    const { lb_title, lb_none, attrList } = bindView<auto_PrefabTip_AllAttrShow>(this.node);
+    const { lb_title, lb_none, attrList, Panel } = bindView<auto_PrefabTip_AllAttrShow>(this.node);
     this.setText(lb_title, Language.getStrByStr(title ?? '属性总览'));
     this.setText(lb_none, nullStr ?? Language.getStrByStr('暂无属性'));
     const attributes = Object.entries(attrMap);
@@ -53,6 +54,7 @@ export class PrefabTip_AllAttrShow extends UIBase {
       this.setText(row.child('lb_attrName'), GameUtil.getAttrNameStr(key));
       this.setText(row.child('lb_attrVal'), GameUtil.getAttrValStrByAttrType(key, value));
     };
+    fitScroll(Panel, attrList, [420, 1000], 20 + 72 * shown.length);
     list.count = shown.length;
   }
 }

@@ -5,6 +5,7 @@ import { HeroJson } from '#shell/tables/HeroJson';
 import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_BulletPreViewDesc } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
+import { resizeCard } from './fitCard.ts';
 
 /** Heroes above this quality have a bullet that is worth more words. */
 const COMMON = 2;
@@ -25,6 +26,7 @@ export class PrefabTip_BulletPreViewDesc extends UIBase {
     // The bullets of heroes have their heroes' numbers.
     const quality = id > 0 && id < 100 ? (HeroJson.getData(id)?.quality ?? 0) : 0;
     view.item2.active = quality > COMMON;
+    resizeCard(view.Panel, view.item2.active ? 400 : 240);
     this.setRichText(view.rt_desc_normal, Language.getStrByStr(row.simpleDesc2 ?? ''));
   }
 }

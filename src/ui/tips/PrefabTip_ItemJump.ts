@@ -5,6 +5,7 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_ItemJump } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { ItemComponent } from '../widgets/ItemComponent.ts';
+import { fitScroll } from './fitCard.ts';
 import { PrefabTip_ItemJumpItem } from './PrefabTip_ItemJumpItem.ts';
 
 /** Where more of an item can be had, with the way there. */
@@ -22,6 +23,7 @@ export class PrefabTip_ItemJump extends UIBase {
       const source = sources[i];
       if (source) entry.get(PrefabTip_ItemJumpItem)?.refreshView(source, isJumpClossAll);
     };
+    fitScroll(view.Panel, view.list, [420, 1000], 20 + 132 * sources.length);
     list.count = sources.length;
   }
 }

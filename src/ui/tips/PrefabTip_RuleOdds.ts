@@ -3,13 +3,14 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_RuleOdds } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { ItemComponent } from '../widgets/ItemComponent.ts';
+import { fitScroll } from './fitCard.ts';
 
 type Drop = readonly [id: number, count: number, weight: number];
 
 /** The rules of a draw, with what can be drawn and how likely it is. */
 export class PrefabTip_RuleOdds extends UIBase {
   protected override onUIOpen({ txt, dropWeight = [] }: { txt: string; dropWeight?: readonly Drop[] }): void {
-    const { rt_rule, nd_odds, nd_items, sc_rule } = bindView<auto_PrefabTip_RuleOdds>(this.node);
+    const { rt_rule, nd_odds, nd_items, sc_rule, Panel } = bindView<auto_PrefabTip_RuleOdds>(this.node);
     this.setRichText(rt_rule, Language.getStrByStr(txt));
     nd_odds.active = dropWeight.length > 0;
     const total = dropWeight.reduce((sum, [, , weight]) => sum + weight, 0);
@@ -23,6 +24,7 @@ export class PrefabTip_RuleOdds extends UIBase {
       row.find('ItemIcon')?.get(ItemComponent)?.show({ id, num });
       this.setText(row.find('lb_odds'), `${((100 * weight) / total).toFixed(2)}%`);
     });
+    fitScroll(Panel, sc_rule, [400, 1150]);
     sc_rule.get(ScrollView)?.scrollTo({ y: 0 }, 0);
   }
 }

@@ -1,16 +1,37 @@
-import type { Node } from '#engine';
+import { clamp, Layout, type Node } from '#engine';
 
 /** Room for the title of a card. */
 const HEAD = 80;
+/** From a card down to the word that a touch beside it closes it. */
+const HINT = 64;
 
 /**
- * Makes a card as high as its text needs it, with `foot` units below for the buttons, and `least` at least. What stands in
- * its upper half keeps its distance to the upper edge, the rest to the lower one.
+ * Changes the height of a card in the middle of the screen. What stands in its upper half keeps its distance to the upper
+ * edge, the rest to the lower one; `stretch` keeps both.
  */
-export function fitCard(card: Node, text: Node, foot: number, least = 400): void {
-  const height = Math.max(least, text.height + HEAD + foot);
+export function resizeCard(card: Node, height: number, stretch?: Node): void {
   const grown = height - card.height;
-  for (const child of card.children) child.y += (Math.sign(child.y) * grown) / 2;
+  for (const child of card.children) if (child !== stretch) child.y += (Math.sign(child.y) * grown) / 2;
+  // The window of a list has its size from the list.
+  for (const node of [stretch, stretch?.child('view')]) if (node) node.height += grown;
   card.height = height;
+  const hint = card.parent?.child('clickToClose');
+  if (hint) hint.y = card.y - height / 2 - HINT;
+}
+
+/**
+ * Makes a card as high as what scrolls in it, between two heights. `length`: of the content, when it is a list that measures
+ * itself only later.
+ */
+export function fitScroll(card: Node, scroll: Node, [least, most]: [number, number], length?: number): void {
+  const content = scroll.find('content');
+  content?.get(Layout)?.refresh();
+  const rest = card.height - scroll.height;
+  resizeCard(card, clamp((length ?? content?.height ?? 0) + rest, least, most), scroll);
+}
+
+/** Makes a card as high as its text needs it, with `foot` units below for the buttons, and `least` at least. */
+export function fitCard(card: Node, text: Node, foot: number, least = 400): void {
+  resizeCard(card, Math.max(least, text.height + HEAD + foot));
   text.y = (foot - HEAD) / 2;
 }

@@ -9,7 +9,7 @@ const Line = (
 );
 
 export default (
-  <Sheet name="PrefabTip_AllAttrShow" title="属性总览" size={[640, 860]}>
+  <Sheet name="PrefabTip_AllAttrShow" title="守护灵属性总览" size={[640, 860]}>
     <List name="attrList" gap={8} padding={[10, 0, 10, 0]} top={80} bottom={92} left={30} right={30}>
       {Line}
     </List>

@@ -10,7 +10,7 @@ const FLAGS = [
 ] as const;
 
 export default (
-  <Sheet name="PrefabTip_BulletPreViewDesc" size={[620, 480]}>
+  <Sheet name="PrefabTip_BulletPreViewDesc" size={[620, 400]}>
     <node name="nd_top" size={[560, 150]} top={46}>
       <Img name="icon_quality" size={[140, 140]} left={10} />
       <Img name="icon" size={[104, 104]} left={28} />
@@ -21,9 +21,9 @@ export default (
         ))}
       </Row>
     </node>
-    <node name="nd_items" size={[560, 200]} bottom={36}>
-      <Box name="item2" frame="ui/inset" size={[560, 200]}>
-        <Rich name="rt_desc_normal" size={26} width={510} lineHeight={40} top={24} anchor={[0.5, 1]} />
+    <node name="nd_items" size={[560, 136]} bottom={40}>
+      <Box name="item2" frame="ui/inset" size={[560, 136]}>
+        <Rich name="rt_desc_normal" size={26} width={510} lineHeight={40} align="center" />
       </Box>
     </node>
   </Sheet>

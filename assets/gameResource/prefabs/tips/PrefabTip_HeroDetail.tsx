@@ -4,17 +4,17 @@ import { Stage } from './_Figure.tsx';
 import { Sheet } from './_Sheet.tsx';
 
 export default (
-  <Sheet name="PrefabTip_HeroDetail" size={[660, 980]}>
-    <Stage y={245}>
+  <Sheet name="PrefabTip_HeroDetail" size={[640, 830]}>
+    <Stage y={190}>
       <node name="spine" y={-140} components={{ SpineDelegateComponent: {} }} />
     </Stage>
-    <Label name="lb_name" size={38} tone="gold" y={0} width={600} />
-    <Label name="lb_inst" size={26} tone="brown" y={-96} width={580} lineHeight={38} wrap />
-    <Row name="nd_skills" gap={30} size={[620, 130]} y={-262} live>
+    <Label name="lb_name" size={38} tone="gold" y={-54} width={580} />
+    <Label name="lb_inst" size={27} tone="brown" y={-124} width={560} lineHeight={38} wrap />
+    <Row name="nd_skills" gap={26} size={[600, 130]} bottom={76} live>
       {[0, 1, 2, 3].map((i) => (
         <SkillIcon name={`HeroSkillIcon${i}`} size={[118, 118]} />
       ))}
     </Row>
-    <DeveloperTools bottom={24} />
+    <DeveloperTools top={-110} />
   </Sheet>
 );

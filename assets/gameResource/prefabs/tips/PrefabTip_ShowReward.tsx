@@ -23,8 +23,15 @@ export default (
     />
     <node name="btn_back" {...WHOLE} components={{ Widget: WHOLE, Button: { pressScale: 1 } }} />
     <node name="Panel" size={[750, 700]} y={60}>
-      <Img frame="ui/toast" sliced size={[1000, 400]} />
-      <Img frame="ui/rays" size={[560, 560]} y={250} components={{ AngleAnimComp2D: { angleSpeed: 20 } }} />
+      <Img frame="ui/band" sliced size={[900, 560]} y={30} />
+      <Img
+        frame="ui/rays"
+        size={[640, 640]}
+        y={250}
+        color={0xffdc7a}
+        opacity={120}
+        components={{ AngleAnimComp2D: { angleSpeed: 20 } }}
+      />
       <Ribbon kind="gold" text="获得奖励" font={48} size={[520, 92]} y={250} />
       <node name="content2" size={[700, 150]} />
       <Scroll name="sc" size={[690, 400]} padding={[14, 0, 14, 0]} y={-20} components={{ ScrollView: {} }} />

@@ -12,6 +12,6 @@ export default (
       PrefabTip_SysOpen: { layerZIndex: GUIDE_LAYER, ignoreAnima: true },
     }}
   >
-    <node name="sp_unlock" components={{ SpineDelegateComponent: {} }} />
+    <node name="sp_unlock" scale={2.2} components={{ SpineDelegateComponent: { data: 'rig:fx_unlock' } }} />
   </node>
 );

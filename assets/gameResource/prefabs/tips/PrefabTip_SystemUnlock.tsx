@@ -22,8 +22,16 @@ export default (
       components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
     />
     <node name="ndShow" size={[750, 560]} y={80}>
-      <Img frame="ui/toast" sliced size={[980, 330]} />
-      <Img name="light" frame="ui/rays" size={[520, 520]} y={20} components={{ AngleAnimComp2D: { angleSpeed: 25 } }} />
+      <Img frame="ui/band" sliced size={[900, 620]} />
+      <Img
+        name="light"
+        frame="ui/rays"
+        size={[600, 600]}
+        y={20}
+        color={0xffdc7a}
+        opacity={140}
+        components={{ AngleAnimComp2D: { angleSpeed: 25 } }}
+      />
       <Img frame="ui/glow" size={[360, 360]} y={20} />
       <Box name="title" frame="ui/title" size={[400, 100]} y={230}>
         <Label name="lb_title" text="新功能解锁" size={46} y={4} />

@@ -4,9 +4,9 @@ import type { Children } from '#prefab/node';
 /** Somebody on a stage in the colours of his quality. */
 export const Stage = ({ y, children }: { y: number; children: Children }) => (
   <node name="nd_stage" size={[600, 420]} y={y}>
-    <Img name="img_light2" size={[420, 420]} y={20} />
+    <Img name="img_light2" size={[440, 440]} y={30} />
+    <Img name="img_light" size={[330, 396]} y={40} opacity={150} />
     <Img name="img_di" size={[330, 138]} y={-150} />
     {children}
-    <Img name="img_light" size={[330, 396]} y={40} opacity={120} />
   </node>
 );

@@ -41,12 +41,23 @@ const toast: Picture = {
     <rect width="200" height="76" fill="url(#band)"/>`,
 };
 
+/** A dark band across the screen, soft above and below. */
+const band: Picture = {
+  width: 40,
+  height: 200,
+  borders: [60, 0, 60, 0],
+  svg: `<linearGradient id="band" x2="0" y2="1"><stop stop-color="#1a1133" stop-opacity="0"/><stop offset=".3" stop-color="#1a1133" stop-opacity=".8"/>
+    <stop offset=".7" stop-color="#1a1133" stop-opacity=".8"/><stop offset="1" stop-color="#1a1133" stop-opacity="0"/></linearGradient>
+    <rect width="40" height="200" fill="url(#band)"/>`,
+};
+
 export default pictures({
   'spinner/blue': spinner(PAINTS.blue),
   'spinner/gold': spinner(PAINTS.gold),
   sheen,
   spark,
   toast,
+  band,
   bag: emoji('backpack').picture(64),
   forbidden: emoji('prohibited').picture(64),
   video: emoji('clapper-board').picture(64),

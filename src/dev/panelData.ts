@@ -1,0 +1,75 @@
+import { Graphics, Node } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import { UIManager } from '#ui/panels/UIManager';
+
+/** Something that a bubble can point at. */
+function target(x: number, y: number): Node {
+  const content = UIManager.getInstance()?.fixContent as Node;
+  content.child('sample')?.destroy();
+  const node = content.add(new Node('sample')).setPosition(x, y).setSize(90, 90);
+  node.addComponent(Graphics).circle(0, 0, 45).fill(0xffc04a);
+  return node;
+}
+
+const RULES = [
+  '1、<color=#318a34>每天</color>可以挑战三次，挑战次数在零点重置。',
+  '2、通关后可以获得<color=#e07a10>大量金币</color>与升级材料。',
+  '3、难度越高，奖励越丰厚；失败不会扣除挑战次数。',
+].join('\n');
+
+const rewards = (count: number) =>
+  [EItemID.GOLD, EItemID.DIAMOND, 103005, EItemID.BLUECOIN, 500001, 102001, 14, 15, 16, 17, 9, 12, 7, 8]
+    .slice(0, count)
+    .map((id, i) => ({ id, num: 5 + i * 30 }));
+
+/** What each panel is opened with when all are looked at. One that is not listed is opened without anything. */
+export const panelData: Record<string, () => unknown> = {
+  ConfirmPrefab: () => ({
+    confirmInfo: { text: '确定要分解这件史诗装备吗？分解后无法恢复。', isShowTog: true },
+    callBack() {},
+  }),
+  ConfirmUseItemPrefab: () => ({
+    confirmInfo: { text: '是否花费{item}购买3次挑战机会？', itemId: EItemID.DIAMOND, itemNum: 60 },
+    callBack() {},
+  }),
+  PrefabTip_OnlyYes: () => ({ str: '账号在别处登录，请重新登录', head: '提示', callBack() {} }),
+  PrefabTip_ShadyPlot: () => ({ time: 0.5 }),
+  PrefabTip_Item: () => ({ id: EItemID.DIAMOND, target: target(-250, -200) }),
+  PrefabTip_PopDesc: () => ({ desc: '每回合结束时回复少量生命。', target: target(280, 380) }),
+  PrefabTip_PopDesc2: () => ({
+    title: '哥布林',
+    desc: '成群出现的小个子，会偷走掉在地上的金币。',
+    target: target(290, -100),
+  }),
+  PrefabTip_SysLock: () => ({ title: '训练营', desc: '通关第3章后开启', target: target(-150, 300) }),
+  PrefabTip_SystemUnlock: () => ({ id: 10 }),
+  PrefabTip_SysOpen: () => ({ target: target(0, 0) }),
+  PrefabTip_Rule: () => ({ txt: `${RULES}\n${RULES.replaceAll('1、', '4、')}` }),
+  PrefabTip_RuleOdds: () => ({
+    txt: RULES,
+    dropWeight: [
+      [EItemID.DIAMOND, 100, 1],
+      [EItemID.GOLD, 20000, 40],
+      [102001, 50, 25],
+      [9, 1, 10],
+      [103005, 3, 5],
+    ],
+  }),
+  PrefabTip_RulePic: () => ({ systemId: 26, spId: 1 }),
+  PrefabTip_ShowReward: () => ({ rewards: rewards(5) }),
+  PrefabTip_BoxRewards: () => ({ items: rewards(3).map(({ id, num }) => [id, num]), target: target(-260, 100) }),
+  PrefabTip_ItemJump: () => ({ itemId: EItemID.GOLD }),
+  PrefabTip_Buy: () => ({
+    buyItem: { id: 102001, num: 50 },
+    costItem: { id: EItemID.DIAMOND, num: 60 },
+    max: 10,
+    cb() {},
+  }),
+  PrefabTip_AllAttrShow: () => ({
+    attrMap: { iceDmgAdd: 250, attack: 123456, hp: 9870, crit: 1500, leechOdds: 300, fireDmgAdd: 500 },
+    title: '守护灵属性总览',
+  }),
+  PrefabTip_HeroDetail: () => ({ id: 103005 }),
+  PrefabTip_BeastDetail: () => ({ id: 104003 }),
+  PrefabTip_BulletPreViewDesc: () => ({ id: 10 }),
+};

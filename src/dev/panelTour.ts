@@ -1,0 +1,32 @@
+import { bundles, components, type Prefab } from '#engine';
+import { getConf } from '#shell/tables/store';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { panelData } from './panelData.ts';
+
+/** Opens every panel of the game with something to show, for tests and pictures. */
+export const panelTour = {
+  /** Prefabs that fill the screen and whose root is a panel. */
+  async names(): Promise<string[]> {
+    const found: string[] = [];
+    for (const [name, address] of Object.entries(getConf<Record<string, string>>('prefabJson') ?? {})) {
+      const [bundle = '', path = ''] = address.split('$');
+      if (bundle !== 'gameResource' || path.startsWith('prefabs/game/') || path.startsWith('prefabs/demo/')) continue;
+      const { root } = await (await bundles.load(bundle)).load<Prefab>(path);
+      const types = (root.components ?? []).map(({ type }) => type);
+      const isPanel = types.some((type) => components.find(type)?.prototype instanceof UIBase);
+      if (isPanel && types.includes('Widget') && name !== 'PrefabTip_Loading') found.push(name);
+    }
+    return found;
+  },
+
+  open: (panel: string) => ui.open({ panel, data: panelData[panel]?.() }),
+
+  close: (panel: string) => ui.close(panel),
+
+  /** Closes whatever is open, and whatever that opens in turn. */
+  closeAll(): void {
+    ui.clearQueueUIs();
+    ui.closeAllUI();
+  },
+};

@@ -1,0 +1,57 @@
+import { Button, type Node } from '#engine';
+import { type Disposable, dispose } from '#shell/events/Disposable';
+import { UINodeComponent } from '../panels/UINodeComponent.ts';
+
+/** A row that draws one record. Its taps belong to the time that it is in use. */
+export abstract class ListItemRender<T = unknown> extends UINodeComponent {
+  protected data: T | null = null;
+  private taps: Disposable[] = [];
+
+  /** Both once, in this order. */
+  protected readyNodeTree(): void {}
+  protected onItemLoad(): void {}
+  protected abstract onRender(data: T): void;
+  protected onItemEnable(): void {}
+  protected onItemDisable(): void {}
+
+  onBaseRender(data: T): void {
+    this.data = data;
+    this.onRender(data);
+  }
+
+  /** Until the row goes out of use, or what comes back is disposed. */
+  onTapEvent(
+    node: Node | null | undefined,
+    callback: () => void,
+    target: unknown = this,
+    useCapture = false,
+  ): Disposable | undefined {
+    if (!node) return undefined;
+    const type = node.get(Button) ? 'click' : useCapture ? 'capture:touchend' : 'touchend';
+    const tap = { dispose: node.on(type, () => callback.call(target), this) };
+    this.taps.push(tap);
+    return tap;
+  }
+
+  override dispose(): void {
+    this.taps = dispose(this.taps);
+    super.dispose();
+    this.data = null;
+  }
+
+  override onLoad(): void {
+    this.readyNodeTree();
+    this.onItemLoad();
+  }
+
+  override onEnable(): void {
+    this.reuse();
+    this.onItemEnable();
+    if (this.data !== null) this.onRender(this.data);
+  }
+
+  override onDisable(): void {
+    this.dispose();
+    this.onItemDisable();
+  }
+}

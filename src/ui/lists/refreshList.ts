@@ -1,0 +1,70 @@
+import type { List } from '#engine';
+import { type ItemRender, ListDelegate } from './ListDelegate.ts';
+
+export enum TopOrBottomType {
+  None = 1,
+  Top = 2,
+  Bottom = 3,
+}
+
+export interface ListOptions {
+  topOrBottom?: TopOrBottomType;
+  /** Unless it goes to the top or the bottom. */
+  scrollTo?: { listId: number; timeInSecond?: number; offset?: number };
+  selectedMode?: List['select'];
+  multNum?: number;
+  resetSelected?: boolean;
+  /** Comes to rest on whole rows. */
+  paged?: boolean;
+  pageChangeFunc?: (page: number) => void;
+  selectedFun?: List['onSelect'];
+  selectMaxWarningFun?: List['onLimit'];
+  defaultSelected?: number | readonly number[];
+  /** These rows go one after the other, before the rest is shown. */
+  delIndexes?: readonly number[];
+}
+
+/** Shows records in a list, each drawn by a row of the given class; the first class that a list gets stays. */
+export function refreshList<T>(
+  list: List,
+  records: readonly T[],
+  type?: ItemRender<T> | null,
+  options: ListOptions = {},
+): void {
+  const { selectedMode, multNum, resetSelected, paged, pageChangeFunc } = options;
+  if (selectedMode) list.select = selectedMode;
+  if (selectedMode === 'multiple' && multNum !== undefined) list.limit = multNum;
+  if (resetSelected) list.resetSelection();
+  if (paged !== undefined) list.paged = paged;
+  if (pageChangeFunc) list.onPage = pageChangeFunc;
+
+  let delegate = list.node.get(ListDelegate<T>);
+  if (!delegate) {
+    if (!type) {
+      console.error('has no itemRender');
+      return;
+    }
+    delegate = list.node.addComponent(ListDelegate<T>);
+    delegate.setItemRender(list, type);
+    if (options.selectedFun) delegate.selectedFun = options.selectedFun;
+    if (options.selectMaxWarningFun) delegate.selectMaxWarningFun = options.selectMaxWarningFun;
+  }
+  const { delIndexes = [] } = options;
+  const removeNext = (at: number): void => {
+    const index = delIndexes[at];
+    if (index === undefined) fill(list, delegate, records, options);
+    else list.remove(index, () => removeNext(at + 1));
+  };
+  removeNext(0);
+}
+
+function fill<T>(list: List, delegate: ListDelegate<T>, records: readonly T[], options: ListOptions): void {
+  const { topOrBottom = TopOrBottomType.None, scrollTo, defaultSelected = [] } = options;
+  delegate.DataArray = records;
+  list.count = records.length;
+  if (topOrBottom === TopOrBottomType.Top) list.scrollTo(0);
+  else if (topOrBottom === TopOrBottomType.Bottom) list.scrollTo(records.length - 1);
+  else if (scrollTo) list.scrollTo(scrollTo.listId, scrollTo.timeInSecond ?? 0.5, scrollTo.offset);
+  if (list.select === 'none') return;
+  for (const index of [defaultSelected].flat()) if (index < records.length) list.selected = index;
+}
