@@ -1,4 +1,4 @@
-import { copyFileSync, existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Transformer } from '@napi-rs/image';
 import { type RenderedImage, renderAsync } from '@resvg/resvg-js';
@@ -7,6 +7,7 @@ import type { FrameEntry } from '../../engine/assets/formats.ts';
 import type { Cache } from './Cache.ts';
 import { hash } from './sources.ts';
 import type { PictureFacts, Thing } from './things.ts';
+import { writeChanged } from './writeChanged.ts';
 
 /** Raise it when the same pictures would give other atlases. */
 const VERSION = '4';
@@ -41,9 +42,7 @@ export async function packFrames(
     const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(cache, page, failed)))).flat();
     for (const [index, atlas] of atlases.entries()) {
       const name = `${group.replaceAll('/', '.')}-${index + 1}.webp`;
-      const target = join(out, name);
-      const file = cache.path(atlas.file);
-      if (!sameFile(file, target)) copyFileSync(file, target);
+      writeChanged(join(out, name), readFileSync(cache.path(atlas.file)));
       for (const { path, content } of things) {
         const { look, scale, borders } = content as PictureFacts;
         const place = atlas.places[look];
@@ -57,8 +56,6 @@ export async function packFrames(
   }
   return entries;
 }
-
-const sameFile = (a: string, b: string): boolean => existsSync(b) && readFileSync(a).equals(readFileSync(b));
 
 /** Pictures that are shown together lie together: by the first folder below `textures`. */
 function groupsOf(frames: Thing[]): Record<string, Thing[]> {

@@ -1,5 +1,5 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readdirSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
 import type { PrefabNode } from '../../engine/assets/formats.ts';
 import { packIndex } from '../../engine/assets/indexFile.ts';
 import { packFrames } from './atlases.ts';
@@ -12,6 +12,7 @@ import { Closures, findSources, type Source } from './sources.ts';
 import { forgetStamp, stamp } from './stamp.ts';
 import { type Thing, thingsOf } from './things.ts';
 import { viewTypes } from './views.ts';
+import { writeChanged } from './writeChanged.ts';
 
 export interface Result {
   /** "file: names: reason" */
@@ -19,106 +20,121 @@ export interface Result {
   assets: number;
 }
 
+/** A thing and the module it comes from. */
+interface Made {
+  source: Source;
+  thing: Thing;
+}
+
 /** The bundle whose "jsons" hold the name tables. */
 const MAIN = 'gameResource';
 const LARGEST_FILE = 512 * 1024;
 
 /** Compiles `assets` below `root` to `build/assets`. What is sound is written even when there are mistakes elsewhere. */
-export async function build(root: string): Promise<Result> {
-  const sources = findSources(root);
-  const began = Date.now();
-  const closures = new Closures(root);
-  const own = closures.of('tools/assets/things.ts');
-  const mistakes = new Mistakes();
-  const cache = new Cache(root);
+export const build = (root: string): Promise<Result> => new Build(root).run();
 
-  const made = await Promise.all(
-    sources.map(async (source): Promise<[Source, Thing[]]> => {
-      try {
-        return [source, await thingsOf(root, source, own + closures.of(source.file), cache)];
-      } catch (error) {
-        mistakes.add(source.file, error instanceof Error ? error.message : String(error));
-        return [source, []];
-      }
-    }),
-  );
+class Build {
+  private readonly began = Date.now();
+  private readonly sources: Source[];
+  private readonly closures: Closures;
+  private readonly cache: Cache;
+  private readonly names = new Names();
+  private readonly mistakes = new Mistakes();
 
-  const names = new Names();
-  const things: { source: Source; thing: Thing }[] = [];
-  for (const [source, all] of made) {
-    for (const thing of all) {
-      const mistake = names.add(source.bundle, thing);
-      if (mistake) mistakes.add(source.file, mistake);
-      else things.push({ source, thing });
-    }
+  constructor(private readonly root: string) {
+    this.sources = findSources(root);
+    this.closures = new Closures(root);
+    this.cache = new Cache(root);
   }
 
-  const registered = componentNames(root);
-  const bundles = new Map<string, { frames: Thing[]; packed: Packed[] }>([
-    [MAIN, { frames: [], packed: tables(names) }],
-  ]);
-  for (const { source, thing } of things) {
-    const bundle = bundles.get(source.bundle) ?? { frames: [], packed: [] };
-    bundles.set(source.bundle, bundle);
-    const { kind } = thing;
-    if (kind === 'frame') {
-      bundle.frames.push(thing);
-      continue;
+  async run(): Promise<Result> {
+    const { root, mistakes } = this;
+    const made = this.named(await this.runSources());
+    const packed = this.link(made);
+    const written = new Set<string>();
+    for (const bundle of new Set([MAIN, ...made.map(({ source }) => source.bundle)])) {
+      const frames = made.filter(({ source, thing }) => source.bundle === bundle && thing.kind === 'frame');
+      for (const file of await this.write(bundle, frames, packed.get(bundle) ?? [])) written.add(file);
     }
-    const linked =
-      kind === 'json' ? { content: thing.content, uses: [], mistakes: [] } : link(thing.content, source.bundle, names);
-    if (kind === 'prefab' || kind === 'scene') {
-      linked.mistakes.push(...checkNodes(linked.content as PrefabNode, registered));
-    }
-    for (const mistake of linked.mistakes) mistakes.add(source.file, mistake, thing.name);
-    bundle.packed.push({ ...thing, kind, content: linked.content, uses: linked.uses });
+    removeOthers(join(root, 'build/assets'), written);
+    this.cache.sweep();
+    const prefabs = made.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
+    writeChanged(join(root, 'build/gen/views.ts'), viewTypes(prefabs));
+
+    if (mistakes.lines.length === 0) stamp(root, this.sources, this.closures, this.began, written);
+    else forgetStamp(root);
+    return { mistakes: mistakes.lines, assets: made.length };
   }
 
-  const written = new Set<string>();
-  for (const [name, { frames, packed }] of bundles) {
-    const out = join(root, 'build/assets', name);
-    mkdirSync(out, { recursive: true });
-    const entries = await packFrames(cache, frames, out, (frame, reason) => {
-      const file = things.find(({ thing }) => thing === frame)?.source.file;
-      mistakes.add(file ?? name, `cannot be drawn: ${reason}`, frame.name);
+  private async runSources(): Promise<Made[]> {
+    const own = this.closures.of('tools/assets/things.ts');
+    const all = await Promise.all(
+      this.sources.map(async (source): Promise<Made[]> => {
+        try {
+          const things = await thingsOf(this.root, source, own + this.closures.of(source.file), this.cache);
+          return things.map((thing) => ({ source, thing }));
+        } catch (error) {
+          this.mistakes.add(source.file, error instanceof Error ? error.message : String(error));
+          return [];
+        }
+      }),
+    );
+    return all.flat();
+  }
+
+  /** Without those whose place or name is taken. */
+  private named(made: Made[]): Made[] {
+    return made.filter(({ source, thing }) => {
+      const mistake = this.names.add(source.bundle, thing);
+      if (mistake) this.mistakes.add(source.file, mistake);
+      return !mistake;
     });
-    for (const entry of entries.values()) written.add(join(out, entry.atlas));
-    const { index, packs } = packBundle(name, packed, entries);
-    packs.set('index.json', JSON.stringify(packIndex(index)));
-    for (const [file, text] of packs) {
-      write(join(out, file), text);
-      written.add(join(out, file));
+  }
+
+  /** Everything but pictures, by bundle, with full addresses in place of names. */
+  private link(made: Made[]): Map<string, Packed[]> {
+    const components = componentNames(this.root);
+    const bundles = new Map<string, Packed[]>([[MAIN, this.nameTables()]]);
+    for (const { source, thing } of made) {
+      const { kind } = thing;
+      if (kind === 'frame') continue;
+      const linked =
+        kind === 'json' ? { ...thing, uses: [], mistakes: [] } : link(thing.content, source.bundle, this.names);
+      const { content, uses, mistakes } = linked;
+      if (kind === 'prefab' || kind === 'scene') mistakes.push(...checkNodes(content as PrefabNode, components));
+      for (const mistake of mistakes) this.mistakes.add(source.file, mistake, thing.name);
+      const bundle = bundles.get(source.bundle) ?? [];
+      bundle.push({ ...thing, kind, content, uses });
+      bundles.set(source.bundle, bundle);
     }
+    return bundles;
   }
-  for (const file of written) {
-    const { size } = statSync(file);
-    if (size > LARGEST_FILE) mistakes.add(file.slice(root.length + 1), `${size} bytes are too many for one file`);
+
+  private nameTables(): Packed[] {
+    return Object.entries(this.names.tables()).map(([name, content]) => {
+      return { kind: 'json', path: `jsons/${name}`, name, content, uses: [] };
+    });
   }
-  removeOthers(join(root, 'build/assets'), written);
-  cache.sweep();
-  const prefabs = things.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
-  write(join(root, 'build/gen/views.ts'), viewTypes(prefabs));
 
-  if (mistakes.lines.length === 0) stamp(root, sources, closures, began, written);
-  else forgetStamp(root);
-  return { mistakes: mistakes.lines, assets: things.length };
-}
-
-const tables = (names: Names): Packed[] =>
-  Object.entries(names.tables()).map(([name, content]) => ({
-    kind: 'json',
-    path: `jsons/${name}`,
-    name,
-    content,
-    uses: [],
-  }));
-
-/** Readers never see half a file. */
-function write(file: string, text: string): void {
-  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(`${file}.new`, text);
-  renameSync(`${file}.new`, file);
+  /** Returns the files of the bundle. */
+  private async write(name: string, frames: Made[], contents: Packed[]): Promise<string[]> {
+    const out = join(this.root, 'build/assets', name);
+    const pictures = frames.map(({ thing }) => thing);
+    const entries = await packFrames(this.cache, pictures, out, (frame, reason) => {
+      const file = frames.find(({ thing }) => thing === frame)?.source.file ?? name;
+      this.mistakes.add(file, `cannot be drawn: ${reason}`, frame.name);
+    });
+    const { index, packs } = packBundle(name, contents, entries);
+    packs.set('index.json', JSON.stringify(packIndex(index)));
+    for (const [file, text] of packs) writeChanged(join(out, file), text);
+    const files = [...new Set([...packs.keys(), ...[...entries.values()].map(({ atlas }) => atlas)])];
+    for (const file of files) {
+      const { size } = statSync(join(out, file));
+      if (size > LARGEST_FILE)
+        this.mistakes.add(`build/assets/${name}/${file}`, `${size} bytes are too many for one file`);
+    }
+    return files.map((file) => join(out, file));
+  }
 }
 
 function removeOthers(folder: string, written: ReadonlySet<string>): void {

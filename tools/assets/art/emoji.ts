@@ -35,7 +35,7 @@ function near(name: string): string {
  * - inner shadows leave hard edges, so the soft edge of the shape is put back;
  * - the first step of most filters does nothing.
  */
-export function drawable(body: string): string {
+function drawable(body: string): string {
   return body.replace(/<filter .*?<\/filter>/g, (filter) => {
     let safe = filter.replace(
       /(<fe(?:GaussianBlur|Offset)[^>]*)\/><feComposite in2="hardAlpha" k2="-1" k3="1" operator="arithmetic"\/>/g,

@@ -11,7 +11,7 @@ const FAMILIES = {
   pink: [296, 340],
 } as const;
 
-export type Family = keyof typeof FAMILIES | 'grey' | 'all';
+type Family = keyof typeof FAMILIES | 'grey' | 'all';
 
 /**
  * New colours for families of old ones. The shading stays: a new colour of middle lightness changes only the tone, a dark

@@ -29,16 +29,6 @@ export function eyes(brows?: number): Art {
   return shape(eye(-1) + eye(1), -10.5, -9.5, 21, 15);
 }
 
-/** A mouth with teeth. */
-export const maw = (): Art =>
-  shape(
-    `<path d="M0 0H20C20 7 15 10 10 10S0 7 0 0Z" fill="#4b1730"/><path d="M2 0L4 4L6 0L8 4L10 0L12 4L14 0L16 4L18 0Z" fill="#fff"/><path d="M5 8.5Q10 5 15 8.5Q10 11 5 8.5Z" fill="#f2647e"/>`,
-    0,
-    0,
-    20,
-    10,
-  );
-
 /** A drop of jelly that has sat down. */
 export function jelly([light, base, deep]: readonly [string, string, string]): Art {
   return shape(
