@@ -3,7 +3,8 @@ import { BULLET_IDS, bullet, orb } from '#art/bullets';
 import { ELEMENTS, type Element, INK } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
-import { jelly, solid } from '#art/shapes';
+import { solid } from '#art/shapes';
+import { enemy } from '../icon/_cast.ts';
 
 /** What flies over the field: seen for moments, at some forty units, so everything has a strong line around it. */
 const flying = (art: Art, size = 52): Picture =>
@@ -34,15 +35,6 @@ const SHOTS: Record<string, Art> = {
   30: emoji('fish'),
   fenlieRankMonster: emoji('rock').repaint({ grey: '#e0303c' }),
 };
-
-/** Split slimes in the colours of the five lands. */
-const SLIMES = [
-  ['#c8f78f', '#6fd14b', '#2f8f37'],
-  ['#e2b4ff', '#a862ee', '#5f2bb0'],
-  ['#ffe38a', '#f5a72a', '#b5620f'],
-  ['#d2f4ff', '#5fc4f7', '#2272c2'],
-  ['#ffb08a', '#ef4b3b', '#9c1a2c'],
-] as const;
 
 const BEAMS: Record<string, string> = { 51: '#b36bff', 52: '#3fcb8e', 53: '#ff6a2e', 54: '#5fd0ff' };
 
@@ -75,7 +67,7 @@ const named = <T>(folder: string, all: Record<string, T>, draw: (one: T) => Pict
 export default pictures({
   ...Object.fromEntries(BULLET_IDS.map((id) => [`bullet/${id}`, flying(bullet(id))])),
   ...named('shot', SHOTS, (art) => flying(art, 44)),
-  ...Object.fromEntries(SLIMES.map((colours, i) => [`shot/fenlie${i + 1}`, flying(jelly(colours), 44)])),
+  ...Object.fromEntries([1, 2, 3, 4, 5].map((look) => [`shot/fenlie${look}`, flying(enemy(22, look), 44)])),
   ...named('shot', BEAMS, beam),
   ...named('streak', STREAKS, streak),
 });
