@@ -1,6 +1,8 @@
 import './battle/core/components.ts';
 import './battle/enemies/components.ts';
 import './battle/heroes/components.ts';
+import './battle/hud/components.ts';
+import './battle/levels/components.ts';
 import './shell/data/components.ts';
 import './shell/launch/components.ts';
 import './shell/text/components.ts';

@@ -40,9 +40,15 @@ export function wireBattle(): void {
     gameType: () => LevelManager.getInstance().gameType,
     isHome: () => ExcessiveComponent.getInstance()?.isHome ?? true,
     checkSysGuide: () => GuideManager.getInstance().checkSysGuide(),
+    isCanShowItemJump: () => GuideManager.getInstance().isCanShowItemJump(),
   });
   fill(uiPlaces, {
     timeBySpeed,
+    nextGuideStep: () => GuideManager.getInstance().reqNextStep(),
+    beastGuideStep: (step) => GuideManager.getInstance().reqBeastGuideStep(step),
+    pointAtDungeon: () => {
+      GuideManager.getInstance().isNeedShowFubenFingle = true;
+    },
     heroInfo: (id) => heroes().getInfoById(id),
   });
   fill(launchPlaces, {

@@ -3,6 +3,7 @@ import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { BulletManager } from '#battle/heroes/BulletManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
+import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -17,4 +18,5 @@ export const managers = [
   () => EnemyManager.getInstance(),
   () => BonusManager.getInstance(),
   () => LevelManager.getInstance(),
+  () => GuideManager.getInstance(),
 ];

@@ -5,6 +5,7 @@ import { SettingManager } from '#battle/core/SettingManager';
 import { SpeedManager } from '#battle/core/SpeedManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
+import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { RecordManager } from '#battle/levels/RecordManager';
 import { GameData } from '#shell/data/GameData';
@@ -30,6 +31,7 @@ export function wireSavedGame(): void {
       heroSkill: () => HeroSkillManager.getInstance(),
       dropItem: () => lasting(DropItemManager.getInstance()),
       level: () => LevelManager.getInstance(),
+      guide: () => GuideManager.getInstance(),
       record: () => RecordManager.getInstance(),
       setting: () => SettingManager.getInstance(),
       cloud: () => CloudMananger.getInstance(),
@@ -39,6 +41,7 @@ export function wireSavedGame(): void {
       systemObj: () => SystemManager.getInstance(),
     },
     readingOrder: [
+      'guide',
       'speed',
       'data',
       'heroInfo',

@@ -31,6 +31,12 @@ export default {
   swing: { seconds: 1.8, loops: true, nodes: { '': { angle: [0, -6, 0.5, 6, 1, -6] } } },
   spin: { seconds: 4, loops: true, nodes: { '': { angle: [0, 0, 1, -360] } } },
   whirl: { seconds: 0.5, loops: true, nodes: { '': { angle: [0, 0, 1, -360] } } },
+  /** A finger shows how to pull. */
+  aim: {
+    seconds: 2,
+    loops: true,
+    nodes: { '': { x: [0, 0, 0.2, 0, 0.5, -110, 0.8, 110, 1, 0], y: [0, 0, 0.5, 70, 1, 0] } },
+  },
   glimmer: { seconds: 1.4, loops: true, nodes: { '': { opacity: [0, 0.45, 0.5, 1, 1, 0.45] } } },
   beckon: {
     seconds: 1.6,

@@ -1,5 +1,7 @@
 import { IconButton, Img } from '#prefab/blocks';
 import { Interface } from '../prefabs/components/_Interface.tsx';
+import Bottom from '../prefabs/ui/common/PrefabUI_Bottom.tsx';
+import Top from '../prefabs/ui/common/PrefabUI_Top.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The camp lies so far below the battlefield. */
@@ -77,6 +79,9 @@ export default (
       </node>
     </node>
 
-    <Interface />
+    <Interface>
+      {Bottom}
+      {Top}
+    </Interface>
   </node>
 );

@@ -109,7 +109,7 @@ export class GameDropItem extends UINodeComponent {
     this.part('hpIcon', this.type === EDropItemType.Hp);
     const item = this.part('nd_item', this.type === EDropItemType.Item);
     const equipment = this.part('nd_equipment', this.type === EDropItemType.Equipment);
-    if (this.type === EDropItemType.Item) this.setSpriteFrame(item, `dropItemIcon_${this.id}`);
+    if (this.type === EDropItemType.Item) this.setSpriteFrame(item, `itemIcon_${this.id}`);
     if (this.type !== EDropItemType.Equipment) return;
     const row = EquipmentJson.getData(this.id);
     if (!row) return;

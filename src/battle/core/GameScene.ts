@@ -64,6 +64,7 @@ const EFFECT_LAYERS: Record<number, LayerName> = {
 };
 
 const OWNER = 'GameScene';
+const sceneOf = (stage: number): number => StageJson.getData(stage)?.scene ?? 1;
 const backgroundName = (scene: number): string => `GameScene_Background_Normal${scene}`;
 
 /** The battlefield and the camp below it: a fixed set of layers, and the picture behind them. */
@@ -228,13 +229,17 @@ export class GameScene extends Component {
   /** Shows the place of a chapter, or of a mode by the place's own number. */
   async changeBackground(mode: EGame_StageType, id = 1): Promise<void> {
     this.hideHeroSkill();
-    const scene = mode === EGame_StageType.NORMAL ? (StageJson.getData(id)?.scene ?? 1) : id;
+    const scene = mode === EGame_StageType.NORMAL ? sceneOf(id) : id;
     const name = backgroundName(scene);
     const ready = NodeCache.Instance.findNode(OWNER, name) ?? (await NodeCache.Instance.getNode(OWNER, name));
     this._sceneId = scene;
     this.background?.destroy();
     this.background = ready;
     this.layers.background.add(ready);
+  }
+
+  preloadBackground(stage: number): Promise<true> {
+    return NodeCache.Instance.preload(OWNER, backgroundName(sceneOf(stage)));
   }
 
   /** Where the interface shows a point of the battlefield. */

@@ -1,8 +1,18 @@
 import type { Node, Point } from '#engine';
 
-/** Where things of the battlefield fly to. The bars put their counters here when they load. */
+/** What the battle's panels ask of the bars, and of features that are not there yet. */
 export const hudPlaces = {
+  /** Things of the battlefield fly to these counters; the bars name them when they load. */
   bulletCounter: (): Node | null => null,
   /** World place of the counter of an item. */
   dropCounter: (_itemId: number): Point | null => null,
+
+  /** A bought card doubles the speed-up. */
+  isOpenDoubleSpeed: () => false,
+  /** The player comes home from a lost chapter, or not: encouraging offers follow. */
+  setIsFallBack: (_isLost: boolean) => {},
+  /** A limited gift that has not been shown yet pops up. */
+  checkShowLimitGift: () => {},
+  /** What the idle heroes have found meanwhile is asked for again. */
+  refreshIdle: () => {},
 };

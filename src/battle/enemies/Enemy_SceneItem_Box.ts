@@ -107,7 +107,7 @@ export class Enemy_SceneItem_Box extends Enemy_SceneItem {
     RecordManager.getInstance().getBullet(bulletNum);
     const guide = GuideManager.getInstance();
     if (bulletId <= 0 || guide.hasShowNewBullet(bulletId)) return;
-    guide.reqShowBulletIdS([bulletId]);
+    guide.reqShowBulletIdS(bulletId);
     if (ui.hasOpen(NEW_BULLET_TIP)) eventer.emit('showBulletNew', bulletId);
     else ui.open({ panel: NEW_BULLET_TIP, data: { ids: [bulletId] } });
   }

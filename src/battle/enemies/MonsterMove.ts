@@ -172,8 +172,8 @@ export class MonsterMove {
 
   /** A heavy landing. */
   private thud(): void {
-    const { node, data } = this.monster;
-    EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, node.x, node.y - 40, 2.5);
+    const { node, data, body } = this.monster;
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, node.x, node.y + body.y, 2.5);
     if (data.isBoss()) shake('mid');
   }
 

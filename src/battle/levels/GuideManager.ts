@@ -1,83 +1,57 @@
-import type { Point } from '#engine';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
+import { hudPlaces } from '../core/hudPlaces.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import { AnalyseUtil } from './AnalyseUtil.ts';
+import { EGuideStep } from './GuideConst.ts';
+import { GuideScript } from './GuideScript.ts';
+import { guidePlaces } from './guidePlaces.ts';
+import { homeGuides } from './homeGuides.ts';
+import { LevelManager } from './LevelManager.ts';
 
-/** The tutorial. Not built yet: every player counts as one who knows the game. */
-export class GuideManager {
+/** Heroes besides the main one with which the lesson about the team makes sense. */
+const TEAM_LESSON = 3;
+
+/** The tutorial: the first chapter as a lesson, then one guide after another at the camp. */
+export class GuideManager extends GuideScript {
   static getInstance(): GuideManager {
     return singleton(GuideManager);
   }
 
-  newPlayerMaxStep = 0;
-
-  /** The first level of the tutorial is played. */
-  isGuideLevel(): boolean {
-    return false;
+  /** The guides at the camp have come to where a fight is next. */
+  isReadyToFight(): boolean {
+    return this.guideStep >= EGuideStep.GuideUnlockTrain;
   }
 
-  checkSysGuide(): void {}
-  mUpdate(_dt: number): void {}
-
-  // ---- the turn ----------------------------------------------------------------------------------------------------
-
-  /** Another aim is asked for, or the velocity is put right. */
-  checkRetryStartShoot(vx: number, vy: number): [retry: boolean, vx: number, vy: number] {
-    return [false, vx, vy];
+  /** The player may be led to where an item can be had. */
+  isCanShowItemJump(): boolean {
+    return LevelManager.getInstance().level_normal.maxStage > 3 || this.guideStep > EGuideStep.GuideHeroTeam;
   }
 
-  checkEndShoot(then: () => void): void {
-    then();
+  hasHeroEquip(): boolean {
+    const heroes = HeroManager.getInstance();
+    return heroes.data_all.hasEmptyTeamIndex() > 0 && heroes.getActiveHeros().length >= TEAM_LESSON;
   }
 
-  /** The tutorial brings the next floor itself. */
-  checkDoNextStep(): boolean {
-    return false;
+  /** At the camp: gives the first guide that is due, or lets what waits pop up. */
+  checkSysGuide(): void {
+    eventer.emit(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER);
+    const due = homeGuides.find((one) => one.isDue(this));
+    if (due) {
+      if (due.step) AnalyseUtil.doNewPlayerAnalytics(due.step);
+      eventer.emit(due.event);
+      if (due.isUndisturbed) hudPlaces.setIsFallBack(false);
+      return;
+    }
+    SystemManager.getInstance().checkDoShowUnlockTip(() => {
+      for (const popup of guidePlaces.homePopups) popup();
+    });
   }
 
-  doLevelStep1(then: () => void): void {
-    then();
+  clear(): void {
+    this.dispose();
+    this.hints.clear();
   }
-
-  checkClearEnemy(): void {}
-  checkGuideFirstBoss(): void {}
-  checkShowTip(): void {}
-  closeGuideTip(): void {}
-  checkGuideHeroIns(): void {}
-  continueGame(): void {}
-
-  /** Where the main hero must stand for a lesson. */
-  getGuideBossPos(): Point | null {
-    return null;
-  }
-
-  checkGetHero(_heroId: number, then: () => void): void {
-    then();
-  }
-
-  reqNextStep(): void {}
-  reqNewPlayerMaxStep(_step: number): void {}
-
-  // ---- aiming ------------------------------------------------------------------------------------------------------
-
-  startGuideShoot(): void {}
-  checkGuideShootStep(_aimY: number): void {}
-  isShowLine(): boolean {
-    return true;
-  }
-  checkRetryGuideShoot(): void {}
-  closeGuideShoot(): void {}
-
-  // ---- hints that were given ---------------------------------------------------------------------------------------
-
-  hasShowBonusUnlock(_stage: number): boolean {
-    return true;
-  }
-
-  reqShowBonunUnlock(_stage: number): void {}
-
-  /** The bullet was introduced. */
-  hasShowNewBullet(_id: number): boolean {
-    return true;
-  }
-
-  reqShowBulletIdS(_ids: number[]): void {}
 }

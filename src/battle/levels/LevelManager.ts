@@ -236,7 +236,7 @@ export class LevelManager {
       loop?.clearAll();
       this.BackHome();
     };
-    ui.open({ panel: 'PrefabTip_ShadyPlot', data: { cb } });
+    ui.open({ panel: 'PrefabTip_ShadyPlot', data: { action: cb } });
   }
 
   // ---- the turn ----------------------------------------------------------------------------------------------------

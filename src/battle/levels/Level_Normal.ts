@@ -454,7 +454,7 @@ export class Level_Normal extends Level_Base {
       timers.after(1.6, () => {
         GameManager.getInstance()?.clearAll();
         const open = (): void => void ui.open({ panel: 'PrefabUI_GameOver_Normal', data: result });
-        ui.open({ panel: 'PrefabTip_ShadyPlot', data: { cb: open } });
+        ui.open({ panel: 'PrefabTip_ShadyPlot', data: { action: open } });
       });
     });
   }

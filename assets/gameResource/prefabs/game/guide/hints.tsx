@@ -1,0 +1,45 @@
+import { Box, Img, Label } from '#prefab/blocks';
+
+/** Hints on the battlefield, under the heroes' feet and beside things. */
+export default (
+  <>
+    <node name="PrefabsGame_GuideShootStep1" y={-300}>
+      <Box name="nd_tip" frame="ui/bubble" size={[420, 112]}>
+        <Label text="按住并拖动瞄准" size={30} y={24} tone="gold" />
+        <Label text="松手发射" size={30} y={-18} />
+      </Box>
+      <node name="nd_fingle" y={-130}>
+        <node
+          components={{
+            SpineDelegateComponent: { data: 'rig:shouzhi_2', action: 'idle' },
+            ClipAnimation: { clips: ['clip:clips/aim'], playOnLoad: true },
+          }}
+        />
+      </node>
+    </node>
+
+    <node name="PrefabsGame_GuideShoot2">
+      <node name="nd_show" y={-540}>
+        <node name="Guide">
+          <node name="arrowline">
+            {Array.from({ length: 16 }, (_dot, i) => (
+              <Img frame="game/line/point" size={[20, 12]} x={70 + 34 * i} />
+            ))}
+          </node>
+        </node>
+        <Box frame="ui/bubble" size={[420, 66]} x={130} y={-112}>
+          <Label text="使发射线与闪烁虚线重合" size={28} />
+        </Box>
+      </node>
+    </node>
+
+    <node name="PrefabsGame_GuideTip" components={{ Guide_Show: { txt: 'node:nd_tip/nd_tipkuang/lb_talk' } }}>
+      <node name="nd_tip">
+        <Box name="nd_tipkuang" frame="ui/bubble" size={[300, 84]} x={100} y={100}>
+          <Img name="tips_jiacheng" frame="ui/bubble/tail" size={[36, 20]} bottom={-17} x={-80} />
+          <Label name="lb_talk" size={27} width={276} />
+        </Box>
+      </node>
+    </node>
+  </>
+);

@@ -1,0 +1,147 @@
+import {
+  Badge,
+  Bar,
+  Box,
+  Button,
+  Column,
+  Counter,
+  Entry,
+  IconButton,
+  Img,
+  Label,
+  PlayerPicture,
+  Rich,
+  Row,
+} from '#prefab/blocks';
+import { ItemCounter, RefillBar } from './_counters.tsx';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
+
+interface WayProps {
+  name: string;
+  text: string;
+  icon: string;
+  badge?: string;
+  /** The feature it leads to: the way shows when that opens. Several: when one of them is open. */
+  system?: number | string;
+}
+
+/** The way from the camp into a feature. */
+const Way = ({ name, text, icon, badge, system }: WayProps) => (
+  <Entry
+    name={name}
+    text={text}
+    icon={icon}
+    badge={badge}
+    components={
+      system ? { SystemUnlockComponent: typeof system === 'number' ? { id: system } : { ids: system } } : undefined
+    }
+  />
+);
+
+const Fight = (
+  <node name="nd_fight" {...WHOLE} hidden>
+    <Row name="huobi" gap={8} left={14} top={40}>
+      <Counter name="nd_songguo" icon="itemOutLineIcon_102001" label="lb_heroUpCoin" width={142} />
+      <Counter name="nd_lanshuijing" icon="itemOutLineIcon_3" label="lb_blueCoin" width={142} />
+    </Row>
+    <Box name="huobi_dailyClear" left={14} top={40} hidden>
+      <Counter name="nd_gold" icon="itemOutLineIcon_1" label="lb_dailyClear_gold" width={142} />
+    </Box>
+    <node name="zhangjie" size={[300, 90]} x={108} top={26}>
+      <Label name="lb_chapter" size={29} width={330} top={4} />
+      <node name="bar" size={[290, 28]} bottom={8}>
+        <Bar name="pb_ceng" size={[290, 28]} progress={0} />
+        <Label name="lb_ceng" size={21} width={280} y={1} />
+        <Bar name="pb_ceng2" kind="red" size={[290, 28]} progress={0} hidden />
+        <Label name="lb_ceng2" size={21} width={280} y={1} hidden />
+      </node>
+    </node>
+    <IconButton name="btn_pause" sign="pause" right={16} top={34} />
+    <Button name="btn_auto" kind="teal" size={[135, 100]} left={22} bottom={48}>
+      <Img name="img_light" frame="ui/glow" size={[210, 170]} color={0xfff2a0} opacity={80} hidden />
+      <node name="img_normal" size={[130, 90]} y={4}>
+        <Img frame="robot" size={[46, 46]} y={16} />
+        <Label name="lb_autoNormal" text="自动战斗" size={23} width={124} y={-24} />
+      </node>
+      <node name="img_sellect" size={[166, 90]} y={4} hidden>
+        <Img name="img_sellectBg" frame="robot" size={[46, 46]} x={-14} y={16} />
+        <Label name="lb_autoSellect" text="自动战斗中..." size={23} width={160} y={-24} tone="gold" />
+      </node>
+    </Button>
+    <Button name="btn_doubleSpeed" kind="gold" size={[135, 100]} right={22} bottom={48}>
+      <node name="speed_normal" y={4}>
+        <Label name="lb_speed1" text="x1" size={46} />
+      </node>
+      <node name="speed_sellect" y={4} hidden>
+        <Label name="lb_speed2" text="x1.5" size={46} tone="gold" />
+      </node>
+    </Button>
+  </node>
+);
+
+const Player = (
+  <Box name="nd_heroinfo" frame="ui/shade" size={[296, 118]} left={12} top={32}>
+    <node name="nd_player" {...WHOLE} components={{ Button: { pressScale: 0.97 } }}>
+      <PlayerPicture framed size={[98, 98]} left={10} />
+      <Label name="lb_level" text="1" size={26} left={86} bottom={4} tone="gold" />
+      <Label name="lb_userId" size={19} tone="sky" left={118} bottom={8} width={166} align="left" />
+      <Badge name="red_player" left={4} top={4} hidden />
+    </node>
+    <Row name="nd_atk" gap={6} left={116} top={12} live>
+      <Img frame="flexed-biceps" size={[34, 34]} />
+      <Label name="lb_score" text="0" size={29} align="left" />
+    </Row>
+    <node name="nd_exp" size={[166, 24]} left={118} top={54}>
+      <Bar name="pb_exp" kind="blue" size={[166, 24]} progress={0} />
+      <Label name="lb_exp" size={18} width={150} y={1} />
+    </node>
+  </Box>
+);
+
+const Home = (
+  <node name="nd_home" {...WHOLE}>
+    <node name="nd_homeleft" {...WHOLE}>
+      {Player}
+      <Column name="nd_leftFunc" gap={6} left={14} top={176} live>
+        <Way name="btn_Hero" text="伙伴" icon="heroIcon_1" badge="red_hero" />
+        <Way name="btn_shop" text="商店" icon="systemIcon_3" badge="red_shop" system={3} />
+        <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
+        <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
+        <Way name="btn_limitGift" text="限时礼包" icon="wrapped-gift" badge="red_limitGift" />
+        <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
+      </Column>
+    </node>
+    <node name="nd_homeRight" {...WHOLE}>
+      <Row name="huobi_home" gap={6} right={10} top={38}>
+        <RefillBar name="nd_itemFlyPos_6" component="UICommon_MyStamina" item={STAMINA} width={172} main />
+        <ItemCounter name="nd_itemFlyPos_1" item={GOLD} width={122} add={false} />
+        <ItemCounter name="nd_itemFlyPos_2" item={DIAMOND} width={118} add={false} />
+      </Row>
+      <Column name="nd_homeRightFunc" gap={6} right={14} top={176} live>
+        <Way name="btn_rankCompe" text="段位赛" icon="systemIcon_26" badge="red_rankComp" system={26} />
+        <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
+        <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
+        <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
+        <Way name="btn_Bag" text="背包" icon="systemIcon_30" badge="red_Bag" system={30} />
+        <Way name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
+      </Column>
+    </node>
+    <Box name="nd_homeMid" frame="ui/pill" size={[330, 52]} bottom={312}>
+      <Label name="lb_homeChapter" size={28} width={300} />
+    </Box>
+  </node>
+);
+
+/** What stands at the top of the screen, and the switches of a battle: one half for the camp, one for the fight. */
+export default (
+  <node name="PrefabUI_Top" size={[750, 1625]} {...WHOLE} components={{ Widget: WHOLE, UI_GameTop: {} }}>
+    {Fight}
+    {Home}
+    <Box name="nd_beastSkillTop" frame="ui/shade" size={[700, 130]} top={150} hidden>
+      <Label name="lb_beastSkillName" size={32} tone="gold" top={14} />
+      <Rich name="lb_beastSkillDesc" size={24} tone="white" align="center" width={660} bottom={18} />
+    </Box>
+  </node>
+);

@@ -1,0 +1,177 @@
+import { bindView, type Node, tween, tweens } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Consts } from '#shell/launch/Consts';
+import { SaveManager } from '#shell/save/SaveManager';
+import { Language } from '#shell/text/Language';
+import { RotaComp2D } from '#ui/motion/RotaComp2D';
+import { UIBase } from '#ui/panels/UIBase';
+import { UIManager } from '#ui/panels/UIManager';
+import { ui } from '#ui/panels/ui';
+import type { auto_PrefabUI_Bottom } from '#views';
+import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
+import { GameScene } from '../core/GameScene.ts';
+import { hudPlaces } from '../core/hudPlaces.ts';
+import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
+import { GuideManager } from '../levels/GuideManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { entrances } from './entrances.ts';
+
+/** What changed of the bullets: dealt at the start, added or resumed, or flown in from a partner. */
+const [DEALT, , FLOWN_IN] = [1, 2, 3] as const;
+
+/** Seconds that the finger points at the fight button when something sends the player there. */
+const POINTING = 2;
+
+/** The bottom bar: the way into a chapter, and in battle the attack and the bullets. */
+export class UI_GameBottom extends UIBase {
+  ui!: auto_PrefabUI_Bottom;
+
+  private _oldBulletNum = 0;
+
+  protected override onUILoad(): void {
+    this.ui = bindView(this.node);
+    const manager = UIManager.getInstance();
+    if (manager) manager.gameUI_Bottom = this;
+    hudPlaces.bulletCounter = () => this.getUIBullet();
+    for (const name of ['nd_zhangjie', 'btn_stageBox'] as const) if (!entrances[name]) this.ui[name].destroy();
+  }
+
+  protected override onUIEnable(): void {
+    const { nd_fight, nd_home, nd_homeBottom, nd_fingerFight, btn_goFight, nd_zhangjie, btn_stageBox } = this.ui;
+    const show = (node: Node, on: boolean) => (): void => {
+      node.active = on;
+    };
+    this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, () => {
+      nd_fight.active = false;
+      nd_home.active = true;
+    });
+    this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, () => {
+      nd_fight.active = true;
+      nd_home.active = false;
+    });
+    this.initEvent(GameEvent.EVENT_HIDEUI_GAME, show(nd_fight, false));
+    this.initEvent(GameEvent.EVENT_HIDEUI_HOME, show(nd_home, false));
+    this.initEvent(GameEvent.EVENT_HIDEUI_HOMEFIGHT, show(nd_homeBottom, false));
+    this.initEvent(GameEvent.EVENT_SHOWUI_HOMEFIGHT, () => {
+      nd_homeBottom.active = true;
+      nd_homeBottom.opacity = 0;
+      tween(nd_homeBottom).to(0.2, { opacity: 255 }).start();
+    });
+    this.initEvent(GameEvent.EVENT_CHANGE_GAMEDATA, () => this.refreshTexts());
+    this.initEvent(GameEvent.EVENT_BULLET_CHANGE, (kind: number, count = 0) => this.refreshBullets(kind, count));
+    this.initEvent(GameEvent.EVENT_REFRESH_STAGE, () => this.refreshBox());
+    this.initEvent(GameEvent.EVENT_REFRESH_MERITBOX, () => this.refreshBox());
+    this.initEvent(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER, () => this.refreshFinger());
+    this.initEvent(GameEvent.EVENT_GUIDE_HIDE_FIGHTFINGER, show(nd_fingerFight, false));
+    this.onTapEvent(btn_goFight, () => this.onStageHandler());
+    if (nd_zhangjie.isValid) this.onTapEvent(nd_zhangjie, () => entrances.nd_zhangjie?.open());
+    if (btn_stageBox.isValid) this.onTapEvent(btn_stageBox, () => entrances.btn_stageBox?.open());
+    this.refreshTexts();
+    this.refreshBox();
+    this.refreshFinger();
+    this.schedule(() => this.refreshMapBadge(), 1);
+  }
+
+  getUIBullet(): Node {
+    return this.ui.img_bulleticon;
+  }
+
+  // ---- the way into a chapter --------------------------------------------------------------------------------------
+
+  private onStageHandler(): void {
+    const level = LevelManager.getInstance().level_normal;
+    const camera = ExcessiveComponent.getInstance();
+    if (!Consts.IS_USESERCER) camera.moveToFight();
+    else if (level.stage < level.maxStage && level.isShowOldStageTip) {
+      const data = { okCallBack: () => this.startRun(), goCallBack: () => goToStage(level.maxStage) };
+      ui.open({ panel: 'PrefabTip_FightOldStage', data });
+    } else this.startRun();
+  }
+
+  private startRun(): void {
+    const items = ItemManager.getInstance();
+    if (!items.hasEnough(EItemID.STAMINA, items.getNormalCost(), true)) return;
+    const level = LevelManager.getInstance().level_normal;
+    level.needSyncSeed = true;
+    GuideManager.getInstance().isNeedShowJiuguanFingle = false;
+    level.reqEnterGame(() => {
+      level.isReqStart = true;
+      ExcessiveComponent.getInstance().moveToFight();
+    });
+  }
+
+  // ---- what it shows -----------------------------------------------------------------------------------------------
+
+  private refreshTexts(): void {
+    const { lb_attack, lb_deltl } = this.ui;
+    this.setText(lb_attack, Language.getStrByStr('攻击力:{attack}', { attack: GameData.getInstance().getAttack() }));
+    this.setText(lb_deltl, `x${ItemManager.getInstance().getNormalCost()}`);
+  }
+
+  private refreshBullets(kind: number, count: number): void {
+    const player = GameData.getInstance();
+    if (kind === FLOWN_IN) this._oldBulletNum += Math.max(0, count);
+    else this._oldBulletNum = kind === DEALT ? player.getBulletNum() : player.getTotalBulletNum();
+    const { lb_bullet } = this.ui;
+    this.setText(lb_bullet, Language.getStrByStr('子弹:{bullet}', { bullet: this._oldBulletNum }));
+    if (kind === DEALT) return;
+    tweens.stopTarget(lb_bullet);
+    tween(lb_bullet).to(0.15, { scale: 1.2 }).to(0.1, { scale: 1 }).start();
+  }
+
+  /** The chest wobbles while one can be opened. */
+  private refreshBox(): void {
+    const { btn_stageBox, baoxiang, red_stageBox2 } = this.ui;
+    if (!btn_stageBox.isValid) return;
+    const waits = LevelManager.getInstance().level_normal.isStageBoxRed() || ItemManager.getInstance().isMeritBoxRed();
+    const wobble = baoxiang.get(RotaComp2D);
+    if (waits) wobble?.play();
+    else wobble?.stop();
+    red_stageBox2.active = waits;
+  }
+
+  private refreshMapBadge(): void {
+    const { nd_zhangjie, red_zhangjie } = this.ui;
+    if (nd_zhangjie.isValid) red_zhangjie.active = entrances.nd_zhangjie?.isRed?.() ?? false;
+  }
+
+  // ---- the pointing finger -----------------------------------------------------------------------------------------
+
+  private refreshFinger(): void {
+    const { maxStage } = LevelManager.getInstance().level_normal;
+    const { nd_fingerFight } = this.ui;
+    nd_fingerFight.active = maxStage < 3 && GuideManager.getInstance().isReadyToFight();
+    if (nd_fingerFight.active && maxStage === 2) AnalyseUtil.doNewPlayerAnalytics(3600);
+  }
+
+  showFigerFight(): void {
+    const { nd_fingerFight } = this.ui;
+    if (nd_fingerFight.active) return;
+    nd_fingerFight.active = true;
+    this.scheduleOnce(() => {
+      nd_fingerFight.active = false;
+    }, POINTING);
+  }
+}
+
+/** Another chapter becomes the camp's: its picture first, then the heroes walk in. */
+export async function goToStage(stage: number): Promise<void> {
+  const levels = LevelManager.getInstance();
+  ui.showLoadingUI();
+  try {
+    await GameScene.getInstance()?.preloadBackground(stage);
+  } finally {
+    ui.hideLoadingUI();
+  }
+  levels.level_normal.setStage(stage);
+  levels.gameType = EGame_StageType.HOME;
+  levels.BackHome();
+  SaveManager.getInstance().saveGame();
+  eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
+  ExcessiveComponent.getInstance().moveToNewStage();
+}

@@ -1,0 +1,25 @@
+/** What the tutorial has due next. The values are stored on the server, and later ones are larger. */
+export enum EGuideStep {
+  GuideFirstLevel = 1001,
+  GuideUnlockHeroSummon = 2001,
+  GuideHeroSummon = 3001,
+  GuideHeroUpgrade = 4001,
+  GuideUnlockTrain = 5001,
+  GuideTrainUpgrade = 6001,
+  GuideHeroTeam = 7001,
+  GuideUnlockFuben = 8001,
+  GuideEnd = 100000,
+}
+
+export const GuideQueue = Object.values(EGuideStep).filter((step): step is EGuideStep => typeof step === 'number');
+
+export const GuideConst = {
+  /** Chapters from which guides run and features are offered. */
+  UnlockHeroSummonStage: 2,
+  UnlockTrainStage: 2,
+  UnlockPlayerIconStage: 5,
+  /** Below it only cleared chapters offer auto battle. */
+  UnlockAutoFightStage: 50,
+  /** The same for the tower, in floors. */
+  UnlockAutoFightTownStage: 200,
+} as const;

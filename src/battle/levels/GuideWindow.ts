@@ -1,0 +1,43 @@
+import { Camera, type Node, type Point, tween, tweens } from '#engine';
+import { BubblePanel } from '#ui/tips/BubblePanel';
+
+/** Side of the window when it opens. */
+const WIDE = 600;
+
+/** A panel that darkens everything but one thing. */
+export abstract class GuideWindow extends BubblePanel {
+  protected target: Node | null = null;
+  protected offset: Point | undefined;
+
+  /** The middle of the target, in the panel's space. */
+  protected get place(): Point {
+    const { target, offset } = this;
+    if (!target?.isValid) return { x: 0, y: 0 };
+    const { box } = target;
+    const seen = Camera.placeOf(target, box.x + box.width / 2, box.y + box.height / 2);
+    const { x, y } = this.node.toLocal(seen.x, seen.y);
+    return { x: x + (offset?.x ?? 0), y: y + (offset?.y ?? 0) };
+  }
+
+  /** As large as the target is seen. */
+  protected sizeOf(target: Node, factor: number): { width: number; height: number } {
+    const { box } = target;
+    const corner = Camera.placeOf(target, box.x, box.y);
+    const opposite = Camera.placeOf(target, box.x + box.width, box.y + box.height);
+    return {
+      width: Math.abs(opposite.x - corner.x) * factor,
+      height: Math.abs(opposite.y - corner.y) * factor,
+    };
+  }
+
+  /** Closes in on the target, and then calls `done`. */
+  protected closeIn(window: Node, size: { width: number; height: number }, seconds: number, done?: () => void): void {
+    const { x, y } = this.place;
+    tweens.stopTarget(window);
+    window.setPosition(x, y).setSize(WIDE, WIDE);
+    tween(window)
+      .to(seconds, size, { easing: 'quadOut' })
+      .call(() => done?.())
+      .start();
+  }
+}

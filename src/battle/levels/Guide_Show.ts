@@ -1,0 +1,25 @@
+import { Component, Label, type Node } from '#engine';
+
+/** Where the bubble stands beside what it tells of. */
+const SIDE = { left: -93, right: 100 };
+
+/** A bubble with a hint on the battlefield. */
+export class Guide_Show extends Component {
+  txt: Node | null = null;
+
+  setText(text: string): void {
+    const label = this.txt?.get(Label);
+    if (label) label.text = text;
+  }
+
+  /** On the left of things that stand right of the middle. */
+  setDir(left: boolean): void {
+    const bubble = this.node.find('nd_tipkuang');
+    if (bubble) bubble.x = left ? SIDE.left : SIDE.right;
+    this.node.find('tips_jiacheng')?.setScale(left ? -1 : 1, 1);
+  }
+
+  clear(): void {
+    this.node.destroy();
+  }
+}
