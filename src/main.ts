@@ -3,6 +3,7 @@ import './battle/enemies/components.ts';
 import './battle/heroes/components.ts';
 import './battle/hud/components.ts';
 import './battle/levels/components.ts';
+import './features/heroes/components.ts';
 import './shell/data/components.ts';
 import './shell/launch/components.ts';
 import './shell/text/components.ts';
@@ -21,6 +22,7 @@ import { NodeCache } from '#ui/assets/NodeCache';
 import { audioManager, playSound } from '#ui/audio';
 import { injectRedPoints } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
+import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireBattle } from './wiring/battle.ts';
 import { managers } from './wiring/managers.ts';
 import { wireSavedGame } from './wiring/savedGame.ts';
@@ -41,6 +43,7 @@ fill(logoutPlaces, {
 
 wireBattle();
 wireSavedGame();
+wireHeroes();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

@@ -1,0 +1,149 @@
+import { GameData } from '#shell/data/GameData';
+import type { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { TrainNormalJson } from '#shell/tables/TrainNormalJson';
+import { TrainSpecialJson } from '#shell/tables/TrainSpecialJson';
+import type { TalentType, TrainRow, TrainTable } from '#shell/tables/TrainTable';
+import { ETrain_TalentType } from './ETrain_TalentType.ts';
+
+/** Power of each talent that changes the start of a run. */
+const START_POWER = 1000;
+const START_TALENTS: (TalentType | undefined)[] = [
+  ETrain_TalentType.bonus,
+  ETrain_TalentType.bulletNum,
+  ETrain_TalentType.addHero,
+];
+
+export interface TalentValue {
+  type: TalentType;
+  value: number;
+}
+
+/** One of the two chains of talents, each learned strictly in the order of its ids. */
+export class TalentChain {
+  /** Id of the highest talent learned, 0 for none. */
+  learned = 0;
+
+  constructor(
+    readonly table: TrainTable,
+    /** What its talents are paid with. */
+    readonly currency: EItemID,
+  ) {}
+
+  isActive(row: TrainRow | undefined): boolean {
+    return row !== undefined && this.learned >= row.id;
+  }
+
+  isNext(row: TrainRow | undefined): boolean {
+    return row?.id === this.learned + 1;
+  }
+
+  /** The player is old enough for it. */
+  hasLevel(row: TrainRow | undefined): boolean {
+    return row !== undefined && row.need_lvl <= GameData.getInstance().getPlayerLevel();
+  }
+
+  hasEnough(row: TrainRow | undefined, showTip: boolean): boolean {
+    return row !== undefined && ItemManager.getInstance().hasEnough(this.currency, row.cost, showTip);
+  }
+}
+
+/** A node of the talent tree: a normal talent, and on the last one of some levels a special talent beside it. */
+export class TrainInfo {
+  /** The last normal talent of its level. */
+  readonly isMax: boolean;
+  readonly normalConfig: TrainRow;
+  readonly specialConfig: TrainRow | undefined;
+
+  constructor(
+    /** Player level of its talents, and its place among those of the level, from 0. */
+    readonly lv: number,
+    readonly index: number,
+    private readonly normal: TalentChain,
+    private readonly special: TalentChain,
+  ) {
+    this.normalConfig = TrainNormalJson.getConfig(lv, index) as TrainRow;
+    this.isMax = !TrainNormalJson.getConfig(lv, index + 1);
+    this.specialConfig = this.isMax ? TrainSpecialJson.getConfig(lv, 0) : undefined;
+  }
+
+  isActiveNormal(): boolean {
+    return this.normal.isActive(this.normalConfig);
+  }
+
+  isActiveSpecial(): boolean {
+    return this.special.isActive(this.specialConfig);
+  }
+
+  /** It is the next of its chain, and the player has its level. */
+  isCanActiveNormal(): boolean {
+    return this.normal.isNext(this.normalConfig) && this.hasEnoughNormalLevel();
+  }
+
+  isCanActiveSpecial(): boolean {
+    return this.special.isNext(this.specialConfig) && this.hasEnoughSpecialLevel();
+  }
+
+  hasEnoughNormalLevel(): boolean {
+    return this.normal.hasLevel(this.normalConfig);
+  }
+
+  hasEnoughSpecialLevel(): boolean {
+    return this.special.hasLevel(this.specialConfig);
+  }
+
+  hasEnoughNormal(showTip = false): boolean {
+    return this.normal.hasEnough(this.normalConfig, showTip);
+  }
+
+  hasEnoughSpecial(showTip = false): boolean {
+    return this.special.hasEnough(this.specialConfig, showTip);
+  }
+
+  /** It can be learned and paid. */
+  hasRed(): boolean {
+    return (this.isCanActiveNormal() && this.hasEnoughNormal()) || this.isReadySpecial();
+  }
+
+  isReadySpecial(): boolean {
+    return this.isCanActiveSpecial() && this.hasEnoughSpecial();
+  }
+
+  getNormalAttribute(): TalentValue | null {
+    return this.isActiveNormal() ? gainOf(this.normalConfig) : null;
+  }
+
+  getSpecialAttribute(): TalentValue | null {
+    return this.isActiveSpecial() ? gainOf(this.specialConfig) : null;
+  }
+
+  get score(): number {
+    return START_TALENTS.includes(this.getSpecialAttribute()?.type) ? START_POWER : 0;
+  }
+
+  // ---- how the tree draws it ---------------------------------------------------------------------------------------
+
+  isCurMaxActiveNormal(): boolean {
+    return this.normalConfig.id === this.normal.learned;
+  }
+
+  /** The way up to the last learned talent is coloured. */
+  isShowBlueBack(): boolean {
+    return this.isActiveNormal();
+  }
+
+  /** The line of the chain shines up to the talent that comes next. */
+  isNormalLineShow(): boolean {
+    const { learned, table } = this.normal;
+    return learned > 0 && (!table.getData(learned + 1) || this.normalConfig.id <= learned + 1);
+  }
+
+  isSpecialLineShow(): boolean {
+    const { learned, table } = this.special;
+    const next = table.getData(learned + 1);
+    return learned > 0 && (!next || this.lv <= next.need_lvl);
+  }
+}
+
+const gainOf = (row: TrainRow | undefined): TalentValue | null =>
+  row ? { type: row.talent_type, value: row.talent_value } : null;

@@ -1,0 +1,4 @@
+import { components } from '#engine';
+import { HeroSummonShow } from './HeroSummonShow.ts';
+
+components.register({ HeroSummonShow });
