@@ -15,8 +15,9 @@ export default (
     name="DemoShop"
     title="每日商店"
     size={[690, 1140]}
+    top={242}
+    bottom={243}
     component={false}
-    y={0}
     around={<Tabs name="tabs" tabs={['绿钻', '每日商店', '特惠礼包', '章节礼包']} chosen={1} bottom={110} />}
   >
     <Countdown text="剩余时间: 05:32:10" top={70} left={30} right={30} />

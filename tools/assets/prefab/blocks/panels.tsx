@@ -45,7 +45,10 @@ function screen(props: PanelProps, close: string | undefined, children: Children
 }
 
 export interface WindowProps extends PanelProps {
-  /** Of the card; the dimmed background covers the screen. */
+  /**
+   * Of the card; the dimmed background covers the screen. With `top` and `bottom`, its distances from the screen, a high
+   * card gets lower on a short phone, and what hangs on both of its edges with it.
+   */
   size: [width: number, height: number];
   title?: string;
   /** Name of the close button; `false`: there is none, a touch beside the card closes it. */
@@ -61,14 +64,15 @@ export interface WindowProps extends PanelProps {
  * the node "Panel".
  */
 export function Window(props: WindowProps): SourceNode {
-  const { size, title, modal = false, close = modal ? false : 'btn_close', around, children, x, y, ...rest } = props;
+  const { size, title, modal = false, close = modal ? false : 'btn_close', around, children, ...more } = props;
+  const { x, y, top, bottom, ...rest } = more;
   return screen(
     rest,
     close ? `node:./Panel/${close}` : modal ? undefined : 'node:./mask',
     <>
       <Dim touch={!close && !modal} />
       {around}
-      <Box name="Panel" frame="ui/window" size={size} x={x} y={y} components={{ BlockInput: {} }}>
+      <Box name="Panel" frame="ui/window" size={size} {...{ x, y, top, bottom }} components={{ BlockInput: {} }}>
         {children}
         {title !== undefined && <Title text={title} top={-46} />}
         {close && <IconButton name={close} sign="close" right={-14} top={-30} />}
