@@ -74,6 +74,18 @@ export class PlayedPage {
     await this.page.waitForFunction(() => 'game' in globalThis && game.state().scene !== null);
   }
 
+  /** Logs in and goes on to the main scene. */
+  async enter(account = 'anna'): Promise<void> {
+    await this.until('btn_login');
+    await this.type('ed_account', account);
+    await this.type('ed_password', 'secret');
+    await this.tap('btn_login');
+    await this.until('btn_start');
+    await this.tap('btn_start');
+    await this.until(() => globalThis.game.state().scene === 'Scene_Main', 60);
+    await this.wait(1);
+  }
+
   /** A tap may end the page: the program starts anew by loading it again. */
   async tap(name: string): Promise<void> {
     await this.page

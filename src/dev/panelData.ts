@@ -1,3 +1,4 @@
+import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { UIManager } from '#ui/panels/UIManager';
@@ -69,6 +70,7 @@ export const panelData: Record<string, () => unknown> = {
     attrMap: { iceDmgAdd: 250, attack: 123456, hp: 9870, crit: 1500, leechOdds: 300, fireDmgAdd: 500 },
     title: '守护灵属性总览',
   }),
+  HeroSummonShow: () => ({ info: HeroManager.getInstance().getInfoById(9) }),
   PrefabTip_HeroDetail: () => ({ id: 103005 }),
   PrefabTip_BeastDetail: () => ({ id: 104003 }),
   PrefabTip_BulletPreViewDesc: () => ({ id: 10 }),

@@ -1,0 +1,26 @@
+import { game } from '#proto';
+import type { Services } from './createServer.ts';
+import { TestPlayer } from './TestPlayer.ts';
+
+/** Beyond every step of the tutorial. */
+const GUIDE_OVER = 100000;
+
+export interface Past {
+  account?: string;
+  /** Cleared chapters. */
+  chapters?: number;
+  /** Step of the tutorial that is due; none is, unless it is told. */
+  guideStep?: number;
+  items?: Record<number, number>;
+}
+
+/** An account with a past, on a developers' server: tests and pictures begin in the middle of the game. */
+export async function seasonedPlayer(services: Services, past: Past = {}): Promise<TestPlayer> {
+  const { account = 'anna', chapters = 0, guideStep = GUIDE_OVER, items = {} } = past;
+  const player = await new TestPlayer(services, account).enter();
+  await player.post('guide', game.GuideRecord.create({ clientStep: guideStep }));
+  for (let stage = 1; stage <= chapters; stage++) await player.post('stage/sweep/gm', game.Sweep.create({ stage }));
+  const given = Object.entries(items).map(([id, num]) => ({ id: Number(id), num }));
+  await player.post('bag/dev/give', game.GiveItem.create({ items: given }));
+  return player;
+}
