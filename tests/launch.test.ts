@@ -1,7 +1,10 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { http, MemoryStore } from '#engine';
 import { centerApiPb } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
 import { GameRoot } from '#shell/launch/GameRoot';
+import { netChannel } from '#shell/net/netChannel';
 import { type GameOptions, openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;
@@ -51,9 +54,11 @@ test('a new player gets into the game; the account is remembered, and its passwo
 describe('during play', () => {
   test('a token that runs out is renewed without a word', async () => {
     await play();
+    const { accessToken } = netChannel.tolenData ?? {};
     game.sleep(7 * 86400);
     await game.wait(70);
     expect([word(), game.restarts, game.errors]).toEqual([undefined, 0, []]);
+    expect(netChannel.tolenData?.accessToken).not.toBe(accessToken);
   });
 
   test('a login elsewhere leads back to the login', async () => {
@@ -75,6 +80,23 @@ describe('during play', () => {
     await game.until('btn_start');
   });
 
+  test('what was given is given once, however often its answer is lost', async () => {
+    await play();
+    const items = ItemManager.getInstance();
+    const before = items.getNum(EItemID.GOLD);
+    const { send } = http;
+    let lost = 0;
+    http.send = async (request) => {
+      const reply = await send(request);
+      if (request.url.endsWith('/give') && lost++ < 2) throw new Error('lost on its way');
+      return reply;
+    };
+    items.reqAddItem(EItemID.GOLD, 100);
+    await game.until(() => items.getNum(EItemID.GOLD) !== before);
+    http.send = send;
+    expect([items.getNum(EItemID.GOLD) - before, lost]).toEqual([100, 3]);
+  });
+
   test('a server that is gone is waited for', async () => {
     await play();
     const { send } = http;
@@ -89,7 +111,7 @@ describe('during play', () => {
 describe('the device', () => {
   test('a damaged saved game is told, and the game goes on', async () => {
     await play();
-    const { store, services } = game;
+    const { store } = game;
     const key = 'userData_quorbelin_server_1_volleyheroesgo';
     store.setItem(key, '{"data":');
     GameRoot.loginOut();
@@ -98,7 +120,6 @@ describe('the device', () => {
     await game.tap('btn_start');
     expect(await answer()).toMatch('存档已损坏');
     await game.until(inGame);
-    expect(services).toBeDefined();
   });
 
   test('without any storage the game is played all the same', async () => {

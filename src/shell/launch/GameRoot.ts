@@ -2,6 +2,7 @@ import { type Disposable, dispose } from '../events/Disposable.ts';
 import { eventer } from '../events/eventer.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { API } from '../host/API.ts';
+import { waitTip } from '../host/waitTip.ts';
 import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 
@@ -38,5 +39,7 @@ export const GameRoot = {
     logoutPlaces.clearNodes();
     logoutPlaces.clearPanels();
     ServeTimeUtils.Instance.clear();
+    API.event.clear();
+    waitTip.close();
   },
 };

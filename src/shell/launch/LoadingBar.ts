@@ -2,9 +2,9 @@ import { bindView, Component, ProgressBar } from '#engine';
 import type { auto_LaunchPrefab } from '#views';
 import { setText } from './setText.ts';
 
-/** Shares of the bar in a frame: on the way, and once everything is there. */
-const STEP = 0.03;
-const LAST_STEP = 0.05;
+/** Shares of the bar in a second: on the way, and once everything is there. */
+const SPEED = 0.03 * 60;
+const LAST_SPEED = 0.05 * 60;
 
 /** How far the loading has come. The bar follows at its own pace and never goes back. */
 export class LoadingBar extends Component {
@@ -26,12 +26,12 @@ export class LoadingBar extends Component {
     this.target = Math.max(this.target, share);
   }
 
-  override update(): void {
+  override update(dt: number): void {
     if (this.shown >= 1) {
       this.full();
       return;
     }
-    this.shown = Math.min(this.target, this.shown + (this.target >= 1 ? LAST_STEP : STEP));
+    this.shown = Math.min(this.target, this.shown + dt * (this.target >= 1 ? LAST_SPEED : SPEED));
     const view = bindView<Pick<auto_LaunchPrefab, 'pb_loading' | 'lb_loading'>>(this.node);
     const bar = view.pb_loading.get(ProgressBar);
     if (bar) bar.progress = this.shown;

@@ -186,7 +186,7 @@ export class LoginBlock extends Component {
 
   // ---- failures ----------------------------------------------------------------------------------------------------
 
-  private async doLoginError(message?: string): Promise<void> {
+  private doLoginError(message?: string): void {
     const told = prompt.message(message || Language.getStrByStr('登录失败，请重试'));
     if (!Consts.ISORVO) this.showAccount();
     else if (this.isLoggedIn) this.showServers();

@@ -1,4 +1,4 @@
-import { guard, http } from '#engine';
+import { guard, http, timers } from '#engine';
 import { type centerApiPb, type game, type MessageType, messageTypes, presentFields, typeOf } from '#proto';
 import type { Disposable } from '../events/Disposable.ts';
 import { eventer } from '../events/eventer.ts';
@@ -7,7 +7,6 @@ import { ServerConst } from '../events/ServerConst.ts';
 import { LogTarg, logger } from '../logger.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
-import { time } from './time.ts';
 import { traceText } from './traceText.ts';
 
 /** What every service answers: `data` on success, `msg` on refusal, and in either case whatever state has changed. */
@@ -195,14 +194,10 @@ class NetChannelManager {
       return;
     }
     eventer.emit('showLoading', 1);
-    time.setTimeout(
-      () => {
-        eventer.emit('hideLoading');
-        if (this.queue[0] === request) this.sendHead();
-      },
-      this,
-      SECONDS_TO_RESEND,
-    );
+    timers.afterReal(SECONDS_TO_RESEND, () => {
+      eventer.emit('hideLoading');
+      if (this.queue[0] === request) this.sendHead();
+    });
   }
 
   /** A callback may have ended the session: then there is nothing to go on with. */
