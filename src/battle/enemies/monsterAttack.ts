@@ -156,7 +156,7 @@ function beam(monster: Enemy_Monster): void {
   const from = muzzleOf(monster);
   const ray = newProjectile(monster, from);
   if (ray) {
-    ray.angle = angleTo(target, from);
+    ray.angle = angleTo(from, target);
     ray.width = Math.hypot(target.x - from.x, target.y - from.y);
     battleClock.after(BEAM_SECONDS, () => ray.destroy());
   }
