@@ -5,12 +5,13 @@ import { drawText } from './drawText.ts';
 /** Pictures of texts that nobody shows, kept for when they come back. */
 const SPARE = 150;
 
+/** Most pixels of one picture from side to side; more is not sure to fit on the graphics chip. */
+const MOST_PIXELS = 4096;
+
 export interface TextPicture {
   texture: Texture;
-  /** Free space on every side for outlines, in units. */
-  margin: number;
-  width: number;
-  height: number;
+  /** Where it lies: units from the top left of the text's block. */
+  box: { left: number; top: number; width: number; height: number };
   users: number;
   key: string;
 }
@@ -21,11 +22,11 @@ export class TextPictures {
   private readonly spare = new Set<TextPicture>();
 
   /** `sharpness`: pixels for a unit. Give it back with `release`. */
-  take(runs: readonly PlacedRun[], width: number, height: number, sharpness: number): TextPicture {
+  take(runs: readonly PlacedRun[], sharpness: number): TextPicture {
     const key = `${sharpness}${keyOf(runs)}`;
     let picture = this.pictures.get(key);
     if (!picture) {
-      picture = this.draw(key, runs, width, height, sharpness);
+      picture = draw(key, runs, sharpness);
       this.pictures.set(key, picture);
     }
     picture.users++;
@@ -41,25 +42,43 @@ export class TextPictures {
     if (oldest) this.drop(oldest);
   }
 
-  private draw(key: string, runs: readonly PlacedRun[], width: number, height: number, sharpness: number): TextPicture {
-    const margin = runs.reduce((most, { style }) => Math.max(most, style.outline + style.size * 0.15), 1);
-    const canvas = document.createElement('canvas');
-    canvas.width = Math.ceil((width + 2 * margin) * sharpness);
-    canvas.height = Math.ceil((height + 2 * margin) * sharpness);
-    const context = canvas.getContext('2d');
-    context?.scale(sharpness, sharpness);
-    context?.translate(margin, margin);
-    if (context) drawText(context, runs);
-    const source = new CanvasSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' });
-    const size = { width: canvas.width / sharpness, height: canvas.height / sharpness };
-    return { key, texture: new Texture({ source }), margin, ...size, users: 0 };
-  }
-
   private drop(picture: TextPicture): void {
     this.spare.delete(picture);
     this.pictures.delete(picture.key);
     picture.texture.destroy(true);
   }
+}
+
+function draw(key: string, runs: readonly PlacedRun[], sharpness: number): TextPicture {
+  const box = boxOf(runs);
+  const scale = Math.min(sharpness, MOST_PIXELS / Math.max(box.width, box.height));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil(box.width * scale);
+  canvas.height = Math.ceil(box.height * scale);
+  box.width = canvas.width / scale;
+  box.height = canvas.height / scale;
+  const context = canvas.getContext('2d');
+  if (context) {
+    context.scale(scale, scale);
+    context.translate(-box.left, -box.top);
+    drawText(context, runs);
+  }
+  const source = new CanvasSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' });
+  return { key, texture: new Texture({ source }), box, users: 0 };
+}
+
+/** With room for outlines and for what reaches over the line. */
+function boxOf(runs: readonly PlacedRun[]): TextPicture['box'] {
+  const edges = { left: 0, top: Number.POSITIVE_INFINITY, right: 1, bottom: 1 };
+  for (const { x, y, width, style } of runs) {
+    const around = style.outline + style.size * 0.1;
+    edges.left = Math.min(edges.left, x - around);
+    edges.right = Math.max(edges.right, x + width + around);
+    edges.top = Math.min(edges.top, y - style.size * 0.95 - around);
+    edges.bottom = Math.max(edges.bottom, y + style.size * 0.25 + around);
+  }
+  const { left, top, right, bottom } = edges;
+  return { left, top, width: right - left, height: bottom - top };
 }
 
 function keyOf(runs: readonly PlacedRun[]): string {

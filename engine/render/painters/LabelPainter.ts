@@ -21,7 +21,7 @@ export class LabelPainter extends TextPainter<Label> {
     if (label.font === 'number') this.spell(layout, left, top, scale);
     else {
       const quads = this.block(layout, left, top, scale);
-      if (label.overflow === 'clamp') quads[0]?.crop(label.node.box);
+      if (label.overflow === 'clamp') for (const quad of quads) quad.crop(label.node.box);
       this.setElements(quads);
     }
   }

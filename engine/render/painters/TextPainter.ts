@@ -1,34 +1,50 @@
 import { Texture } from 'pixi.js';
 import type { Renderable } from '../../draw/Renderable.ts';
-import type { TextLayout } from '../../draw/text/TextLayout.ts';
+import type { PlacedRun, TextLayout } from '../../draw/text/TextLayout.ts';
 import { Quad } from '../elements.ts';
 import type { TextPicture } from '../TextPictures.ts';
 import { NodePainter } from './NodePainter.ts';
 
-/** What labels and rich texts have in common: a block of text as one picture. */
-export abstract class TextPainter<T extends Renderable> extends NodePainter<T> {
-  private readonly quad = new Quad(Texture.EMPTY);
-  private picture: TextPicture | null = null;
+/** Units of height after which a long text goes on in another picture. */
+const PART = 1000;
 
-  /** The picture of a block, its top left at a place of the node's space; nothing for an empty text. */
-  protected block({ runs, width, height }: TextLayout, left: number, top: number, scale = 1): Quad[] {
+/** What labels and rich texts have in common: a block of text as one picture, or several below each other. */
+export abstract class TextPainter<T extends Renderable> extends NodePainter<T> {
+  private readonly quads: Quad[] = [];
+  private pictures: TextPicture[] = [];
+
+  /** The pictures of a block, its top left at a place of the node's space; none for an empty text. */
+  protected block({ runs }: TextLayout, left: number, top: number, scale = 1): Quad[] {
     const { texts, sharpness } = this.studio;
-    const written = runs.filter((run) => run.text.trim());
-    const picture = written.length > 0 ? texts.take(written, width, height, sharpness * scale) : null;
-    if (this.picture) texts.release(this.picture);
-    this.picture = picture;
-    if (!picture) return [];
-    const x = left - picture.margin * scale;
-    const y = top + picture.margin * scale;
+    const old = this.pictures;
+    this.pictures = parts(runs).map((part) => texts.take(part, sharpness * scale));
+    for (const picture of old) texts.release(picture);
     const { material } = this.component;
-    this.quad.texture = picture.texture;
-    this.quad.span(x, y - picture.height * scale, x + picture.width * scale, y);
-    return [this.quad.dye(0xffffff, material === 'normal' ? 'crisp' : material)];
+    return this.pictures.map(({ texture, box }, i) => {
+      this.quads[i] ??= new Quad(Texture.EMPTY);
+      const quad = this.quads[i] as Quad;
+      const x = left + box.left * scale;
+      const y = top - box.top * scale;
+      quad.texture = texture;
+      quad.span(x, y - box.height * scale, x + box.width * scale, y);
+      return quad.dye(0xffffff, material === 'normal' ? 'crisp' : material);
+    });
   }
 
   override destroy(): void {
-    if (this.picture) this.studio.texts.release(this.picture);
-    this.picture = null;
+    for (const picture of this.pictures) this.studio.texts.release(picture);
+    this.pictures = [];
     super.destroy();
   }
+}
+
+function parts(runs: readonly PlacedRun[]): PlacedRun[][] {
+  const found: PlacedRun[][] = [];
+  for (const run of runs) {
+    if (!run.text.trim()) continue;
+    const last = found.at(-1);
+    if (last?.[0] && run.y - last[0].y < PART) last.push(run);
+    else found.push([run]);
+  }
+  return found;
 }
