@@ -11,6 +11,8 @@ export const hudPlaces = {
   isOpenDoubleSpeed: () => false,
   /** The player comes home from a lost chapter, or not: encouraging offers follow. */
   setIsFallBack: (_isLost: boolean) => {},
+  /** The tavern has a recruit that the player can afford. */
+  isRecruitmentDue: () => false,
   /** A limited gift that has not been shown yet pops up. */
   checkShowLimitGift: () => {},
   /** What the idle heroes have found meanwhile is asked for again. */

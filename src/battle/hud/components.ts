@@ -1,5 +1,40 @@
 import { components } from '#engine';
+import { FloatingNote } from './FloatingNote.ts';
+import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
+import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
+import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
+import { PrefabTip_BonusDesc } from './PrefabTip_BonusDesc.ts';
+import { PrefabTip_FightOldStage } from './PrefabTip_FightOldStage.ts';
+import { PrefabTip_GetBonusTxt } from './PrefabTip_GetBonusTxt.ts';
+import { PrefabUI_BonusAdditionUnlockTip } from './PrefabUI_BonusAdditionUnlockTip.ts';
+import { PrefabUI_BossInfoTip } from './PrefabUI_BossInfoTip.ts';
+import { PrefabUI_BulletNewInfoTip } from './PrefabUI_BulletNewInfoTip.ts';
+import { PrefabUI_Continue_Normal } from './PrefabUI_Continue_Normal.ts';
+import { PrefabUI_EnemyInfoTip } from './PrefabUI_EnemyInfoTip.ts';
+import { PrefabUI_GameOver_Normal } from './PrefabUI_GameOver_Normal.ts';
+import { PrefabUI_Pause_BonusItem } from './PrefabUI_Pause_BonusItem.ts';
+import { PrefabUI_PausePanel } from './PrefabUI_PausePanel.ts';
+import { PrefabUI_PlayerUpgradeTip } from './PrefabUI_PlayerUpgradeTip.ts';
 import { UI_GameBottom } from './UI_GameBottom.ts';
 import { UI_GameTop } from './UI_GameTop.ts';
 
-components.register({ UI_GameBottom, UI_GameTop });
+components.register({
+  FloatingNote,
+  PrefabTip_Bonus,
+  PrefabTip_Bonus_Item,
+  PrefabTip_Bonus_SellectItem,
+  PrefabTip_BonusDesc,
+  PrefabTip_FightOldStage,
+  PrefabTip_GetBonusTxt,
+  PrefabUI_BonusAdditionUnlockTip,
+  PrefabUI_BossInfoTip,
+  PrefabUI_BulletNewInfoTip,
+  PrefabUI_Continue_Normal,
+  PrefabUI_EnemyInfoTip,
+  PrefabUI_GameOver_Normal,
+  PrefabUI_Pause_BonusItem,
+  PrefabUI_PausePanel,
+  PrefabUI_PlayerUpgradeTip,
+  UI_GameBottom,
+  UI_GameTop,
+});

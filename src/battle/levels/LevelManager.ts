@@ -140,6 +140,7 @@ export class LevelManager {
   /** A new run of the chosen chapter; the heroes stand where they have walked to. */
   gotoLevelNormal(places: HeroPlaces = new Map()): void {
     this.startLevel_Normal(this.level_normal.stage, true);
+    if (GuideManager.getInstance().isGuideLevel()) return; // the lesson has its own places
     for (const hero of HeroManager.getInstance().data_all.heros) {
       const place = places.get(hero.data.id);
       if (place) hero.node.setPosition(place.x, place.y);

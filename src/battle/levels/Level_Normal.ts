@@ -39,6 +39,7 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
+import { EnemyTipType } from './EnemyTipType.ts';
 import { GuideManager } from './GuideManager.ts';
 import { type GameOverData, Level_Base, type RevivalKind, type RunSave } from './Level_Base.ts';
 import { LevelData_Stage } from './LevelData.ts';
@@ -56,8 +57,6 @@ const HEAL_CHANCE = 30;
 const HEAL_SHARE = 0.2;
 /** Seconds of game time until everything that flew home is counted. */
 const COUNTING = 0.3;
-/** Kinds of the warning panel. */
-const WARNING = { bossWarn: 'bossWarn', boss: 'boss' } as const;
 /** The server has this run already. */
 const ENTERED_ALREADY = 506;
 /** Seeds of a run that no server knows. */
@@ -135,7 +134,7 @@ export class Level_Normal extends Level_Base {
   private lootSeed = 1;
   /** Floor to go on from, 0 for none. */
   private remLevel = 0;
-  private warning: { type: string; id?: number } | null = null;
+  private warning: { type: EnemyTipType; id?: number } | null = null;
 
   // ---- progress ----------------------------------------------------------------------------------------------------
 
@@ -267,7 +266,7 @@ export class Level_Normal extends Level_Base {
     if (hasSenior && currentLevel === SENIOR_FLOOR) this.addBoss(true);
     else this.addNormalEnemy();
     const warns = currentLevel === totalLevel - 1 || (hasSenior && currentLevel === SENIOR_FLOOR - 1);
-    if (warns) this.warning = { type: WARNING.bossWarn };
+    if (warns) this.warning = { type: EnemyTipType.bossWarn };
   }
 
   override checkBossWarn(then: () => void): void {
@@ -291,7 +290,7 @@ export class Level_Normal extends Level_Base {
       if (isUnder) cell.enemy?.die(true);
     }
     const id = senior ? conf.senior_id : this.data.bossId;
-    this.warning = { type: WARNING.boss, id };
+    this.warning = { type: EnemyTipType.boss, id };
     ExcessiveComponent.getInstance().hitShake('mid', false);
     enemies.newEnemy_Boss(
       grid.getCellByIndex(BOSS_CELL.x, BOSS_CELL.y) as GameCell,

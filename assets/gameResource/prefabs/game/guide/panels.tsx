@@ -49,7 +49,7 @@ export default (
     <Guide name="PrefabsGame_GuidePlot" settings={{ btn_closeSelf: 'node:./rect' }}>
       <node name="rect" {...WHOLE} components={{ Widget: WHOLE, Button: { pressScale: 1 } }} />
       <node name="Guide" bottom={300} size={[750, 320]}>
-        <Img name="img_player" frame="heroIconBig_1" size={[300, 300]} x={-205} y={172} />
+        <Img name="img_player" frame="fashion_role_icon_0" size={[300, 300]} x={-205} y={172} />
         <Img name="img_hero" frame="heroIconBig_1" size={[300, 300]} x={-205} y={172} />
         <Box name="guide_bg" frame="ui/window" size={[710, 220]} y={-30}>
           <Label

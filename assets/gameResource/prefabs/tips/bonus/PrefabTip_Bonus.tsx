@@ -1,0 +1,74 @@
+import { Box, Button, IconButton, Img, Label, List, Rich, Row } from '#prefab/blocks';
+import Taken from './PrefabTip_Bonus_Item.tsx';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+const POP_LAYER = 2;
+
+/** The choice between two volleys, over the darkened field. */
+export default (
+  <node
+    name="PrefabTip_Bonus"
+    size={[750, 1625]}
+    components={{
+      Widget: WHOLE,
+      BlockInput: {},
+      PrefabTip_Bonus: { layerZIndex: POP_LAYER, itemPrefab: 'prefab:PrefabTip_Bonus_SellectItem' },
+    }}
+  >
+    <node
+      name="mask"
+      {...WHOLE}
+      color={0x120d2c}
+      opacity={175}
+      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
+    />
+    <node name="panel" size={[750, 900]} y={40}>
+      <Img
+        frame="ui/rays"
+        size={[700, 700]}
+        y={350}
+        color={0xffdc7a}
+        opacity={90}
+        components={{ AngleAnimComp2D: { angleSpeed: 14 } }}
+      />
+      <Box name="back" frame="ui/title" size={[440, 104]} y={350}>
+        <Label name="txtHead" text="请选择加成" size={48} y={4} />
+      </Box>
+      <Row name="nd_content" gap={12} size={[720, 410]} y={60} live />
+      <Rich name="lb_auto" size={30} tone="white" align="center" width={600} y={-178} hidden />
+      <Row gap={36} y={-262} size={[700, 100]} live>
+        <Button name="btn_chage" kind="blue" size={[250, 96]}>
+          <Img name="img_ads0" frame="ui/video" size={[48, 48]} left={20} y={4} />
+          <Label name="lb_hyp" text="换一批" size={33} x={26} y={16} />
+          <Label name="lb_changeTimes" text="1/1" size={22} x={26} y={-18} tone="sky" />
+        </Button>
+        <Button name="btn_all" kind="gold" size={[250, 96]}>
+          <Img name="img_ads2" frame="ui/video" size={[48, 48]} left={20} y={4} />
+          <Label name="lb_qdy" text="全都要" size={33} x={26} y={16} />
+          <Label name="lb_allTimes" text="1/1" size={22} x={26} y={-18} tone="sky" />
+        </Button>
+      </Row>
+      <Label name="lb_allLimit" size={24} y={-336} width={600} />
+      <IconButton name="btn_showInfo" sign="lines" x={312} y={350} />
+    </node>
+    <node name="nd_fight" {...WHOLE} />
+    <node name="nd_show" {...WHOLE} hidden>
+      <node
+        name="btn_backShow"
+        {...WHOLE}
+        color={0x120d2c}
+        opacity={150}
+        components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
+      />
+      <Box name="nd_showPanel" frame="ui/window" size={[660, 720]} components={{ BlockInput: {} }}>
+        <Box frame="ui/title" size={[340, 90]} top={-40}>
+          <Label text="已有加成" size={42} y={4} />
+        </Box>
+        <List name="list" columns={4} gap={[18, 14]} padding={20} left={24} right={24} top={70} bottom={30}>
+          {Taken}
+        </List>
+      </Box>
+      <Label text="点击空白处关闭" size={26} y={-410} />
+    </node>
+  </node>
+);

@@ -1,0 +1,3 @@
+import { TakenBonus } from './_Bonus.tsx';
+
+export default <TakenBonus name="PrefabTip_Bonus_Item" />;

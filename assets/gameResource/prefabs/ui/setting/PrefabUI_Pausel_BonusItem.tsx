@@ -1,0 +1,3 @@
+import { TakenBonus } from '../../tips/bonus/_Bonus.tsx';
+
+export default <TakenBonus name="PrefabUI_Pausel_BonusItem" component="PrefabUI_Pause_BonusItem" />;

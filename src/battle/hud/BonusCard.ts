@@ -1,0 +1,58 @@
+import type { Node } from '#engine';
+import { Language } from '#shell/text/Language';
+import { AlphaAnimComp2D } from '#ui/motion/AlphaAnimComp2D';
+import { UIBase } from '#ui/panels/UIBase';
+import type { BonusInfo } from '../heroes/BonusInfo.ts';
+
+const SLOTS = 3;
+
+/** What all pictures of a bonus have in common: its icon, and its stars or the hero who lends it. */
+export abstract class BonusCard extends UIBase {
+  info: BonusInfo | null = null;
+
+  protected part(name: string): Node | null {
+    return this.node.find(name);
+  }
+
+  protected toggle(name: string, on: boolean): void {
+    const part = this.part(name);
+    if (part) part.active = on;
+  }
+
+  /** `blinks`: the last star is the one that a pick would bring. */
+  protected dress(info: BonusInfo, level: number, blinks = false): void {
+    this.info = info;
+    const { hero } = info;
+    this.setSpriteFrame(this.part('icon'), info.getIcon());
+    this.toggle('nd_stars', !hero);
+    this.toggle('nd_heroShow', hero !== null);
+    if (!hero) {
+      this.showStars(info.conf.quality === 1 ? level : 1, info.conf.quality > 1, blinks);
+      return;
+    }
+    this.setSpriteFrame(this.part('icon_heroBg'), `heroBonusQuality_${hero.quality}`);
+    this.setSpriteFrame(this.part('icon_heroQualityBack'), `bonusHeroQualityBg_${hero.quality}`);
+    this.setSpriteFrame(this.part('icon_hero'), `heroIcon_${hero.id}`);
+    this.setText(this.part('lb_heroName'), Language.getStrByStr(hero.config.name));
+  }
+
+  /** An ordinary bonus has three levels, a higher one a single star of its own kind. */
+  private showStars(count: number, isHigh: boolean, blinks: boolean): void {
+    for (let slot = 1; slot <= SLOTS; slot++) {
+      const place = this.part(`nd_star${slot}`);
+      if (!place) continue;
+      place.active = !isHigh || slot === 1;
+      for (const [name, on] of [
+        ['img_normal', !isHigh && slot <= count],
+        ['img_super', isHigh],
+      ] as const) {
+        const star = place.child(name);
+        if (!star) continue;
+        star.active = on;
+        star.opacity = 255;
+        const blink = star.get(AlphaAnimComp2D);
+        if (blink) blink.enabled = blinks && slot === count;
+      }
+    }
+  }
+}

@@ -1,0 +1,157 @@
+import { instantiate, type Node, type Prefab, ScrollView, tween } from '#engine';
+import { GameData } from '#shell/data/GameData';
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { MajorUpJson } from '#shell/tables/MajorUpJson';
+import { Language } from '#shell/text/Language';
+import { playSound, stopSound } from '#ui/audio';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { RewardItem } from '#ui/widgets/RewardItem';
+
+/** Seconds in which an empty experience bar fills. */
+const FILL = 3;
+/** Seconds from reward to reward. */
+const PACE = 0.1;
+/** From this reward on the list follows. */
+const VISIBLE = 5;
+
+/** Nodes that every result panel has. */
+export interface GameOverView {
+  title_success: Node;
+  title_fail: Node;
+  nd_shibai1: Node;
+  nd_shibai2: Node;
+  reward: Node;
+  sc: Node;
+  content: Node;
+}
+
+interface ExpView {
+  exp: Node;
+  pb_exp: Node;
+  lb_exp: Node;
+  lb_expAdd: Node;
+  lb_playerLv: Node;
+}
+
+/** What the results of all modes have in common: the title, the experience that fills the bar, and the rewards. */
+export abstract class GameOverPanel extends UIBase {
+  /** The prefab of a reward. */
+  rewareItem: Prefab | null = null;
+
+  /** While something still moves, no button counts. */
+  protected _isTween = true;
+
+  /** The title, then the lines below it, then what follows. */
+  protected enter(view: GameOverView, isWin: boolean, lines: readonly Node[], then: () => void): void {
+    const rest = (): void => this.showLines([...lines], then);
+    if (isWin) {
+      const { title_success: title } = view;
+      title.active = true;
+      title.setScale(0).opacity = 0;
+      tween(title)
+        .to(0.3, { scale: 1, opacity: 255 }, { easing: 'backOut' })
+        .call(() => playSound('win'))
+        .delay(0.2)
+        .call(rest)
+        .start();
+      return;
+    }
+    playSound('lost');
+    view.title_fail.active = true;
+    view.nd_shibai1.angle = -9.3;
+    view.nd_shibai2.angle = 15.5;
+    tween(view.nd_shibai1).to(0.5, { angle: 0 }, { easing: 'bounceOut' }).start();
+    tween(view.nd_shibai2).to(0.5, { angle: 0 }, { easing: 'bounceOut' }).delay(0.2).call(rest).start();
+  }
+
+  private showLines(lines: Node[], then: () => void): void {
+    const line = lines.shift();
+    if (!line) {
+      then();
+      return;
+    }
+    line.active = true;
+    line.opacity = 0;
+    tween(line)
+      .to(0.3, { opacity: 255 })
+      .call(() => this.showLines(lines, then))
+      .start();
+  }
+
+  // ---- experience --------------------------------------------------------------------------------------------------
+
+  /** Fills the bar from where the player stood before the run, through every level that was gained. */
+  protected showLevel(view: ExpView, lv: number, exp: number, gain: number, then: () => void): void {
+    const { pb_exp, lb_exp, lb_expAdd, lb_playerLv } = view;
+    const player = GameData.getInstance();
+    const need = (level: number): number => MajorUpJson.getData(level)?.exp ?? 0;
+    view.exp.active = true;
+    this.setText(lb_playerLv, lv);
+    if (!need(lv)) {
+      this.setText(lb_exp, Language.getStrByStr('Max'));
+      this.setProgress(pb_exp, 1);
+      then();
+      return;
+    }
+    const last = player.getPlayerLevel();
+    const end = need(last) ? Math.min(1, player.getPlayerExp() / need(last)) : 1;
+    const write = (level: number, share: number): void =>
+      this.setText(lb_exp, `${Math.floor(share * need(level))}/${need(level)}`);
+    this.setText(lb_expAdd, `+${gain}`);
+    this.setProgress(pb_exp, exp / need(lv));
+
+    const fill = (level: number): void => {
+      const from = this.getProgress(pb_exp);
+      const to = level < last ? 1 : end;
+      this.setText(lb_playerLv, level);
+      write(level, from);
+      playSound('exp', true);
+      const filled = (): void => {
+        stopSound('exp');
+        write(level, to);
+        if (level >= last) then();
+        else if (need(level + 1)) this.tellLevel(level + 1, () => climb(level + 1));
+        else {
+          this.setText(lb_playerLv, level + 1);
+          then();
+        }
+      };
+      this.setProgress(pb_exp, to, true, FILL * Math.max(0, to - from), filled, (share) =>
+        write(level, from + (to - from) * share),
+      );
+    };
+    const climb = (level: number): void => {
+      this.setProgress(pb_exp, 0);
+      fill(level);
+    };
+    fill(lv);
+  }
+
+  private tellLevel(lv: number, cb: () => void): void {
+    ui.open({ panel: 'PrefabUI_PlayerUpgradeTip', data: { lv, cb } });
+  }
+
+  // ---- rewards -----------------------------------------------------------------------------------------------------
+
+  protected showReward(view: GameOverView, rewards: readonly RewardEntry[], then: () => void): void {
+    const list = view.sc.get(ScrollView);
+    view.reward.active = true;
+    rewards.forEach((reward, i) => {
+      this.scheduleOnce(() => {
+        view.content
+          .add(instantiate(this.rewareItem as Prefab))
+          .get(RewardItem)
+          ?.refreshView(reward);
+        if (i >= VISIBLE) this.scheduleOnce(() => list?.scrollTo({ y: list.maxOffset.y }, 0));
+      }, PACE * i);
+    });
+    this.scheduleOnce(
+      () => {
+        this._isTween = false;
+        then();
+      },
+      PACE * Math.max(0, rewards.length - 1),
+    );
+  }
+}

@@ -1,0 +1,64 @@
+import { tween, tweens } from '#engine';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import type { BonusInfo } from '../heroes/BonusInfo.ts';
+import { BonusCard } from './BonusCard.ts';
+
+/** Cards drop in one after another, from so far above. */
+const APART = 0.15;
+const HIGH = 700;
+/** Heroes of a higher quality bless only when they are in the team. */
+const FREE_QUALITY = 2;
+
+/** One of the bonuses to choose from. */
+export class PrefabTip_Bonus_SellectItem extends BonusCard {
+  private sellectFunc: (card: PrefabTip_Bonus_SellectItem) => void = () => {};
+  private _isTween = false;
+
+  protected override onUIEnable(): void {
+    this.onTapEvent(this.node, () => this.onSellect());
+  }
+
+  refreshView(info: BonusInfo, index: number, sellectFunc: (card: PrefabTip_Bonus_SellectItem) => void): void {
+    const { hero } = info;
+    this.sellectFunc = sellectFunc;
+    this.dress(info, info.lv, true);
+    const quality = info.conf.quality === 1 ? 1 : (hero?.quality ?? info.conf.quality + 1);
+    this.setSpriteFrame(this.part('icon_bonusBg'), `bonusQualityIconBg_${quality}`);
+    this.setSpriteFrame(this.part('icon_bonusQualityBg'), `bonusQualityBg_${quality}`);
+    this.setText(this.part('lb_name'), info.getName());
+    this.setRichText(this.part('rt_desc'), info.getDesc());
+    const isLocked = hero !== null && hero.teamIndex <= 0 && hero.config.quality > FREE_QUALITY;
+    this.toggle('nd_lock', isLocked);
+    if (isLocked) {
+      const name = Language.getStrByStr(hero.config.name);
+      this.setText(this.part('lb_lockDesc'), Language.getStrByStr('需要20级\n{name}在场', { name }));
+    }
+    this.drop(index);
+  }
+
+  private drop(index: number): void {
+    const body = this.part('nd_show');
+    if (!body) return;
+    tweens.stopTarget(body);
+    body.setPosition(0, HIGH).setScale(0);
+    body.opacity = 100;
+    this._isTween = true;
+    tween(body)
+      .delay(APART * index)
+      .call(() => {
+        playSound('bonusShow');
+        body.setScale(1);
+        tween(body).to(0.15, { opacity: 255 }).start();
+      })
+      .to(0.2, { y: 0 }, { easing: 'backOut' })
+      .call(() => {
+        this._isTween = false;
+      })
+      .start();
+  }
+
+  private onSellect(): void {
+    if (!this._isTween) this.sellectFunc(this);
+  }
+}

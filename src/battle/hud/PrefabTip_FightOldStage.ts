@@ -1,0 +1,28 @@
+import { bindView, Toggle } from '#engine';
+import { UIBase } from '#ui/panels/UIBase';
+import type { auto_PrefabTip_FightOldStage } from '#views';
+import { LevelManager } from '../levels/LevelManager.ts';
+
+interface OldStageChoice {
+  okCallBack?: () => void;
+  goCallBack?: () => void;
+}
+
+/** The chosen chapter was won before: fight there again, or go to the newest? */
+export class PrefabTip_FightOldStage extends UIBase {
+  private view!: auto_PrefabTip_FightOldStage;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen({ okCallBack, goCallBack }: OldStageChoice): void {
+    const choose = (work?: () => void) => (): void => {
+      if (this.view.tog_noShow.get(Toggle)?.checked) LevelManager.getInstance().level_normal.isShowOldStageTip = false;
+      this.closeSelf();
+      work?.();
+    };
+    this.onTapEvent(this.view.bt_yes, choose(okCallBack));
+    this.onTapEvent(this.view.bt_go, choose(goCallBack));
+  }
+}

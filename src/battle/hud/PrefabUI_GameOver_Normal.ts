@@ -1,0 +1,130 @@
+import { bindView, type Node } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { Language } from '#shell/text/Language';
+import { pauseMusic, playSound } from '#ui/audio';
+import { addressOf } from '#ui/panels/prefabName';
+import { ui } from '#ui/panels/ui';
+import { uiPlaces } from '#ui/uiPlaces';
+import type { auto_PrefabUI_GameOver_Normal } from '#views';
+import { hudPlaces } from '../core/hudPlaces.ts';
+import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
+import { GuideManager } from '../levels/GuideManager.ts';
+import type { GameOverData } from '../levels/Level_Base.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { GameOverPanel } from './GameOverPanel.ts';
+
+/** Ways to grow stronger are offered from this chapter on; a lost chapter below that one may lead to the tavern. */
+const GROW_STAGE = 3;
+const TAVERN_STAGE = 10;
+
+/** The end of a chapter: what it brought, and where to go now. */
+export class PrefabUI_GameOver_Normal extends GameOverPanel {
+  private view!: auto_PrefabUI_GameOver_Normal;
+  private result!: GameOverData;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen(result: GameOverData): void {
+    const { view } = this;
+    const { stage = 1, level = 1, isWin, isMaxStage, rewards } = result;
+    this.result = result;
+    this._isTween = true;
+    hudPlaces.refreshIdle();
+    pauseMusic();
+    view.content.destroyChildren();
+    const { title_success, title_fail, lb_stage, lb_level, exp, reward } = view;
+    const { btn_ads, lb_adTimes, btn_backHome, btn_nextState, nd_goUp } = view;
+    const later = [title_success, title_fail, lb_stage, lb_level, exp, reward];
+    for (const part of [...later, btn_ads, lb_adTimes, btn_backHome, btn_nextState, nd_goUp]) part.active = false;
+    if (stage === 1 && isMaxStage) AnalyseUtil.doNewPlayerAnalytics(2600);
+    if (stage === 2 && isMaxStage && isWin) AnalyseUtil.doNewPlayerAnalytics(6000);
+    this.setText(lb_stage, `${Language.getStrByStr('章节')}${stage}`);
+    this.setText(lb_level, Language.getStrByStr('第{level}层', { level }));
+    this.bindButtons();
+    const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;
+    this.scheduleOnce(() => {
+      this.enter(view, isWin === 1, [lb_stage, lb_level], () => {
+        this.showLevel(view, result.lv ?? 1, result.exp ?? 0, gain, () => {
+          this.showReward(view, rewards, () => this.showButtons());
+        });
+      });
+    }, 0.5);
+  }
+
+  private showButtons(): void {
+    const { btn_ads, lb_adTimes, btn_nextState, btn_backHome, nd_goUp } = this.view;
+    const { isWin, isMaxStage, rewards } = this.result;
+    const { adRewardTimes } = ItemManager.getInstance();
+    const doubles: number[] = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
+    btn_ads.active = adRewardTimes > 0 && rewards.some(({ id, num = 0 }) => doubles.includes(id) && num > 0);
+    lb_adTimes.active = btn_ads.active;
+    this.setText(lb_adTimes, Language.getStrByStr('今日剩余次数：{num}', { num: adRewardTimes }));
+    btn_nextState.active = isWin === 1 && isMaxStage === true;
+    btn_backHome.active = !btn_nextState.active;
+    nd_goUp.active = isWin === 0 && LevelManager.getInstance().level_normal.maxStage >= GROW_STAGE;
+  }
+
+  // ---- ways out ----------------------------------------------------------------------------------------------------
+
+  private bindButtons(): void {
+    const { btn_ads, btn_nextState, btn_backHome, btn_hero, btn_heroSummon, btn_train } = this.view;
+    const bind = (button: Node, work: () => void): void =>
+      this.onTapEvent(button, () => {
+        if (!this._isTween) work();
+      });
+    bind(btn_ads, () => this.onBtnAdds());
+    bind(btn_nextState, () => this.onNextState());
+    bind(btn_backHome, () => this.onBackHome());
+    this.bindShortcut(bind, btn_hero, 'PrefabUI_HeroPanel');
+    this.bindShortcut(bind, btn_heroSummon, 'HeroSummonPanel', uiPlaces.fetchTavern);
+    this.bindShortcut(bind, btn_train, 'PrefabUI_TrainingCampMainPanel');
+  }
+
+  /** Home at once, and there into a panel; `fetch` brings what it needs. */
+  private bindShortcut(
+    bind: (button: Node, work: () => void) => void,
+    button: Node,
+    panel: string,
+    fetch: (ready: () => void) => void = (ready) => ready(),
+  ): void {
+    button.active = addressOf(panel) !== '';
+    bind(button, () => {
+      this._isTween = true;
+      LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.NORMAL, false);
+      fetch(() => ui.open(panel));
+      this.closeSelf();
+    });
+  }
+
+  private onBtnAdds(): void {
+    const { btn_ads, lb_adTimes } = this.view;
+    uiPlaces.playAdVideo(() => {
+      for (const part of [btn_ads, lb_adTimes]) part.active = false;
+      const items = ItemManager.getInstance();
+      items.recordsCurNum();
+      LevelManager.getInstance().level_normal.reqAdDouble(() => items.doShowGetRewardByRecords());
+    });
+  }
+
+  private onNextState(): void {
+    this._isTween = true;
+    LevelManager.getInstance().gotoNextStage(() => this.closeSelf());
+  }
+
+  private onBackHome(): void {
+    const isLost = this.result.isWin === 0;
+    const levels = LevelManager.getInstance();
+    this._isTween = true;
+    playSound('ui_click');
+    hudPlaces.setIsFallBack(isLost);
+    if (isLost && levels.level_normal.maxStage < TAVERN_STAGE && hudPlaces.isRecruitmentDue()) {
+      GuideManager.getInstance().isNeedShowJiuguanFingle = true;
+    }
+    levels.startLevel_NormalBack();
+    this.closeSelf();
+  }
+}
