@@ -55,9 +55,9 @@ export abstract class Component {
   schedule(work: () => void, interval = 0, times = 0, delay = interval): void {
     this.unschedule(work);
     let left = times;
-    const run = (): void => {
+    const run = (late: number): void => {
       if (times > 0 && --left === 0) this.unschedule(work);
-      else this.#schedules.set(work, timers.after(interval, run, this));
+      else this.#schedules.set(work, timers.after(interval - late, run, this));
       work.call(this);
     };
     this.#schedules.set(work, timers.after(delay, run, this));

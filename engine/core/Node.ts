@@ -260,6 +260,7 @@ export class Node {
       throw new Error(`${this.path}: cannot add ${child.name}, one of them is destroyed`);
     const list = this.children as Node[];
     const old = child._parent;
+    if (old === this && list[Math.min(index ?? list.length, list.length - 1)] === child) return child;
     if (old) {
       const siblings = old.children as Node[];
       siblings.splice(siblings.indexOf(child), 1);

@@ -5,10 +5,13 @@ export interface Timer {
   dispose(): void;
 }
 
+/** `late`: seconds since it was due, for what goes on from there. */
+export type TimedWork = (late: number) => void;
+
 interface Pending extends Timer {
   due: number;
   readonly order: number;
-  readonly work: () => void;
+  readonly work: TimedWork;
   readonly target: unknown;
   live: boolean;
 }
@@ -20,7 +23,7 @@ class TimerQueue {
 
   constructor(private readonly time: () => number) {}
 
-  add(seconds: number, work: () => void, target?: unknown): Timer {
+  add(seconds: number, work: TimedWork, target?: unknown): Timer {
     const timer: Pending = {
       due: this.time() + Math.max(0, seconds),
       order: this.made++,
@@ -38,13 +41,16 @@ class TimerQueue {
   fire(): void {
     const now = this.time();
     const newest = this.made;
+    if (!this.pending.some((timer) => timer.due <= now)) return;
     const due = this.pending.filter((timer) => timer.due <= now && timer.order < newest);
-    if (due.length === 0) return;
     due.sort((a, b) => a.due - b.due || a.order - b.order);
     for (const timer of due) {
       if (!timer.live || (timer.target as { isValid?: boolean } | undefined)?.isValid === false) continue;
       timer.live = false;
-      guard(() => 'timer', timer.work);
+      guard(
+        () => 'timer',
+        () => timer.work(now - timer.due),
+      );
     }
     this.pending = this.pending.filter((timer) => timer.live);
   }
@@ -67,10 +73,10 @@ const byClock = new TimerQueue(() => clock.uptime() / 1000);
 
 export const timers = {
   /** Once, after so many seconds of frames: stands still while the page is hidden. Ends with a destroyed `target`. */
-  after: (seconds: number, work: () => void, target?: unknown): Timer => byFrames.add(seconds, work, target),
+  after: (seconds: number, work: TimedWork, target?: unknown): Timer => byFrames.add(seconds, work, target),
 
   /** Once, after so many seconds on the clock, at the next frame; bears weeks. */
-  afterReal: (seconds: number, work: () => void, target?: unknown): Timer => byClock.add(seconds, work, target),
+  afterReal: (seconds: number, work: TimedWork, target?: unknown): Timer => byClock.add(seconds, work, target),
 
   /** Called by the director. */
   advance(dt: number): void {
