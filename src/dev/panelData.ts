@@ -1,3 +1,4 @@
+import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
@@ -71,7 +72,25 @@ export const panelData: Record<string, () => unknown> = {
     title: '守护灵属性总览',
   }),
   HeroSummonShow: () => ({ info: HeroManager.getInstance().getInfoById(9) }),
+  PrefabUI_HeroUpgrade: () => {
+    const listData = HeroManager.getInstance().getActiveHeros();
+    return { info: listData[0], listData, index: 0 };
+  },
   PrefabTip_HeroDetail: () => ({ id: 103005 }),
   PrefabTip_BeastDetail: () => ({ id: 104003 }),
   PrefabTip_BulletPreViewDesc: () => ({ id: 10 }),
+
+  PrefabTip_BonusDesc: () => ({
+    name: '多重射击',
+    desc: '每回合多发射<color=#ffdc52>2</color>颗子弹',
+    target: target(-200, 200),
+  }),
+  PrefabTip_FightOldStage: () => ({ okCallBack() {}, goCallBack() {} }),
+  PrefabTip_GetBonusTxt: () => ({ infos: [1, 2, 3].map((id) => BonusManager.getInstance().data_all.getInfoById(id)) }),
+  PrefabUI_BonusAdditionUnlockTip: () => ({ ids: [1, 2, 3, 4], cb() {} }),
+  PrefabUI_BossInfoTip: () => ({ type: 1, id: 100, cb() {} }),
+  PrefabUI_BulletNewInfoTip: () => ({ ids: [10, 3] }),
+  PrefabUI_EnemyInfoTip: () => ({ enemyIds: [3, 5], sceneId: 1 }),
+  PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
+  PrefabUI_PlayerUpgradeTip: () => ({ lv: 3, isMul: 1, cb() {} }),
 };

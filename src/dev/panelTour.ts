@@ -1,21 +1,29 @@
 import { bundles, components, type Prefab } from '#engine';
+import { Consts } from '#shell/launch/Consts';
 import { getConf } from '#shell/tables/store';
 import { UIBase } from '#ui/panels/UIBase';
+import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { panelData } from './panelData.ts';
 
 /** Opens every panel of the game with something to show, for tests and pictures. */
 export const panelTour = {
-  /** Prefabs that fill the screen and whose root is a panel. */
+  /** Before the login: nobody takes the player by the hand. */
+  skipTutorial(): void {
+    Consts.IS_NEEDGUIDE = false;
+  },
+
+  /** Prefabs that fill the screen and whose root is a panel, but for those that always stand there. */
   async names(): Promise<string[]> {
     const found: string[] = [];
+    const bars = UIManager.getInstance()?.fixContent;
     for (const [name, address] of Object.entries(getConf<Record<string, string>>('prefabJson') ?? {})) {
       const [bundle = '', path = ''] = address.split('$');
       if (bundle !== 'gameResource' || path.startsWith('prefabs/game/') || path.startsWith('prefabs/demo/')) continue;
       const { root } = await (await bundles.load(bundle)).load<Prefab>(path);
       const types = (root.components ?? []).map(({ type }) => type);
       const isPanel = types.some((type) => components.find(type)?.prototype instanceof UIBase);
-      if (isPanel && types.includes('Widget') && name !== 'PrefabTip_Loading') found.push(name);
+      if (isPanel && types.includes('Widget') && name !== 'PrefabTip_Loading' && !bars?.find(name)) found.push(name);
     }
     return found;
   },

@@ -12,6 +12,9 @@ export interface Place {
 export const addressOf = (panel: string): string =>
   panel.includes('/') ? panel : (getConfigValue<string>('prefabJson', panel) ?? '');
 
+/** Whether there is such a panel: a feature that is not built yet has none, and no way may lead there. */
+export const hasPanel = (name: string): boolean => addressOf(name) !== '';
+
 export function placeOf(address: string): Place {
   const [bundle = '', path = ''] = address.split('$');
   return { bundle, path };

@@ -38,10 +38,12 @@ export class ItemComponent extends AsyncSpritFrame {
   m_isFormat = true;
 
   private drawsItself = false;
+  private wasShown = false;
   private button: Button | null = null;
 
   show({ id, num, isShowName, isShowNum, isShowTip, isShowKuang, isOutLine, isFormat }: ItemLook): void {
     this.id = id;
+    this.wasShown = true;
     this.m_num = num ?? this.m_num;
     this.m_isShowName = isShowName ?? this.m_isShowName;
     this.m_isShowNum = isShowNum ?? this.m_isShowNum;
@@ -79,13 +81,13 @@ export class ItemComponent extends AsyncSpritFrame {
   }
 
   override onLoad(): void {
-    this.drawsItself = this.id > 0;
+    this.drawsItself = this.id > 0 && !this.wasShown;
   }
 
   override onEnable(): void {
     this.reuse();
     this.listen();
-    if (this.drawsItself) this.draw();
+    this.draw(); // also what it was told to show before it appeared
   }
 
   override onDisable(): void {
