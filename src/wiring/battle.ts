@@ -1,3 +1,4 @@
+import { battleSummary } from '#battle/core/battleSummary';
 import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
 import { timeBySpeed } from '#battle/core/SpeedManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
@@ -7,6 +8,7 @@ import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
 import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
+import { summary } from '#engine';
 import { battleSources } from '#shell/data/battleSources';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { worldPlaces } from '#shell/data/worldPlaces';
@@ -16,6 +18,7 @@ import { uiPlaces } from '#ui/uiPlaces';
 
 /** What shell and interface ask of the battle. */
 export function wireBattle(): void {
+  summary.register('battle', battleSummary);
   const heroes = () => HeroManager.getInstance();
   fill(battleSources, {
     teamAttack: () => heroes().getTeamAttack(),

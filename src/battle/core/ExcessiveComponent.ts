@@ -35,6 +35,8 @@ const CAMP_EDGE = -1680;
 const PASS = -1400;
 const FIELD_EDGE = -850;
 const PLACES = 11;
+/** How much larger everybody is in the camp, which is seen from farther away. */
+const CAMP_SIZE = 1.28;
 /** Seconds that a fallen boss is seen to fall. */
 const FALL = 1.2;
 
@@ -42,11 +44,16 @@ interface Walker {
   slot: number;
   /** Carries the figure; its post is its place in the camp. */
   node: Node;
+  /** Shadow and figure; it grows on the way into the camp. */
+  body: Node;
   spine: SpineDelegateComponent;
-  shadow: Node | null;
   post: Point;
   heroId: number;
 }
+
+/** From the field's edge down to the camp's figures grow. */
+const sizeAt = (y: number): number =>
+  1 + (CAMP_SIZE - 1) * Math.min(1, Math.max(0, (FIELD_EDGE - y) / (FIELD_EDGE - CAMP_EDGE)));
 
 const sway = (width: number): number => (Math.random() * 2 - 1) * width;
 
@@ -83,8 +90,8 @@ export class ExcessiveComponent extends Component {
       .map((node, slot) => ({
         slot,
         node,
+        body: node.child('body') as Node,
         spine: node.getAll(SpineDelegateComponent)[0] as SpineDelegateComponent,
-        shadow: node.child('shodow'),
         post: { x: node.x, y: node.y },
         heroId: 0,
       }));
@@ -102,9 +109,10 @@ export class ExcessiveComponent extends Component {
     if (ExcessiveComponent.instance === this) ExcessiveComponent.instance = null;
   }
 
-  /** Who stands lower in the camp is drawn above. */
+  /** Who stands lower in the camp is drawn above, and larger than on the field. */
   override update(): void {
     if (this.isFighting) return;
+    for (const { node, body } of this.walkers) body.scale = sizeAt(node.y);
     const order = [...this.walkers].sort((a, b) => b.node.y - a.node.y);
     const first = Math.min(...order.map(({ node }) => node.index));
     order.forEach(({ node }, i) => {

@@ -8,6 +8,7 @@ const WIDE = 600;
 export abstract class GuideWindow extends BubblePanel {
   protected target: Node | null = null;
   protected offset: Point | undefined;
+  private readonly opening = { width: WIDE, height: WIDE };
 
   /** The middle of the target, in the panel's space. */
   protected get place(): Point {
@@ -33,10 +34,12 @@ export abstract class GuideWindow extends BubblePanel {
   /** Closes in on the target, and then calls `done`. */
   protected closeIn(window: Node, size: { width: number; height: number }, seconds: number, done?: () => void): void {
     const { x, y } = this.place;
-    tweens.stopTarget(window);
+    const { opening } = this;
+    tweens.stopTarget(opening);
+    Object.assign(opening, { width: WIDE, height: WIDE });
     window.setPosition(x, y).setSize(WIDE, WIDE);
-    tween(window)
-      .to(seconds, size, { easing: 'quadOut' })
+    tween(opening)
+      .to(seconds, size, { easing: 'quadOut', onUpdate: () => window.setSize(opening.width, opening.height) })
       .call(() => done?.())
       .start();
   }

@@ -44,6 +44,7 @@ import { GuideManager } from './GuideManager.ts';
 import { type GameOverData, Level_Base, type RevivalKind, type RunSave } from './Level_Base.ts';
 import { LevelData_Stage } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
+import { stageTitle } from './stageTitle.ts';
 
 const SENIOR_FLOOR = 15;
 const BOSS_CELL = { x: 3, y: 2 };
@@ -242,8 +243,8 @@ export class Level_Normal extends Level_Base {
   }
 
   override getTopInfoStrs(): [string, string, number] {
-    const { currentLevel, totalLevel, id, conf } = this.data;
-    const title = `${id}.${Language.getStrByStr(conf?.name ?? '')}`;
+    const { currentLevel, totalLevel } = this.data;
+    const title = stageTitle(this.stage);
     if (this.isBossFloor()) return [title, Language.getStrByStr('首领'), 1];
     return [title, `${currentLevel}/${totalLevel}`, currentLevel / totalLevel];
   }

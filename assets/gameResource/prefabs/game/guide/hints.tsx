@@ -21,9 +21,9 @@ export default (
     <node name="PrefabsGame_GuideShoot2">
       <node name="nd_show" y={-540}>
         <node name="Guide">
-          <node name="arrowline">
+          <node name="arrowline" size={[560, 20]} x={330}>
             {Array.from({ length: 16 }, (_dot, i) => (
-              <Img frame="game/line/point" size={[20, 12]} x={70 + 34 * i} />
+              <Img frame="game/line/point" size={[20, 12]} x={34 * i - 260} />
             ))}
           </node>
         </node>

@@ -1,0 +1,57 @@
+import type { Found } from '../src/dev/GameHandle.ts';
+
+type Soon<T> = T | Promise<T>;
+
+/** The game under test, in the browser or without a screen. */
+interface Played {
+  find(name: string): Soon<Found | null>;
+  state(): Soon<Record<string, unknown>>;
+  tap(name: string): Promise<void>;
+  drag(name: string, x: number, y: number, seconds?: number): Promise<void>;
+  wait(seconds: number): Promise<void>;
+}
+
+interface BattleState {
+  isWaiting: boolean;
+  target: { x: number; y: number } | null;
+}
+
+/** What a player answers by a tap, in the order in which the panels lie above each other. */
+const ANSWERS = [
+  ['PrefabUI_PlayerUpgradeTip', 'PrefabUI_PlayerUpgradeTip/btn_back'],
+  ['PrefabsGame_GuidePlot', 'PrefabsGame_GuidePlot/rect'],
+  ['PrefabsGame_GuideTouchView', 'PrefabsGame_GuideTouchView/nd_touch'],
+  ['HeroSummonShow', 'HeroSummonShow/Panel'],
+  ['PrefabUI_BonusAdditionUnlockTip', 'PrefabUI_BonusAdditionUnlockTip/mask'],
+  ['PrefabTip_Bonus', 'PrefabTip_Bonus_SellectItem'],
+  ['PrefabUI_Continue_Normal', 'btn_ads'],
+] as const;
+
+/**
+ * Plays as a person does: reads what is said, picks bonuses, aims at the nearest monster. Ends when `isOver` finds what
+ * it waits for; fails after so many seconds of the game.
+ */
+export async function playRun(game: Played, isOver: () => Soon<unknown>, seconds = 1800): Promise<void> {
+  for (let passed = 0; passed < seconds; passed += 0.5) {
+    if (await isOver()) return;
+    if (!(await answer(game))) await shoot(game);
+    await game.wait(0.5);
+  }
+  throw new Error(`after ${seconds} s: ${JSON.stringify(await game.state())}`);
+}
+
+async function answer(game: Played): Promise<boolean> {
+  for (const [panel, button] of ANSWERS) {
+    if (!(await game.find(panel))) continue;
+    await game.tap(button).catch(() => {}); // not ready yet
+    return true;
+  }
+  return (await game.find('PrefabsGame_GuideInstruction')) !== null;
+}
+
+async function shoot(game: Played): Promise<void> {
+  const { isWaiting, target } = ((await game.state()).battle ?? {}) as Partial<BattleState>;
+  const field = await game.find('GameScene/touch');
+  const aim = (await game.find('arrowline')) ?? target;
+  if (isWaiting && field && aim) await game.drag('GameScene/touch', aim.x - field.x, aim.y - field.y, 0.5);
+}
