@@ -3,6 +3,7 @@ import './battle/enemies/components.ts';
 import './battle/heroes/components.ts';
 import './battle/hud/components.ts';
 import './battle/levels/components.ts';
+import './features/camp/components.ts';
 import './features/heroes/components.ts';
 import './shell/data/components.ts';
 import './shell/launch/components.ts';

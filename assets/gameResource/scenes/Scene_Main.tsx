@@ -1,5 +1,6 @@
-import { IconButton, Img } from '#prefab/blocks';
+import { IconButton, Img, Use } from '#prefab/blocks';
 import { Interface } from '../prefabs/components/_Interface.tsx';
+import CampSigns from '../prefabs/game/scene/CampSigns.tsx';
 import Bottom from '../prefabs/ui/common/PrefabUI_Bottom.tsx';
 import Top from '../prefabs/ui/common/PrefabUI_Top.tsx';
 
@@ -9,21 +10,24 @@ const CAMP = -2000;
 
 /** Posts of the camp's nine figures, round the fire; the first is the main hero's. */
 const POSTS: [x: number, y: number][] = [
-  [0, CAMP - 130],
-  [-130, CAMP - 190],
-  [130, CAMP - 190],
-  [-70, CAMP - 290],
-  [80, CAMP - 300],
-  [-215, CAMP - 130],
-  [215, CAMP - 130],
-  [-190, CAMP - 330],
-  [190, CAMP - 330],
+  [0, -200],
+  [-140, -150],
+  [140, -150],
+  [-80, -300],
+  [85, -305],
+  [-135, -10],
+  [135, -10],
+  [-205, -265],
+  [205, -265],
 ];
 
+/** Its feet stand on its place. `body` grows in the camp, which is seen from farther away. */
 const Figure = ({ at: [x, y] }: { at: [x: number, y: number] }) => (
-  <node name="hero" size={[96, 110]} x={x} y={y}>
-    <Img name="shodow" frame="ui/shadow" size={[86, 26]} y={-40} />
-    <node name="spine" y={-42} components={{ SpineDelegateComponent: {} }} />
+  <node name="hero" size={[110, 130]} x={x} y={CAMP + y}>
+    <node name="body" y={-42}>
+      <Img name="shodow" frame="ui/shadow" size={[86, 26]} y={2} />
+      <node name="spine" components={{ SpineDelegateComponent: {} }} />
+    </node>
   </node>
 );
 
@@ -62,6 +66,7 @@ export default (
               <Figure at={at} />
             ))}
           </node>
+          <Use of={CampSigns} name="layer_homeUI" y={CAMP} />
           <node
             name="touch"
             size={[2400, 1700]}

@@ -7,6 +7,15 @@ export function Badge(props: NodeProps): SourceNode {
   return <Img name="red" frame="ui/badge" size={[30, 30]} {...props} />;
 }
 
+/** A hand that points at what is to be tapped; hidden until code shows it. */
+export function Finger(props: NodeProps): SourceNode {
+  return (
+    <node hidden {...props}>
+      <node name="shouzhi_2" components={{ SpineDelegateComponent: { data: 'rig:shouzhi_2', action: 'idle' } }} />
+    </node>
+  );
+}
+
 export interface TagProps extends NodeProps {
   text?: string;
   font?: number;

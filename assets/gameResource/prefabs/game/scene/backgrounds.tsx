@@ -55,7 +55,7 @@ const PLANTS: [kind: number, x: number, y: number, size: number][] = [
 ];
 
 const Background = ({ land }: LandProps) => (
-  <node name={`GameScene_Background_Normal${land}`}>
+  <node name={`GameScene_Background_Normal${land}`} components={{ GameBuildComponent: {} }}>
     <node name="battlefield">
       <Layers land={land} top={1100} horizon={560} bottom={BORDER} />
       <Cloud land={land} at={[-250, 850]} size={190} />
@@ -83,8 +83,8 @@ const Background = ({ land }: LandProps) => (
       <Building name="fuben" picture="gate" at={[0, CAMP + 140]} size={270} />
       <Building name="jiuguan" picture="tavern" at={[-300, CAMP - 20]} size={230} />
       <Building name="xunlianying" picture="train" at={[305, CAMP - 25]} size={225} />
-      <Building name="shengxiang" picture="statue" at={[305, CAMP - 370]} size={215} lock="shenxiang_lock" />
-      <Img frame="scene/building/camp" size={[200, 200]} x={-300} y={CAMP - 270} />
+      <Building name="shengxiang" picture="statue" at={[325, CAMP - 370]} size={205} lock="shenxiang_lock" />
+      <Img frame="scene/building/camp" size={[200, 200]} x={-325} y={CAMP - 270} />
       <Grown land={land} thing="tree/2" at={[-520, CAMP - 420]} size={200} />
       <Grown land={land} thing="tree/1" at={[530, CAMP - 440]} size={210} />
     </node>
@@ -107,11 +107,19 @@ interface BuildingProps {
   lock?: string;
 }
 
-const Building = ({ name, picture, at: [x, y], size, lock = `${name}_lock` }: BuildingProps) => (
-  <>
-    <Img name={name} frame={`scene/building/${picture}`} size={[size, size]} x={x} y={y + size / 2} />
-    <Img name={lock} frame={`scene/building/${picture}_lock`} size={[size, size]} x={x} y={y + size / 2} hidden />
-  </>
-);
+const Building = ({ name, picture, at: [x, y], size, lock = `${name}_lock` }: BuildingProps) => {
+  const place = {
+    size: [size, size] as [number, number],
+    x,
+    y: y + size / 2,
+    components: { Button: { pressScale: 0.96 } },
+  };
+  return (
+    <>
+      <Img name={name} frame={`scene/building/${picture}`} {...place} />
+      <Img name={lock} frame={`scene/building/${picture}_lock`} {...place} hidden />
+    </>
+  );
+};
 
 export default [1, 2, 3, 4, 5, 6, 7, 8].map((land) => <Background land={land} />);

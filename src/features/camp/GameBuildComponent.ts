@@ -1,0 +1,228 @@
+import { GameScene } from '#battle/core/GameScene';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
+import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap } from '#battle/levels/guidePanels';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, type Node, type Point } from '#engine';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { SaveManager } from '#shell/save/SaveManager';
+import { Language } from '#shell/text/Language';
+import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
+import { hasPanel } from '#ui/panels/prefabName';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import type { auto_CampSigns, auto_GameScene_Background_Normal1 } from '#views';
+import { HeroSummonData } from '../heroes/HeroSummonData.ts';
+import { CampBuilding } from './CampBuilding.ts';
+import { campPlaces } from './campPlaces.ts';
+
+const TAVERN = 'HeroSummonPanel';
+const TRAINING = 'PrefabUI_TrainingCampMainPanel';
+const DUNGEON = 'PrefabUI_StagePanel';
+const STATUE = 'PrefabUI_MythicalBeastPanel';
+const EQUIPMENT = 'PrefabUI_EquipmentPanel';
+const HEROES = 'PrefabUI_HeroPanel';
+
+/** From this chapter on the training camp stands, however far the tutorial is. */
+const TRAINING_FOR_SURE = 4;
+/** Seconds between two looks at what waits behind the doors. */
+const BADGES = 0.5;
+/** Seconds after which an open statue stands, also when nobody has unveiled it. */
+const STATUE_BY_ITSELF = 2;
+/** Features behind the dungeon gate: the tips of their opening fly there. */
+const BEHIND_GATE = [ESystem_ID.DailyChallenge, ESystem_ID.Tower];
+
+const guide = (): GuideManager => GuideManager.getInstance();
+const maxStage = (): number => LevelManager.getInstance().level_normal.maxStage;
+const isOpen = (system: ESystem_ID): boolean => SystemManager.getInstance().isOpenSystem(system);
+
+/**
+ * The buildings of the camp: which of them stand, what waits in them, and the way in. Sits on every background. One whose
+ * screen is not built yet stays locked.
+ */
+export class GameBuildComponent extends UIBase {
+  private view!: auto_GameScene_Background_Normal1;
+  private signs!: auto_CampSigns;
+  private tavern!: CampBuilding;
+  private training!: CampBuilding;
+  private gate!: CampBuilding;
+  private statue!: CampBuilding;
+  private readonly updateBuildState = (): void => {
+    this.statue.lay(hasPanel(STATUE) && isOpen(ESystem_ID.MythicalBeast));
+  };
+
+  protected override onUILoad(): void {
+    const view = bindView<auto_GameScene_Background_Normal1>(this.node);
+    const signs = bindView<auto_CampSigns>(GameScene.getInstance()?.layer('homeUI') as Node);
+    const { jiuguan, jiuguan_lock, xunlianying, xunlianying_lock, fuben, fuben_lock, shengxiang, shenxiang_lock } =
+      view;
+    this.view = view;
+    this.signs = signs;
+    this.tavern = new CampBuilding({ house: jiuguan, lock: jiuguan_lock, signs: [signs.nd_ui_jiuguan] });
+    this.training = new CampBuilding({ house: xunlianying, lock: xunlianying_lock, signs: [signs.nd_ui_xunlianying] });
+    this.gate = new CampBuilding({ house: fuben, lock: fuben_lock, signs: [signs.nd_ui_stage] });
+    this.statue = new CampBuilding({ house: shengxiang, lock: shenxiang_lock, signs: [signs.nd_ui_shenxiang] });
+    this.onChangeUIHome();
+  }
+
+  protected override onUIEnable(): void {
+    const { view, signs } = this;
+    for (const system of BEHIND_GATE) SystemUnlockComponent.addSystemNode(system, view.fuben);
+    this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, (pops?: boolean) => this.onChangeUIHome(pops));
+    this.initEvent(GameEvent.EVENT_HIDEUI_HOME, () => this.onHideUIHome());
+    this.answerGuides();
+    const ways: [Node[], () => void][] = [
+      [[view.fuben, signs.btn_stage], () => this.openDungeon()],
+      [[view.shengxiang, signs.btn_jitan], () => ui.open(STATUE)],
+      [[view.jiuguan, signs.btn_heroSummon], () => this.openTavern()],
+      [[view.xunlianying, signs.btn_train], () => ui.open(TRAINING)],
+      [[signs.btn_Hero], () => ui.open(HEROES)],
+      [[view.jiuguan_lock], () => tell(Language.getStrByStr('功能暂未开启'))],
+      [[view.xunlianying_lock], () => tellLock(ESystem_ID.Train)],
+      [[view.fuben_lock], () => tellLock(ESystem_ID.Fuben)],
+      [[view.shenxiang_lock], () => tellLock(ESystem_ID.MythicalBeast)],
+    ];
+    for (const [nodes, open] of ways) for (const node of nodes) this.onTapEvent(node, open);
+    this._disposeArr.push(
+      visibleRedPoint('训练营入口', badge(signs.nd_ui_xunlianying)),
+      visibleRedPoint('神像入口', badge(signs.nd_ui_shenxiang)),
+    );
+    this.refreshBadges();
+    this.schedule(this.refreshBadges, BADGES);
+  }
+
+  protected override onUIDisable(): void {
+    for (const system of BEHIND_GATE) SystemUnlockComponent.removeSystemNode(system, this.view.fuben);
+    this.unscheduleAll();
+  }
+
+  // ---- which stand -------------------------------------------------------------------------------------------------
+
+  private onChangeUIHome(pops = false): void {
+    const { guideStep, beastGuideStep } = guide();
+    const newest = maxStage();
+    // Past its chapter the unveiling of the tavern is never given any more.
+    const isVeiled = guideStep === EGuideStep.GuideUnlockHeroSummon && newest === GuideConst.UnlockHeroSummonStage;
+    const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= TRAINING_FOR_SURE;
+    this.setInteractable(true);
+    this.tavern.lay(hasPanel(TAVERN) && newest >= GuideConst.UnlockHeroSummonStage && !isVeiled, pops);
+    this.training.lay(hasPanel(TRAINING) && newest >= GuideConst.UnlockTrainStage && isTaught, pops);
+    this.gate.lay(hasPanel(DUNGEON) && isOpen(ESystem_ID.Fuben) && guideStep !== EGuideStep.GuideUnlockFuben, pops);
+    const isUnveiled = hasPanel(STATUE) && isOpen(ESystem_ID.MythicalBeast) && beastGuideStep !== 0;
+    this.statue.lay(isUnveiled);
+    plate(this.signs.nd_ui_shenxiang).active = isUnveiled;
+    this.scheduleOnce(this.updateBuildState, STATUE_BY_ITSELF);
+  }
+
+  private onHideUIHome(): void {
+    this.setInteractable(false);
+  }
+
+  /** On the way to the battlefield nobody goes in. */
+  private setInteractable(on: boolean): void {
+    const { view, signs } = this;
+    const houses = [view.fuben, view.shengxiang, view.shenxiang_lock, view.jiuguan, view.xunlianying];
+    const buttons = [signs.btn_jitan, signs.btn_heroSummon, signs.btn_train, signs.btn_Hero];
+    for (const node of [...houses, ...buttons]) this.setButtonInteractable(node, on);
+  }
+
+  // ---- what waits --------------------------------------------------------------------------------------------------
+
+  private refreshBadges(): void {
+    const { signs } = this;
+    const roster = HeroManager.getInstance().data_all;
+    badge(signs.btn_Hero).active = roster.teamRed();
+    signs.red2.active = roster.upgradeRed();
+    badge(signs.nd_ui_stage).active = campPlaces.isDungeonRed();
+    badge(signs.nd_ui_jiuguan).active = HeroSummonData.getInstance().isRed();
+    signs.nd_fingerStage.active = guide().isNeedShowFubenFingle;
+    signs.nd_fingerJiuguan.active = guide().isNeedShowJiuguanFingle;
+  }
+
+  // ---- the way in --------------------------------------------------------------------------------------------------
+
+  private openDungeon(): void {
+    if (guide().isNeedShowFubenFingle) {
+      guide().isNeedShowFubenFingle = false;
+      SaveManager.getInstance().saveGame();
+    }
+    ui.open(DUNGEON);
+  }
+
+  private openTavern(): void {
+    guide().isNeedShowJiuguanFingle = false;
+    HeroSummonData.getInstance().reqGacha(() => ui.open(TAVERN));
+  }
+
+  // ---- the tutorial ------------------------------------------------------------------------------------------------
+
+  private answerGuides(): void {
+    const { view, signs } = this;
+    const answer = (event: string, act: () => void): void => {
+      this.initEvent(event, () => {
+        ui.closeAllUI();
+        act();
+      });
+    };
+    answer(GameEvent.EVENT_GUIDE_UNLOCKHEROSUMMON, () => unveil(view.jiuguan_lock));
+    answer(GameEvent.EVENT_GUIDE_UNLOCKTRAIN, () => unveil(view.xunlianying_lock));
+    answer(GameEvent.EVENT_GUIDE_UNLOCKBEAST, () => unveil(view.shenxiang_lock, { sysId: ESystem_ID.MythicalBeast }));
+    answer(GameEvent.EVENT_GUIDE_UNLOCKFUBEN, () => {
+      const cb = (): void => {
+        guide().isNeedShowFubenFingle = true;
+      };
+      SystemManager.getInstance().checkDoShowUnlockTip(() => unveil(view.fuben_lock, { cb }));
+    });
+    answer(GameEvent.EVENT_GUIDE_HEROSUMMON, () => {
+      AnalyseUtil.doNewPlayerAnalytics(2700);
+      lead(view.jiuguan, () => this.openTavern());
+    });
+    answer(GameEvent.EVENT_GUIDE_TRAINUPGRADE, () => {
+      AnalyseUtil.doNewPlayerAnalytics(6100);
+      lead(view.xunlianying, () => ui.open(TRAINING));
+    });
+    answer(GameEvent.EVENT_GUIDE_EXPLORE, () => lead(view.xunlianying, () => openTab(TRAINING)));
+    answer(GameEvent.EVENT_GUIDE_BEASTSUMMON, () => lead(view.shengxiang, () => ui.open(STATUE)));
+    answer(GameEvent.EVENT_GUIDE_EQUIPMENT, () => lead(view.shengxiang, openEquipment));
+    answer(GameEvent.EVENT_GUIDE_HEROUPGRADE, () =>
+      lead(signs.btn_Hero, () => ui.open(HEROES), { scale: 0.8, pos: { x: -10, y: -30 } }),
+    );
+  }
+}
+
+const badge = (sign: Node): Node => sign.find('red') as Node;
+const plate = (sign: Node): Node => sign.find('nd_name') as Node;
+
+const tell = (text: string): void => TipManager.getInstance().openTip_Text(text);
+const tellLock = (system: ESystem_ID): void => tell(SystemManager.getInstance().getOpenString(system));
+
+/** Hammering hides the lock, and then the building stands. */
+function unveil(target: Node, more: { sysId?: number; cb?: () => void } = {}): void {
+  ui.open({ panel: 'PrefabTip_SysOpen', data: { target, ...more } });
+}
+
+/** Nothing but this building can be tapped. */
+function lead(target: Node, compFunc: () => void, look: { scale?: number; pos?: Point } = {}): void {
+  eventer.emit(GameEvent.EVENT_GUIDE_HIDE_FIGHTFINGER);
+  mustTap({ target, isScene: true, compFunc, ...look });
+}
+
+const openTab = (panel: string): void => void ui.open({ panel, data: { selectTabIndex: 1 } });
+
+/** Its page lies in the statue's screen and must be there when the lesson points at it. */
+async function openEquipment(): Promise<void> {
+  ui.showLoadingUI();
+  try {
+    await ui.preload(EQUIPMENT);
+  } finally {
+    ui.hideLoadingUI();
+  }
+  openTab(STATUE);
+}

@@ -1,0 +1,4 @@
+import { components } from '#engine';
+import { GameBuildComponent } from './GameBuildComponent.ts';
+
+components.register({ GameBuildComponent });
