@@ -21,7 +21,6 @@ import { createServer, type Services } from '../server/createServer.ts';
 import { GameHandle } from '../src/dev/GameHandle.ts';
 import { start } from '../src/main.ts';
 
-const FRAME = 1 / 60;
 const build = fileURLToPath(new URL('../build/', import.meta.url));
 
 export interface GameOptions {
@@ -50,6 +49,8 @@ export class PlayedGame extends GameHandle {
   readonly store: TextStore;
   /** How often the program asked to be started anew. */
   restarts = 0;
+  /** Length of a frame, in seconds. */
+  frameSeconds = 1 / 60;
 
   private readonly time: ManualTime;
   /** Files and replies on their way: the game's clock waits for them. */
@@ -78,6 +79,18 @@ export class PlayedGame extends GameHandle {
     };
     this.begin();
     await this.until(() => director.scene, 60);
+  }
+
+  /** Logs in and goes on to the main scene. */
+  async enter(account = 'anna'): Promise<void> {
+    await this.until('btn_login');
+    await this.type('ed_account', account);
+    await this.type('ed_password', 'secret');
+    await this.tap('btn_login');
+    await this.until('btn_start');
+    await this.tap('btn_start');
+    await this.until(() => this.state().scene === 'Scene_Main', 60);
+    await this.wait(1);
   }
 
   /** Moves the clock without playing, as if the device had slept. */
@@ -115,8 +128,8 @@ export class PlayedGame extends GameHandle {
   }
 
   private async frame(): Promise<void> {
-    this.time.advance(FRAME * 1000);
-    director.tick(FRAME);
+    this.time.advance(this.frameSeconds * 1000);
+    director.tick(this.frameSeconds);
     do {
       await Promise.allSettled(this.pending);
       await new Promise(setImmediate);

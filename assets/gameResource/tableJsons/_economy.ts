@@ -1,3 +1,4 @@
+import type { TalentType } from '#shell/tables/TrainTable';
 import { MAIN_VALUE } from './_equipment.ts';
 import AltarLvl from './AltarLvl.ts';
 import Hero, { QUALITY_WORTH } from './Hero.ts';
@@ -20,42 +21,34 @@ export function at(line: Line, x: number): number {
   return x1 === x0 ? y1 : y0 + ((y1 - y0) * (x - x0)) / (x1 - x0);
 }
 
-/** Player level on reaching a chapter: the goals of the first week, then on to the end. */
-const LEVEL_AT_CHAPTER: Line = [
-  [1, 1],
-  [15, 15],
-  [20, 18],
-  [25, 22],
-  [30, 30],
-  [70, 95],
+/**
+ * The typical player, by level; between the rows everything grows in a straight line. `npm run chapters` plays with it.
+ * `chapter` is the newest one; talents are learned up to that player level; `gear` is the level of a full set of
+ * equipment, as far as it is complete. Qualities: heroes 1 to 4, gear 0 to 4.
+ */
+// biome-ignore format: the names stand over their numbers
+const COLUMNS = ['level', 'chapter', 'partners', 'heroLevel', 'heroQuality', 'talents', 'altar', 'gear', 'gearQuality'] as const;
+// biome-ignore format: a table
+const PLAYER: readonly (readonly number[])[] = [
+  [                1,         1,          0,           1,             1,         0,       0,      0,             1],
+  [                2,         2,          2,           1,             1,         1,       0,      0,             1],
+  [                5,         5,          4,           4,           1.3,         4,       0,      0,             1],
+  [                7,         7,          4,           6,           1.5,         5,       0,      0,             1],
+  [               15,        15,          5,          12,             2,        11,      27,      6,             1],
+  [               22,        25,          6,          22,           2.4,        16,      50,     13,             1],
+  [               30,        30,          7,          32,           2.8,        22,      80,     21,             2],
+  [               35,        33,          7,          37,             3,        26,     100,     26,             2],
+  [               60,        48,          8,          60,           3.5,        45,     250,     51,             3],
+  [               95,        70,          8,          95,             4,        71,     425,     86,             4],
+  [              100,        74,          8,         100,             4,        75,     450,     91,             4],
 ];
+type Column = (typeof COLUMNS)[number];
 
-/* What a player of some level has: */
-const TRAINED = 0.75; // talents, as a share of the level
-const HERO_LEVEL: Line = [
-  [1, 1],
-  [15, 12],
-  [28, 30],
-  [100, 100],
-];
-const HERO_WORTH: Line = [
-  [1, QUALITY_WORTH[0] ?? 1],
-  [15, QUALITY_WORTH[1] ?? 1],
-  [35, QUALITY_WORTH[2] ?? 1],
-  [90, QUALITY_WORTH[3] ?? 1],
-];
-const ALTAR_LEVEL: Line = [
-  [7, 0],
-  [22, 50],
-  [35, 100],
-  [60, 250],
-  [100, 450],
-];
-const EQUIPMENT_QUALITY: Line = [
-  [10, 1],
-  [100, 4],
-];
-const EQUIPMENT_BEHIND = 9; // levels that a full set of pieces lags behind the player
+/** One column of the table against another one. */
+function column(of: Column, by: Column = 'level'): Line {
+  const [x, y] = [COLUMNS.indexOf(by), COLUMNS.indexOf(of)];
+  return PLAYER.map((row) => [row[x] ?? 0, row[y] ?? 0]);
+}
 
 /** How hard a chapter is, 1: a partner's plain strike fells one monster. */
 const HARDNESS: Line = [
@@ -89,43 +82,55 @@ export interface Strength {
   hp: number;
 }
 
-const sum = (values: number[]): number => values.reduce((total, value) => total + value, 0);
+const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
 
-export const levelAtChapter = (chapter: number): number => at(LEVEL_AT_CHAPTER, chapter);
+export const levelAtChapter = (chapter: number): number => at(column('level', 'chapter'), chapter);
 
-/** Partners in the team of a player of that level. */
-export function teamSize(level: number): number {
-  return 2 + TrainSpecial.rows.filter((row) => row.talent_type === 'addHero' && row.need_lvl <= level).length;
+export interface TypicalPlayer {
+  level: number;
+  partners: number;
+  heroLevel: number;
+  /** 1 to 4, of the team on average. */
+  heroQuality: number;
+  /** Sum of the learned talents of a type. */
+  talent(type: TalentType): number;
+  altar: Strength;
+  equipment: Strength;
 }
 
-/** The main hero of a typical player, outside of battle. */
-export function strengthAt(level: number): Strength {
-  const trained = Math.max(1, level * TRAINED);
-  const talent = (type: string): number =>
-    sum(
-      [...TrainNormal.rows, ...TrainSpecial.rows]
-        .filter((row) => row.talent_type === type && row.need_lvl < trained)
-        .map((row) => row.talent_value),
-    );
-  const [plain] = Hero.rows;
-  const gains = Math.round(at(HERO_LEVEL, level)) - 1;
-  const partners = teamSize(level) * at(HERO_WORTH, level);
-  const altar = AltarLvl.rows.slice(0, Math.round(at(ALTAR_LEVEL, level)) + 1);
-  const pieces = 3 * (1 + teamSize(level) / 4) * (Math.max(0, level - EQUIPMENT_BEHIND) / 10);
-  const quality = Math.round(at(EQUIPMENT_QUALITY, level));
+/** What a player of that level has. */
+export function typicalPlayer(level: number): TypicalPlayer {
+  const talents = at(column('talents'), level);
+  const learned = [...TrainNormal.rows, ...TrainSpecial.rows].filter((row) => row.need_lvl <= talents);
+  const talent = (type: TalentType): number =>
+    sum(learned.filter((row) => row.talent_type === type).map((row) => row.talent_value));
+  const partners = Math.round(at(column('partners'), level));
+  const altar = AltarLvl.rows.slice(0, Math.round(at(column('altar'), level)) + 1);
+  const quality = Math.round(at(column('gearQuality'), level));
+  // three pieces for attack and three for hit points; the heroes of the team lend them strength
+  const pieces = 3 * (1 + partners / 4) * (at(column('gear'), level) / 10);
+  return {
+    level,
+    partners,
+    heroLevel: Math.round(at(column('heroLevel'), level)),
+    heroQuality: at(column('heroQuality'), level),
+    talent,
+    altar: { attack: sum(altar.map((row) => row.majorAtkAdd)), hp: sum(altar.map((row) => row.majorHpAdd)) },
+    equipment: { attack: pieces * (MAIN_VALUE.attack[quality] ?? 0), hp: pieces * (MAIN_VALUE.hp[quality] ?? 0) },
+  };
+}
 
-  const attack =
-    100 +
-    partners * ((plain?.atkBase ?? 0) + sum(plain?.atkGrowup.slice(0, gains) ?? [])) +
-    talent('attack') +
-    sum(altar.map((row) => row.majorAtkAdd)) +
-    pieces * (MAIN_VALUE.attack[quality] ?? 0);
-  const hp =
-    500 +
-    partners * ((plain?.hpBase ?? 0) + sum(plain?.hpGrowup.slice(0, gains) ?? [])) +
-    talent('hp') +
-    sum(altar.map((row) => row.majorHpAdd)) +
-    pieces * (MAIN_VALUE.hp[quality] ?? 0);
+const HERO_WORTH: Line = QUALITY_WORTH.map((worth, i) => [i + 1, worth]);
+
+/** The main hero of that player, outside of battle. */
+export function strengthAt(level: number): Strength {
+  const { partners, heroLevel, heroQuality, talent, altar, equipment } = typicalPlayer(level);
+  const [plain] = Hero.rows;
+  const worth = partners * at(HERO_WORTH, heroQuality);
+  const grown = (base = 0, growth: readonly number[] = []): number =>
+    worth * (base + sum(growth.slice(0, heroLevel - 1)));
+  const attack = 100 + grown(plain?.atkBase, plain?.atkGrowup) + talent('attack') + altar.attack + equipment.attack;
+  const hp = 500 + grown(plain?.hpBase, plain?.hpGrowup) + talent('hp') + altar.hp + equipment.hp;
   return { attack: attack * (1 + talent('attackRate') / 100), hp: hp * (1 + talent('hpRate') / 100) };
 }
 
