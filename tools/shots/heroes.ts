@@ -11,6 +11,8 @@ export default async function heroes(game: PlayedPage, take: (name: string) => P
   await game.enter();
   const open = (panel: string, seconds = 1.5): Promise<void> => show(game, take, panel, seconds);
   await open('HeroSummonShow', 2.5);
+  await open('PrefabUI_HeroPanel');
+  await open('PrefabUI_HeroUpgrade');
 }
 
 async function show(

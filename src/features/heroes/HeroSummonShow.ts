@@ -9,7 +9,7 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
 import { refreshHeroSkillIcons } from '#ui/widgets/refreshHeroSkillIcons';
 import type { auto_HeroSummonShow } from '#views';
-import { heroTitle } from './heroTitle.ts';
+import { heroTitle } from './heroLooks.ts';
 
 /** The first hero is a dog. */
 const DOG = 1;

@@ -1,4 +1,14 @@
 import { components } from '#engine';
 import { HeroSummonShow } from './HeroSummonShow.ts';
+import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
+import { PrefabUI_HeroPanel } from './PrefabUI_HeroPanel.ts';
+import { PrefabUI_HeroUpgrade } from './PrefabUI_HeroUpgrade.ts';
+import { PrefabUI_HeroUpgradeItem } from './PrefabUI_HeroUpgradeItem.ts';
 
-components.register({ HeroSummonShow });
+components.register({
+  HeroSummonShow,
+  PrefabUI_HeroItem,
+  PrefabUI_HeroPanel,
+  PrefabUI_HeroUpgrade,
+  PrefabUI_HeroUpgradeItem,
+});

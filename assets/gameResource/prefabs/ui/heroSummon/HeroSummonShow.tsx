@@ -11,26 +11,28 @@ export default (
     still
     components={{ HeroSummonShow: { btn_closeSelf: 'node:./Panel' } }}
   >
-    <Dim opacity={225} />
+    <Dim opacity={240} />
     <node name="Panel" {...WHOLE} components={{ Widget: WHOLE }}>
       <node name="nd_mid" size={[750, 1300]}>
         <Img
-          name="img_light"
-          frame="heroQualityLight2_1"
-          size={[1250, 1250]}
+          frame="ui/rays"
+          size={[1700, 1700]}
           y={190}
-          opacity={170}
+          opacity={26}
           components={{ AngleAnimComp2D: { angleSpeed: 9 } }}
         />
-        <Img name="icon_hero" size={[900, 900]} y={240} opacity={28} />
+        <Img name="img_light" frame="heroQualityLight2_1" size={[1080, 1080]} y={190} opacity={190} />
+        <Img name="icon_hero" size={[900, 900]} y={240} opacity={24} />
         <Img name="icon_quality" frame="heroQualityIcon_1" size={[190, 83]} y={668} />
         <Label name="lb_name" size={58} tone="gold" y={570} width={700} />
-        <node name="bottom" size={[480, 200]} y={-16} components={{ ClipAnimation: { clips: ['clip:clips/pop'] } }}>
-          <Img name="img_dizuo" frame="heroQualityDizuo_1" size={[470, 196]} />
+        <node name="bottom" size={[520, 217]} y={-24} components={{ ClipAnimation: { clips: ['clip:clips/pop'] } }}>
+          <Img name="img_dizuo" frame="heroQualityDizuo_1" size={[520, 217]} />
         </node>
-        <node name="nd_hero" size={[300, 400]}>
+        <node name="nd_hero" size={[300, 480]}>
           <Img frame="ui/shadow" size={[300, 80]} />
-          <node name="spine" scale={1.15} components={{ SpineDelegateComponent: {} }} />
+          <node scale={1.45}>
+            <node name="spine" components={{ SpineDelegateComponent: {} }} />
+          </node>
         </node>
         <node name="effect" components={{ Particles: { effect: 'particles:particles/confetti', playOnLoad: false } }} />
         <Label name="lb_desc" size={30} y={-196} width={640} lineHeight={42} wrap />

@@ -1,0 +1,29 @@
+import { Box, Img, Label, Row } from '#prefab/blocks';
+import type { NodeProps } from '#prefab/node';
+
+/** Five icons, of which code shows as many as there are. */
+export const Stars = ({ size = 28, ...rest }: Omit<NodeProps, 'size'> & { size?: number }) => (
+  <Row name="nd_stars" gap={-4} size={[size * 5, size]} {...rest} live>
+    {[1, 2, 3, 4, 5].map((i) => (
+      <Img name={`star_${i}`} frame="hero_star_1" size={[size, size]} />
+    ))}
+  </Row>
+);
+
+export const CARD: [width: number, height: number] = [158, 216];
+
+/** A hero as all lists show him: portrait, element, quality, stars, and whether he stands in the team. */
+export const HeroCard = ({ children, ...rest }: NodeProps) => (
+  <node size={CARD} {...rest} components={{ Button: { pressScale: 0.95 }, ...rest.components }}>
+    <Img name="icon_kuang" frame="heroQualityKuang_1" sliced size={CARD} />
+    <Img frame="ui/glow" size={[150, 150]} y={26} opacity={150} />
+    <Img name="icon_hero" size={[138, 138]} y={26} />
+    <Img name="icon_ze" frame="heroQualityZe_1" size={[62, 62]} left={0} top={0} />
+    <Img name="icon_flag" frame="heroFlag_Ice" size={[38, 38]} left={5} top={5} />
+    <Box name="nd_equiped" frame="ui/pill" size={[100, 34]} y={-26} color={0x8dff8a} hidden>
+      <Label text="已上阵" size={20} tone="mint" />
+    </Box>
+    <Stars y={-50} />
+    {children}
+  </node>
+);

@@ -1,0 +1,65 @@
+import { type Node, tween, tweens, Widget } from '#engine';
+import type { auto_PrefabUI_HeroUpgrade } from '#views';
+
+/** Seconds in which the rest of the screen steps aside, and then the words appear. */
+const STEP_ASIDE = 0.3;
+const WORDS = 0.2;
+/** Where the hero stands meanwhile, from the middle of the screen, and how large. */
+const ALONE = { y: 60, scale: 1.35 };
+/** How far the lower part sinks. */
+const SUNK = -200;
+
+/** The hero alone on the screen with its story; a touch brings everything back. */
+export class HeroShowMode {
+  private isMoving = false;
+
+  constructor(private readonly view: auto_PrefabUI_HeroUpgrade) {}
+
+  enter(): void {
+    const { nd_stage, nd_middle, nd_bottom, nd_heroShow } = this.view;
+    if (this.isMoving || nd_heroShow.active) return;
+    this.isMoving = true;
+    for (const part of [nd_middle, nd_bottom]) tween(part).to(STEP_ASIDE, { opacity: 0 }).start();
+    const lower = nd_bottom.get(Widget);
+    if (lower)
+      tween(lower)
+        .to(STEP_ASIDE, { bottom: SUNK } as object)
+        .start();
+    tween(nd_stage)
+      .to(STEP_ASIDE, ALONE, { easing: 'quadOut' })
+      .call(() => this.speak())
+      .start();
+  }
+
+  /** At once. */
+  leave(): void {
+    const { nd_stage, nd_middle, nd_bottom, nd_heroShow } = this.view;
+    this.isMoving = false;
+    nd_heroShow.active = false;
+    nd_stage.setScale(1);
+    for (const part of [nd_stage, nd_middle, nd_bottom]) this.restore(part);
+  }
+
+  private speak(): void {
+    const { nd_middle, nd_bottom, nd_heroShow, nd_heroShowBack } = this.view;
+    for (const part of [nd_middle, nd_bottom]) part.active = false;
+    nd_heroShow.active = true;
+    nd_heroShow.opacity = 0;
+    nd_heroShowBack.offTarget(this);
+    tween(nd_heroShow)
+      .to(WORDS, { opacity: 255 })
+      .call(() => nd_heroShowBack.on('touchend', this.leave, this))
+      .start();
+  }
+
+  private restore(part: Node): void {
+    tweens.stopTarget(part);
+    part.active = true;
+    part.opacity = 255;
+    const widget = part.get(Widget);
+    if (!widget) return;
+    tweens.stopTarget(widget);
+    if (part === this.view.nd_bottom) widget.bottom = 0;
+    widget.refresh();
+  }
+}

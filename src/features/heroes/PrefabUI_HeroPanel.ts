@@ -1,0 +1,139 @@
+import type { HeroInfo } from '#battle/heroes/HeroInfo';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
+import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap } from '#battle/levels/guidePanels';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, List, type Node } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { SaveManager } from '#shell/save/SaveManager';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import type { auto_PrefabUI_HeroPanel } from '#views';
+import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
+
+/** The tutorial's second hero, and the level to which it leads him. */
+const PUPIL = { id: 2, level: 5 };
+
+/** By these in turn, the larger first. */
+const WORTH: ((info: HeroInfo) => number)[] = [
+  (info) => Number(info.isCanUpgrade()),
+  (info) => info.quality,
+  (info) => info.star,
+  (info) => info.lv,
+  (info) => info.score,
+];
+
+/** All heroes: the team, the others, and those who are still to be won. */
+export class PrefabUI_HeroPanel extends UIBase {
+  private view!: auto_PrefabUI_HeroPanel;
+  private listData: HeroInfo[] = [];
+  /** The tutorial has pointed at something since the panel opened. */
+  private _isGuide = false;
+  /** The player closes it, rather than a way to another screen. */
+  private isLeft = false;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+    this.list.render = (row, index) => {
+      const { listData } = this;
+      const info = listData[index];
+      if (info) row.get(PrefabUI_HeroItem)?.onBaseRender({ info, listData, index });
+    };
+  }
+
+  protected override onUIOpen(): void {
+    this._isGuide = false;
+    this.isLeft = false;
+    this.initEvent(GameEvent.EVENT_HERO_INFO_CHANGE, this.refreshView);
+    this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);
+    for (const info of HeroManager.getInstance().data_all.infos) info.delNewTimes();
+    this.refreshView();
+    this.list.scrollTo(0);
+    this.onTapEvent(this.view.btn_team, this.openTeam);
+    this.checkGuide();
+  }
+
+  protected override onUIClose(): boolean {
+    if (this._isGuide && GuideManager.getInstance().guideStep >= EGuideStep.GuideHeroTeam) {
+      AnalyseUtil.doNewPlayerAnalytics(6800);
+    }
+    SaveManager.getInstance().saveGame();
+    eventer.emit(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER);
+    this.isLeft = true;
+    return true;
+  }
+
+  protected override doUIclose(): void {
+    if (this.isLeft) GuideManager.getInstance().checkSysGuide();
+  }
+
+  private get list(): List {
+    return this.view.list.get(List) as List;
+  }
+
+  private refreshView(): void {
+    const { data_all } = HeroManager.getInstance();
+    this.listData = sorted(data_all.infos);
+    this.list.count = this.listData.length;
+    this.view.red_team.active = data_all.teamRed();
+  }
+
+  private openTeam(): void {
+    ui.open('PrefabUI_HeroTeam');
+  }
+
+  // ---- tutorial ----------------------------------------------------------------------------------------------------
+
+  private checkGuide(): void {
+    const { btn_team } = this.view;
+    const guide = GuideManager.getInstance();
+    const { maxStage } = LevelManager.getInstance().level_normal;
+    btn_team.active = false;
+    if (guide.guideStep === EGuideStep.GuideHeroUpgrade && maxStage === GuideConst.UnlockHeroSummonStage) {
+      this.pointAtPupil();
+    } else if (
+      guide.guideStep === EGuideStep.GuideHeroTeam &&
+      maxStage >= GuideConst.UnlockTrainStage &&
+      guide.hasHeroEquip()
+    ) {
+      btn_team.active = true;
+      this.lead(6500, btn_team, this.openTeam, btn_team);
+    } else {
+      const knowsTeam = guide.isShowed_DakuaitouIns || guide.guideStep > EGuideStep.GuideHeroTeam;
+      btn_team.active = maxStage > GuideConst.UnlockHeroSummonStage || knowsTeam;
+    }
+  }
+
+  private pointAtPupil(): void {
+    const [first] = this.listData;
+    if (!first?.getIsActive() || first.lv >= PUPIL.level) return;
+    const items = this.list.visible.flatMap(({ row }) => row.get(PrefabUI_HeroItem) ?? []);
+    const item = items.find(({ info }) => info?.id === PUPIL.id);
+    if (item) this.lead(3300, item.node, () => item.onClick());
+  }
+
+  private lead(step: number, target: Node, compFunc: () => void, touchEffctNode?: Node): void {
+    AnalyseUtil.doNewPlayerAnalytics(step);
+    this._isGuide = true;
+    mustTap({ target, touchEffctNode, compFunc });
+  }
+}
+
+/** Heroes of equal worth stay in the order of the roster. */
+function sorted(infos: readonly HeroInfo[]): HeroInfo[] {
+  const worth = new Map(infos.map((info) => [info, WORTH.map((of) => of(info))]));
+  const byWorth = (a: HeroInfo, b: HeroInfo): number => {
+    const [one, other] = [worth.get(a) ?? [], worth.get(b) ?? []];
+    const key = one.findIndex((value, i) => value !== other[i]);
+    return key < 0 ? 0 : (other[key] ?? 0) - (one[key] ?? 0);
+  };
+  const owned = infos.filter((info) => info.getIsActive());
+  return [
+    ...owned.filter((info) => info.teamIndex > 0).sort(byWorth),
+    ...owned.filter((info) => info.teamIndex <= 0).sort(byWorth),
+    ...infos.filter((info) => !info.getIsActive()).sort((a, b) => a.quality - b.quality),
+  ];
+}

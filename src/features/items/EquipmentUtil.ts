@@ -1,0 +1,61 @@
+import { type EEquipmentType, EQUIPMENT_TYPES } from '#shell/data/EquipmentConst';
+import { equipmentOfKind } from '#shell/rules/equipmentOfKind';
+import type { EquipmentRow } from '#shell/tables/EquipmentJson';
+import { Language } from '#shell/text/Language';
+
+const SLOT_NAMES: Record<EEquipmentType, string> = {
+  weapon: '武器',
+  cloth: '衣服',
+  gloves: '手套',
+  shoes: '鞋子',
+  helmet: '头盔',
+  troser: '裤子',
+};
+
+interface QualityLook {
+  name: string;
+  color: number;
+  outline: number;
+}
+
+const QUALITIES: readonly QualityLook[] = [
+  { name: '普通', color: 0xffffff, outline: 0x000000 },
+  { name: '稀有', color: 0x23c9ff, outline: 0x2e528b },
+  { name: '史诗', color: 0xe175fc, outline: 0x1a0120 },
+  { name: '传说', color: 0xee8c23, outline: 0x251402 },
+  { name: '神话', color: 0xff3333, outline: 0x1d0a01 },
+];
+
+/** Slots as all screens show them. */
+export const SHOWN_TYPES: readonly EEquipmentType[] = ['weapon', 'helmet', 'gloves', 'cloth', 'shoes', 'troser'];
+
+/** Words, colours and numbers of equipment. What they do not know is empty. */
+export const EquipmentUtil = {
+  getEquipTypeStr(slot: string): string {
+    const name = SLOT_NAMES[slot as EEquipmentType];
+    return name ? Language.getStrByStr(name) : '';
+  },
+
+  geQualityStr(quality: number): string {
+    const name = QUALITIES[quality]?.name;
+    return name ? Language.getStrByStr(name) : '';
+  },
+
+  geQualityLabelColor: (quality: number): number | undefined => QUALITIES[quality]?.color,
+  geQualityLabelOutlineColor: (quality: number): number | undefined => QUALITIES[quality]?.outline,
+
+  /** The slot's number in requests. */
+  getTypeIndexByType(slot: string | null | undefined): number | undefined {
+    const index = EQUIPMENT_TYPES.indexOf(slot as EEquipmentType);
+    return index < 0 ? undefined : index;
+  },
+
+  getTypeByTypeIndex: (index: number): EEquipmentType | undefined => EQUIPMENT_TYPES[index],
+
+  getConfigByLvQualityTypeGroupType: equipmentOfKind,
+
+  /** The better quality first, then the higher level. */
+  equipSort({ c: a }: { c: EquipmentRow }, { c: b }: { c: EquipmentRow }): number {
+    return b.quality - a.quality || b.level - a.level;
+  },
+};

@@ -1,0 +1,3 @@
+import { components } from '#engine';
+
+components.register({});
