@@ -5,6 +5,7 @@ import { BulletManager } from '#battle/heroes/BulletManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
+import { EquipmentManager } from '#features/items/EquipmentManager';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SystemManager } from '#shell/data/SystemManager';
 
@@ -19,4 +20,5 @@ export const managers = [
   () => BonusManager.getInstance(),
   () => LevelManager.getInstance(),
   () => GuideManager.getInstance(),
+  () => EquipmentManager.getInstance(),
 ];

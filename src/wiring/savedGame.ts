@@ -8,6 +8,7 @@ import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { RecordManager } from '#battle/levels/RecordManager';
+import { EquipmentManager } from '#features/items/EquipmentManager';
 import { GameData } from '#shell/data/GameData';
 import { RandomManager } from '#shell/data/RandomManager';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -39,6 +40,7 @@ export function wireSavedGame(): void {
       auto: () => AutoManager.getInstance(),
       gameCell: () => CellManager.getInstance(),
       systemObj: () => SystemManager.getInstance(),
+      equipment: () => EquipmentManager.getInstance(),
     },
     readingOrder: [
       'guide',
@@ -55,6 +57,7 @@ export function wireSavedGame(): void {
       'random',
       'gameCell',
       'systemObj',
+      'equipment',
     ],
     daily: [() => CloudMananger.getInstance()],
   });

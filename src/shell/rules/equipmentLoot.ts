@@ -1,14 +1,11 @@
+import { EQUIPMENT_TYPES } from '../data/EquipmentConst.ts';
 import type { SeedRandom } from '../data/SeedRandom.ts';
-import { EquipmentGroupJson } from '../tables/EquipmentGroupJson.ts';
 import { EquipmentGroupRateJson } from '../tables/EquipmentGroupRateJson.ts';
-import { EquipmentJson, type EquipmentRow, type EquipmentSlot } from '../tables/EquipmentJson.ts';
+import { equipmentOfKind } from './equipmentOfKind.ts';
 import { positionAt, total } from './weights.ts';
 
-/** In the order of their numbers. */
-export const SLOTS: EquipmentSlot[] = ['weapon', 'cloth', 'gloves', 'shoes', 'helmet', 'troser'];
-
-/** The sets that are found in chapters, in the order of their numbers from 1 on. */
-const SETS = ['', 'meleeMiss', 'rangedMiss', 'crit', 'ice', 'lightning', 'wind', 'fire', 'leech', 'recoveHp'];
+/** Sets that are found in chapters: these, and those numbered below them. */
+const LAST_SET = 9;
 
 /**
  * The pieces that a boss drops, by their rows. `chances`: one a piece, per ten thousand. `rates`: rows of
@@ -23,15 +20,10 @@ export function equipmentLoot(stream: SeedRandom, chances: readonly number[], ra
   return pieces.flatMap(() => {
     const kind = kinds[positionAt(weights, stream.range(0, total(weights)), true)];
     if (!kind) return [];
-    const slot = SLOTS[Math.floor(stream.range(0, SLOTS.length))];
+    const slot = EQUIPMENT_TYPES[Math.floor(stream.range(0, EQUIPMENT_TYPES.length))] ?? '';
     const setChance = EquipmentGroupRateJson.getRateByLvQuality(kind.level, kind.quality) ?? -1;
     const isOfSet = Math.floor(stream.range(0, 10000)) <= setChance;
-    const set = isOfSet ? SETS[Math.floor(stream.range(1, SETS.length))] : '';
-    return EquipmentJson.jsonData.find((row) => isThat(row, kind, slot, set))?.id ?? [];
+    const set = isOfSet ? Math.floor(stream.range(1, LAST_SET + 1)) : 0;
+    return equipmentOfKind(kind.level, kind.quality, slot, set)?.id ?? [];
   });
-}
-
-function isThat(row: EquipmentRow, kind: { level: number; quality: number }, slot?: EquipmentSlot, set = ''): boolean {
-  if (row.level !== kind.level || row.quality !== kind.quality || row.type !== slot) return false;
-  return (row.groupId > 0 ? EquipmentGroupJson.getData(row.groupId)?.type : '') === set;
 }

@@ -1,4 +1,5 @@
-import { EAttribute } from '#shell/data/GameConsts';
+import type { EAttribute } from '#shell/data/GameConsts';
+import { attributeById } from '#shell/rules/equipmentAttributes';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
@@ -38,29 +39,6 @@ const ATTRIBUTES: Partial<Record<string, AttributeWords>> = {
   hpRate: { name: '生命值', value: 'rate' },
 } satisfies Partial<Record<EAttribute, AttributeWords>>;
 
-/** The tables number attributes from 1 in this order. */
-const BY_ID: readonly EAttribute[] = [
-  EAttribute.attack,
-  EAttribute.hp,
-  EAttribute.crit,
-  EAttribute.critDamageAdd,
-  EAttribute.meleeMissOdds,
-  EAttribute.rangedMissOdds,
-  EAttribute.meleeBlockingOdds,
-  EAttribute.rangedBlockingOdds,
-  EAttribute.meleeBlockingValueAdd,
-  EAttribute.rangedBlockingValueAdd,
-  EAttribute.leechOdds,
-  EAttribute.leechValueAdd,
-  EAttribute.recoverHp,
-  EAttribute.windDmgAdd,
-  EAttribute.fireDmgAdd,
-  EAttribute.lightningDmgAdd,
-  EAttribute.iceDmgAdd,
-  EAttribute.attackRate,
-  EAttribute.hpRate,
-];
-
 /** Words and pictures that many screens share. What a text does not know is empty. */
 export const GameUtil = {
   getAttrNameStr(key: string): string {
@@ -81,7 +59,7 @@ export const GameUtil = {
     return line ? Language.getStrByStr(line, { num: line.endsWith('%') ? value / 100 : value }) : '';
   },
 
-  getAttributeTypeById: (id: number): EAttribute | undefined => BY_ID[id - 1],
+  getAttributeTypeById: attributeById,
 
   getPlayerIconUrl: (avatar = 0): string => `playerIcon_${assetOf(avatar)}`,
 
