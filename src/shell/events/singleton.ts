@@ -4,6 +4,8 @@ type Class<T> = new () => T;
 
 const ids = new Map<unknown, number>();
 const instances = new Map<string, { clear?(): void }>();
+/** The same without a suffix, by their class: battles ask thousands of times a second. */
+const plain = new Map<unknown, object>();
 
 /** A class's own number, in the order in which they were first asked for. */
 export function getTypeId(type: Class<unknown>): number {
@@ -14,11 +16,14 @@ export function getTypeId(type: Class<unknown>): number {
 
 /** The one instance of a class, made on first use and forgotten at logout. */
 export function singleton<T extends object>(type: Class<T>, suffix = ''): T {
+  const known = suffix ? undefined : plain.get(type);
+  if (known) return known as T;
   const key = `${getTypeId(type)}${suffix && `_${suffix}`}`;
   let instance = instances.get(key) as T | undefined;
   if (!instance) {
     instance = new type();
     instances.set(key, instance);
+    if (!suffix) plain.set(type, instance);
   }
   return instance;
 }
@@ -29,6 +34,7 @@ export { singleton as get };
 export function resetAllSingle(): void {
   const all = [...instances.values()];
   instances.clear();
+  plain.clear();
   for (const instance of all) {
     guard(
       () => `${instance.constructor.name}.clear`,
