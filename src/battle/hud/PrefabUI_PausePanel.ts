@@ -39,22 +39,22 @@ export class PrefabUI_PausePanel extends UIBase {
     list.count = taken.length;
     this.setText(lb_giveUp, Language.getStrByStr(this.words[0]));
     btn_giveUpNormal.active = LevelManager.getInstance().level_normal.maxStage >= 2;
-    this.onTapEvent(btn_continueNormal, () => this.resume());
+    this.onTapEvent(btn_continueNormal, () => this.closeSelf());
     this.onTapEvent(btn_giveUpNormal, () => this.askToGiveUp());
     this.initEvent(GameEvent.GAME_STEP_CHANGE, () => {
       const { step } = GameControl.getInstance();
-      if (step === EGameControl_Step.WIN || step === EGameControl_Step.LOST) this.resume();
+      if (step === EGameControl_Step.WIN || step === EGameControl_Step.LOST) this.closeSelf();
     });
     GameManager.getInstance()?.pauseByControl();
   }
 
-  private get words(): [title: string, question: string] {
-    return WORDS[LevelManager.getInstance().gameType] ?? CHAPTER;
+  /** However it closes, the battle goes on. */
+  protected override onUIDisable(): void {
+    GameManager.getInstance()?.resumeByControl();
   }
 
-  private resume(): void {
-    GameManager.getInstance()?.resumeByControl();
-    this.closeSelf();
+  private get words(): [title: string, question: string] {
+    return WORDS[LevelManager.getInstance().gameType] ?? CHAPTER;
   }
 
   private async askToGiveUp(): Promise<void> {
