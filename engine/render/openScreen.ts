@@ -73,6 +73,15 @@ class Screen {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
+  /** Builds and draws everything anew, whatever changed. */
+  redraw(): void {
+    this.studio.repaint();
+    this.studio.refresh(0);
+    this.cameras.refresh();
+    forget(this.root);
+    this.renderer.render({ container: this.root });
+  }
+
   close(): void {
     for (const end of this.endings) end();
     Node.stage = null;
@@ -131,4 +140,10 @@ class Screen {
     this.renderer.render({ container: this.root });
     if (this.studio.frame % CLEAN_UP === 0) Ticker.system.update();
   }
+}
+
+/** Makes every batch below be built from nothing. */
+function forget(container: Container): void {
+  if (container.renderGroup) container.renderGroup.structureDidChange = true;
+  for (const child of container.children) forget(child);
 }

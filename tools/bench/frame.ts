@@ -1,4 +1,4 @@
-import { runPage } from './frame/runPage.ts';
+import { runPage } from '../runPage.ts';
 import { type Measurement, median } from './Measurement.ts';
 
 /** Milliseconds of script for a frame of the full battle, drawn by the engine and straight on PixiJS. */

@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
-import { findBrowser } from '../../browser.ts';
+import { findBrowser } from './browser.ts';
 
 const ADDRESS = 'http://bench.test/';
 
