@@ -1,9 +1,12 @@
+import type { SkeletonData } from '#engine';
 import { chance } from '../core/chance.ts';
 import type { Enemy_Base } from './Enemy_Base.ts';
 
 /** Who stands on the field. The scene sorts `enemys` in place for drawing. */
 export class EnemyAllData {
   enemys: Enemy_Base[] = [];
+  /** Skeletons seen in this battle: the next monster of a kind stands there at once. */
+  private readonly rigs = new Set<SkeletonData>();
 
   /** The target with the smallest share of its hit points left; the first of equals. */
   findMinHpMonster(): Enemy_Base | null {
@@ -20,5 +23,16 @@ export class EnemyAllData {
 
   findRandomCanbeAttackMonster(): Enemy_Base | null {
     return chance.pick(this.enemys.filter((enemy) => enemy.data.canBeattack()));
+  }
+
+  keepRig(rig: SkeletonData | null): void {
+    if (!rig || this.rigs.has(rig)) return;
+    rig.addRef();
+    this.rigs.add(rig);
+  }
+
+  forgetRigs(): void {
+    for (const rig of this.rigs) rig.release();
+    this.rigs.clear();
   }
 }

@@ -435,6 +435,7 @@ export class EnemyManager {
     ui.close('PrefabUI_EnemyInfoTip');
     ui.close('PrefabUI_BulletNewInfoTip');
     for (const enemy of this.data_all.enemys.splice(0)) enemy.clear();
+    this.data_all.forgetRigs();
     this.entityId = 0;
     this.monsterAttackInterval = 0;
   }

@@ -10,6 +10,7 @@ import { EffecManager } from '../heroes/EffecManager.ts';
 import type { Effect } from '../heroes/Effect.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EEnemy_Action } from './EnemyConst.ts';
+import { EnemyManager } from './EnemyManager.ts';
 import { middleOf } from './showEffectOn.ts';
 
 /** A hit squeezes it for so many seconds, and whitens it for the first part of them. */
@@ -60,7 +61,9 @@ export class MonsterLooks {
     const { data, node } = monster;
     const wait = node.find('wait');
     spine.initArmature(`enemy_${data.id}_${skin}`).then((here) => {
-      if (here && wait?.isValid) wait.active = false;
+      if (!here) return;
+      EnemyManager.getInstance().data_all.keepRig(spine.data);
+      if (wait?.isValid) wait.active = false;
     });
     if (wait) wait.active = spine.data === null;
     this.keepPace();

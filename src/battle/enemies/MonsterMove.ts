@@ -30,6 +30,7 @@ const WALK_SHARE = 0.5;
 /** Shows the way of a monster from cell to cell. Where it lands was decided before. */
 export class MonsterMove {
   private isUnderWay = false;
+  private isWalking = false;
   private readonly from: Point = { x: 0, y: 0 };
   private readonly over: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
@@ -69,6 +70,8 @@ export class MonsterMove {
     const { spine, shodow, node, data } = monster;
     if (spine) Object.assign(spine.node, { angle: 0, opacity: 255 });
     this.lift(0);
+    if (this.isWalking && data.isBoss()) shake('lit');
+    this.isWalking = false;
     if (!this.isUnderWay) return;
     this.isUnderWay = false;
     node.opacity = 255;
@@ -84,6 +87,7 @@ export class MonsterMove {
   private hop(progress: number): void {
     const { spine } = this.monster;
     if (!spine) return;
+    this.isWalking = true;
     const swing = Math.sin(HOPS.count * Math.PI * Math.min(1, progress / WALK_SHARE));
     this.lift(Math.abs(swing) * HOPS.height);
     spine.node.angle = swing * HOPS.lean;
