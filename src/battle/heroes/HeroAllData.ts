@@ -4,13 +4,10 @@ import { GameData } from '#shell/data/GameData';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
-import { netChannel } from '#shell/net/netChannel';
-import { ServerManager } from '#shell/net/ServerManager';
+import { askGame } from '#shell/net/askGame';
 import { SaveManager } from '#shell/save/SaveManager';
 import { HeroJson } from '#shell/tables/HeroJson';
-import { Language } from '#shell/text/Language';
 import { LoaderManager } from '#ui/assets/LoaderManager';
-import { TipManager } from '#ui/tips/TipManager';
 import { Hero } from './Hero.ts';
 import { HeroInfo } from './HeroInfo.ts';
 
@@ -105,12 +102,14 @@ export class HeroAllData {
   }
 
   reqChangeTeamInfo(index: number, heroId: number, onDone?: Done, onFail?: Fail): void {
+    if (!Consts.IS_USESERCER) this.changeTeamInfo(index, heroId);
     const opt = heroId > 0 ? PUT : EMPTY;
     this.ask('change', game.ReqPosChange.create({ opt, index, heroId, teamId: TEAM }), onDone, onFail);
   }
 
   /** Fills the team with the strongest heroes. */
   reqAutoTeam(onDone?: Done, onFail?: Fail): void {
+    if (!Consts.IS_USESERCER) this.autoEquipTeam();
     const siteList = this.bestTeam().map(({ slot, hero }) => ({
       teamId: TEAM,
       heroId: hero.id,
@@ -152,12 +151,7 @@ export class HeroAllData {
   }
 
   private ask(what: string, message: object, onDone?: Done, onFail?: Fail): void {
-    if (!Consts.IS_USESERCER) return;
-    netChannel.sendHttpPOSTPb(`${ServerManager.getInstance().gameServerIP}/game/v1/team/${what}`, message, (reply) => {
-      if (reply.data) onDone?.();
-      else if (reply.msg && onFail) onFail(reply.msg);
-      else if (reply.msg) TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg));
-    });
+    askGame(`/game/v1/team/${what}`, message, onDone, { refused: onFail });
   }
 
   private saveTeam(): void {

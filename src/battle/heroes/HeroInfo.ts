@@ -2,8 +2,7 @@ import { game } from '#proto';
 import type { EFlag_Type } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
-import { netChannel } from '#shell/net/netChannel';
-import { ServerManager } from '#shell/net/ServerManager';
+import { askGame } from '#shell/net/askGame';
 import type { BulletRow } from '#shell/tables/BulletJson';
 import { HeroFiveLevelJson } from '#shell/tables/HeroFiveLevelJson';
 import type { HeroRow } from '#shell/tables/HeroJson';
@@ -284,15 +283,7 @@ export class HeroInfo {
 
   /** Buys the next upgrade, be it a level or a star; the hero and the items come as pushes before `onDone`. */
   reqLvUp(onDone?: () => void, onFail?: (message: string) => void): void {
-    if (!Consts.IS_USESERCER) return;
-    netChannel.sendHttpPOSTPb(
-      `${ServerManager.getInstance().gameServerIP}/game/v1/hero/lvl/up`,
-      game.ReqHeroLevelUp.create({ heroId: this.id }),
-      (reply) => {
-        if (reply.data) onDone?.();
-        else if (reply.msg) onFail?.(reply.msg);
-      },
-    );
+    askGame('/game/v1/hero/lvl/up', game.ReqHeroLevelUp.create({ heroId: this.id }), onDone, { refused: onFail });
   }
 
   // ---- the "new" mark ----------------------------------------------------------------------------------------------

@@ -123,7 +123,7 @@ export function SkillIcon({ tip, components, children, ...rest }: SkillIconProps
       <Img name="icon_skill" size={[side * 0.84, side * 0.84]} />,
       <Img name="icon_bulletType" size={[side * 0.36, side * 0.36]} x={-side * 0.36} y={side * 0.36} />,
       <node name="nd_skillLock" size={[side, side]} hidden>
-        <Box frame="ui/white" color={0x1a1230} opacity={120} size={[side * 0.86, side * 0.86]} />
+        <Box frame="ui/round" color={0x1a1230} opacity={120} size={[side * 0.86, side * 0.86]} />
         <Img frame="ui/lock" size={[side * 0.44, side * 0.44]} />
         <Label name="lb_lockLv" size={side * 0.19} y={-side * 0.67} width={side * 1.3} />
       </node>,
