@@ -25,6 +25,8 @@ export class AudioSource {
   private began: number | null = null;
   /** Seconds into the clip at which it was paused. */
   private place = 0;
+  /** Counts calls of `stop`: what was asked for before is not heard any more. */
+  private stops = 0;
 
   /** 0 to 1. */
   get volume(): number {
@@ -57,13 +59,14 @@ export class AudioSource {
     const { clip } = this;
     if (!clip) return;
     const asked = clock.uptime();
+    const { stops } = this;
     const { device } = speaker;
     if (!device) {
-      speaker.whenOpen(() => {});
+      speaker.whenOpen();
       return;
     }
     const buffer = speaker.buffer(clip, () => {
-      if (clock.uptime() - asked < LATE) this.playOnce();
+      if (stops === this.stops && clock.uptime() - asked < LATE) this.playOnce();
     });
     if (!buffer || this.copies.length >= CROWD) return;
     const copy = this.start(buffer, this._volume / (1 + this.copies.length * 0.5), 0, false);
@@ -80,6 +83,7 @@ export class AudioSource {
   }
 
   stop(): void {
+    this.stops++;
     this.place = 0;
     this.halt();
     for (const copy of this.copies) this.silence(copy);

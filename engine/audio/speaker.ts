@@ -20,9 +20,10 @@ class Speaker {
   }
 
   /** Calls `work` at the first touch; never where there is no device. */
-  whenOpen(work: () => void): void {
-    this.opened.push(work);
-    if (this.listens || typeof window === 'undefined' || typeof AudioContext === 'undefined') return;
+  whenOpen(work?: () => void): void {
+    if (typeof window === 'undefined' || typeof AudioContext === 'undefined') return;
+    if (work) this.opened.push(work);
+    if (this.listens) return;
     this.listens = true;
     for (const touch of TOUCHES) window.addEventListener(touch, this.open, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => {
