@@ -1,18 +1,33 @@
-import type { game } from '#proto';
-import { EquipmentJson } from '#shell/tables/EquipmentJson';
+import { game } from '#proto';
+import { EQUIPMENT_TYPES } from '#shell/data/EquipmentConst';
+import { EItemID } from '#shell/data/ItemConst';
+import { ATTRIBUTES, rolledGains, wornAttributes } from '#shell/rules/equipmentAttributes';
+import { positionAt, total } from '#shell/rules/weights';
+import type { EquipmentAttr } from '#shell/tables/EquipmentAttrScoreJson';
+import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
+import { EquipmentRandomAttrJson } from '#shell/tables/EquipmentRandomAttrJson';
 import { SysJson } from '#shell/tables/SysJson';
-import type { Feature } from '../Feature.ts';
-import { section } from '../Player.ts';
-import { holdElsewhere, ofEquipment } from './items.ts';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { teamLevels } from './heroes.ts';
+import { give, holdElsewhere, ofEquipment, take } from './items.ts';
+import { playerLevel } from './player.ts';
+
+/** Row of constants: cells of the bag, what more of them cost, and how many are for sale. */
+const CELLS = { row: 22, free: 0, currency: 1, price: 2, forSale: 3 };
+/** Blue ore that is left of a dismantled piece of level 10, by quality. It grows with the level. */
+const SCRAP = [10, 25, 60, 150, 400];
+const [WEAR, TAKE_OFF] = [1, 2];
 
 const own = section('equipment', () => ({
-  cells: SysJson.int(22, 0),
+  cells: SysJson.int(CELLS.row, CELLS.free),
   lastId: 0,
   pieces: [] as game.EquipmentItem[],
 }));
 
 holdElsewhere(ofEquipment, {
-  /** A new piece for each, with a main value of its own. */
+  /** A new piece for each, with a main value of its own. There is no mail yet that could take what a full bag cannot. */
   add(player, count, id) {
     const row = EquipmentJson.getData(id);
     const state = own(player);
@@ -30,10 +45,122 @@ holdElsewhere(ofEquipment, {
   },
 });
 
-/** The pieces that a player has found. */
+function pieceOf(player: Player, id = 0): game.EquipmentItem {
+  const piece = own(player).pieces.find(({ entityId }) => entityId === id);
+  must(piece, '装备不存在');
+  return piece;
+}
+
+function rowOf({ itemId = 0 }: game.EquipmentItem): EquipmentRow {
+  const row = EquipmentJson.getData(itemId);
+  must(row, '装备不存在');
+  return row;
+}
+
+/** Puts the piece on, in place of what was worn there. */
+function wear(player: Player, slot: number, id?: number): void {
+  const piece = pieceOf(player, id);
+  const { type, level } = rowOf(piece);
+  must(type === EQUIPMENT_TYPES[slot], '装备部位不符');
+  must(piece.identification !== 1, '装备尚未鉴定');
+  must(playerLevel(player) >= level, `需要玩家等级达到${level}`);
+  for (const other of own(player).pieces) if (rowOf(other).type === type) other.isEquip = 0;
+  piece.isEquip = 1;
+}
+
+/** Draws what the piece has beside its main value: each attribute once, poor values often, splendid ones seldom. */
+function identify({ world }: Player, piece: game.EquipmentItem): void {
+  const { level, randomCount, randomAttrWeight } = rowOf(piece);
+  const bands = EquipmentRandomAttrJson.jsonData.find((row) => row.level === level);
+  must(bands, '装备不存在');
+  const open = ATTRIBUTES.flatMap((key, i) => (key in bands ? { type: i + 1, key: key as EquipmentAttr } : []));
+  piece.attributes = [];
+  for (let left = randomCount; left > 0 && open.length > 0; left--) {
+    const [attribute] = open.splice(world.draw(0, open.length - 1), 1);
+    const grade = positionAt(randomAttrWeight, world.random() * total(randomAttrWeight));
+    const [low, high] = (attribute && bands[attribute.key][grade]) ?? [0, 1];
+    piece.attributes.push({ type: attribute?.type, value: world.draw(Number(low), Number(high) - 1) });
+  }
+  piece.identification = 0;
+}
+
+/** Takes pieces apart for their ore. */
+function dismantle(player: Player, pieces: readonly game.EquipmentItem[]) {
+  const state = own(player);
+  state.pieces = state.pieces.filter((piece) => !pieces.includes(piece));
+  const ore = pieces.map(rowOf).reduce((sum, { quality, level }) => sum + ((SCRAP[quality] ?? 0) * level) / 10, 0);
+  give(player, [[EItemID.BLUECOIN, Math.round(ore)]]);
+  return { delEquipList: { entityList: pieces.map(({ entityId = 0 }) => entityId) } };
+}
+
+const isFree = ({ lock, isEquip }: game.EquipmentItem): boolean => lock !== 1 && isEquip !== 1;
+
+/** The pieces that a player has found, and what is worn of them. */
 export const equipment: Feature = {
   tell(player) {
     const { cells, pieces } = own(player);
     return { equipmentBag: { num: cells, items: pieces } };
+  },
+
+  strength(player) {
+    const worn = own(player).pieces.filter(({ isEquip }) => isEquip === 1);
+    const pieces = worn.map((piece) => ({
+      c: rowOf(piece),
+      mainValue: piece.mainValue ?? 0,
+      randomAttr: rolledGains(piece.attributes),
+    }));
+    return [{ attributes: wornAttributes(pieces, teamLevels(player)) }];
+  },
+
+  routes: {
+    'POST equipment/change/part': post(game.ReqPartChange, (player, { opt, index = -1, entityId }) => {
+      must(opt === WEAR || opt === TAKE_OFF, '请求无法识别');
+      if (opt === WEAR) wear(player, index, entityId);
+      else pieceOf(player, entityId).isEquip = 0;
+      return undefined;
+    }),
+
+    'POST equipment/change/all': post(game.ReqChangeAll, (player, { changeMap }) => {
+      for (const [slot, id] of Object.entries(changeMap)) wear(player, Number(slot), id);
+      return undefined;
+    }),
+
+    'POST equipment/lock': post(game.ReqLock, (player, { entityId }) => {
+      const piece = pieceOf(player, entityId);
+      piece.lock = piece.lock === 1 ? 0 : 1;
+      return undefined;
+    }),
+
+    'POST equipment/rand-attr': post(game.ReqIdentification, (player, { entityId }) => {
+      const piece = pieceOf(player, entityId);
+      must(piece.identification === 1, '装备已鉴定');
+      identify(player, piece);
+      return undefined;
+    }),
+
+    // No slot is any slot: the weapon's number is 0.
+    'POST equipment/cut-up': post(game.ReqCutUp, (player, { quality = 0, lvl, type }) => {
+      const isMeant = ({ quality: found, level, type: slot }: EquipmentRow): boolean =>
+        found <= quality && (!lvl || level <= lvl) && (type === undefined || slot === EQUIPMENT_TYPES[type]);
+      return dismantle(
+        player,
+        own(player).pieces.filter((piece) => isFree(piece) && isMeant(rowOf(piece))),
+      );
+    }),
+
+    'POST equipment/cut-single': post(game.ReqCutSingle, (player, { entityId }) => {
+      const pieces = [...new Set(entityId)].map((id) => pieceOf(player, id));
+      must(pieces.every(isFree), '装备已锁定,无法分解');
+      return dismantle(player, pieces);
+    }),
+
+    'POST equipment/add/cell': post(game.ReqAddBag, (player, { num = 0 }) => {
+      const state = own(player);
+      const sold = state.cells - SysJson.int(CELLS.row, CELLS.free);
+      must(num > 0 && sold + num <= SysJson.int(CELLS.row, CELLS.forSale), '背包已达到最大容量');
+      take(player, SysJson.int(CELLS.row, CELLS.currency), num * SysJson.int(CELLS.row, CELLS.price));
+      state.cells += num;
+      return undefined;
+    }),
   },
 };

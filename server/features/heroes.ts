@@ -17,6 +17,10 @@ const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number
 
 export const ownsHero = (player: Player, id: number): boolean => (roster(player)[id]?.level ?? 0) > 0;
 
+/** Levels of the heroes in the team. */
+export const teamLevels = (player: Player): number[] =>
+  team(player).heroes.flatMap((id) => roster(player)[id]?.level ?? []);
+
 /** Opens the next slot of the team. */
 export function openTeamSlot(player: Player): void {
   team(player).open = Math.min(SLOTS, team(player).open + 1);

@@ -4,7 +4,7 @@ import { EquipmentGroupJson, type EquipmentGroupRow } from '../tables/EquipmentG
 import type { EquipmentRow } from '../tables/EquipmentJson.ts';
 
 /** Random attributes are numbered from 1 in this order. */
-const BY_ID: readonly EAttribute[] = [
+export const ATTRIBUTES: readonly EAttribute[] = [
   EAttribute.attack,
   EAttribute.hp,
   EAttribute.crit,
@@ -26,7 +26,7 @@ const BY_ID: readonly EAttribute[] = [
   EAttribute.hpRate,
 ];
 
-export const attributeById = (id = 0): EAttribute | undefined => BY_ID[id - 1];
+export const attributeById = (id = 0): EAttribute | undefined => ATTRIBUTES[id - 1];
 
 export interface AttributeGain {
   type: EAttribute;
