@@ -1,24 +1,29 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { director, type Node, Sprite } from '#engine';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { director, type Node, Sprite, screen, touches } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;
+const items = () => ItemManager.getInstance();
 
 beforeAll(async () => {
   game = await openGame();
-  await game.until('btn_login');
-  panelTour.skipTutorial();
-  await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
-  await game.tap('btn_login');
-  await game.until('btn_start');
-  await game.tap('btn_start');
-  await game.until(() => game.state().scene === 'Scene_Main', 30);
-  await game.wait(3);
+  const held = { [EItemID.GOLD]: 5000, [EItemID.DIAMOND]: 1000, 103005: 12, 102001: 300 };
+  await seasonedPlayer(game.services, { chapters: 8, items: held });
+  await game.enter();
+  await game.wait(2);
 }, 60_000);
+
+afterEach(async () => {
+  panelTour.closeAll();
+  await game.wait(1);
+});
 
 afterAll(() => game.close());
 
@@ -53,3 +58,133 @@ test('every panel opens with something to show, and leaves nothing behind', asyn
   // The figures at the camp move now and then.
   expect(moving).toBeLessThan((tweens as number) + 10);
 }, 120_000);
+
+const gold = () => game.find('nd_itemFlyPos_1')?.text;
+
+test('rewards fly to their counter, which runs when they arrive, and come once for quick fingers', async () => {
+  const had = items().getNum(EItemID.GOLD);
+  await game.until(() => gold() === `${had}`);
+  items().recordsCurNum();
+  await new Promise<void>((done) => items().reqAddItem(EItemID.GOLD, 700, done));
+  let told = 0;
+  items().doShowGetRewardByRecords(false, true, () => told++);
+  await game.until('PrefabTip_ShowReward');
+  await game.wait(0.2);
+  await game.tap('btn_back'); // not before everything has been seen
+  expect([ui.openNames, gold()]).toEqual([['PrefabTip_ShowReward'], `${had}`]);
+  await game.wait(1);
+  const { x, y } = game.find('btn_back') ?? { x: 0, y: 0 };
+  for (let i = 0; i < 3; i++) touches.tap(x, y);
+  await game.wait(0.5);
+  expect([told, gold(), director.scene?.find('pieces')?.children.length]).toEqual([1, `${had}`, 20]);
+  await game.until(() => gold() === `${had + 700}`);
+  await game.until(() => director.scene?.find('pieces')?.children.length === 0);
+});
+
+test('who lacks something is led to where it can be had, unless that is closed', async () => {
+  items().hasEnough(EItemID.BLUECOIN, 1e9, true);
+  await game.until('PrefabTip_ItemJump');
+  expect(game.find('PrefabTip_ItemJump')?.text).toMatch(/每日商店.*任务/s);
+  await game.wait(2);
+  ui.open({ panel: 'PrefabTip_ItemJump', data: { itemId: EItemID.ExploreGem2 } });
+  await game.wait(0.5);
+  await game.tap('btn_go');
+  await game.until('PrefabTip_Text');
+  expect([game.find('PrefabTip_Text')?.text.trim(), ui.openNames]).toEqual(['功能未开启', ['PrefabTip_ItemJump']]);
+});
+
+test('a number of purchases is chosen by buttons and by hand, and has to be paid', async () => {
+  const bought: number[] = [];
+  const offer = (num: number) => ({
+    buyItem: { id: 102001, num: 10 },
+    costItem: { id: EItemID.DIAMOND, num },
+    max: 3,
+    cb: (count: number) => bought.push(count),
+  });
+  ui.open({ panel: 'PrefabTip_Buy', data: offer(600) });
+  await game.wait(0.5);
+  for (let i = 0; i < 4; i++) await game.tap('PrefabTip_Buy/btn_add');
+  expect(game.find('lb_totalPrice')?.text).toBe('购买总价: 1800');
+  await game.tap('btn_sure');
+  await game.wait(0.5);
+  expect([bought, ui.openNames.includes('PrefabTip_Buy')]).toEqual([[], true]);
+  for (const [typed, count] of [
+    ['0', 1],
+    ['99', 3],
+    ['x', 1],
+  ] as const) {
+    await game.type('PrefabTip_Buy/ed_num', typed);
+    expect(game.find('lb_totalPrice')?.text).toBe(`购买总价: ${600 * count}`);
+  }
+  panelTour.closeAll();
+  ui.open({ panel: 'PrefabTip_Buy', data: offer(60) });
+  await game.wait(0.5);
+  await game.tap('PrefabTip_Buy/btn_add');
+  await game.tap('btn_sure');
+  await game.tap('btn_sure').catch(() => {});
+  await game.wait(0.5);
+  expect([bought, ui.openNames]).toEqual([[2], []]);
+});
+
+test('stamina is refilled for diamonds, as often as a day allows', async () => {
+  const held = () => [EItemID.STAMINA, EItemID.DIAMOND].map((id) => items().getNum(id)) as [number, number];
+  const [stamina, diamonds] = held();
+  ui.open('PrefabTip_BuyStamina');
+  await game.wait(0.5);
+  for (let left = 4; left >= 0; left--) {
+    await game.tap('btn_buy1');
+    await game.until('PrefabTip_ShowReward');
+    expect(game.find('lb_limit1')?.text).toBe(`今日剩余次数：${left}`);
+    await game.wait(1);
+    await game.tap('btn_back');
+    await game.wait(0.5);
+  }
+  await game.tap('btn_buy1');
+  await game.wait(1);
+  expect(held()).toEqual([stamina + 150, diamonds - 300]);
+  expect(ui.openNames).toEqual(['PrefabTip_BuyStamina']);
+});
+
+test('texts, messages and changes of power are told and go by themselves', async () => {
+  const tips = TipManager.getInstance();
+  tips.openTip_Text('一');
+  tips.openTip_Text('<color=#ff0000>二</color>');
+  const answered: string[] = [];
+  tips.openTip_OnlyYes('甲', '提示', () => answered.push('甲'));
+  tips.openTip_OnlyYes('乙', '', () => answered.push('乙'));
+  for (const now of [1200, 1100, 1500]) tips.showScorllChange(1000, now);
+  await game.wait(0.5);
+  expect(game.find('PrefabTip_Text')?.text).toContain('一');
+  const rows = director.scene?.find('nd_scoreChange')?.children ?? [];
+  expect(rows.map(({ y }) => Math.round(y)).sort()).toEqual([150, 234, 318]);
+  for (const text of ['甲', '乙']) {
+    expect(game.find('txtTip')?.text).toBe(text);
+    await game.tap('btn_yes');
+    await game.wait(0.5);
+  }
+  await game.wait(3);
+  expect([answered, game.find('PrefabTip_Text'), rows.length]).toEqual([['甲', '乙'], null, 0]);
+});
+
+test.each([
+  ['a phone with a notch', 1125, 2436, { top: 132, right: 0, bottom: 102, left: 0 }],
+  ['a short phone', 720, 1280, undefined],
+  ['a tablet', 1536, 2048, undefined],
+])('a panel that is open while the window becomes %s stays whole', async (_name, width, height, covered) => {
+  panelTour.open('PrefabTip_Rule');
+  panelTour.open('PrefabTip_ItemJump');
+  await game.wait(0.5);
+  screen.resize(width, height, covered);
+  await game.wait(0.2);
+  const { size } = screen;
+  const mask = game.find('PrefabTip_ItemJump/mask');
+  const card = game.find('PrefabTip_ItemJump/Panel') as { y: number; height: number };
+  const hint = game.find('PrefabTip_ItemJump/clickToClose');
+  expect(mask).toMatchObject({ x: 375, y: size.height / 2, width: 750, height: size.height });
+  expect([card.y + card.height / 2 < size.height, card.y - card.height / 2 > 0, hint !== null]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  screen.resize(750, 1625);
+});

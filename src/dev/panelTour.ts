@@ -1,5 +1,4 @@
 import { bundles, components, type Prefab } from '#engine';
-import { Consts } from '#shell/launch/Consts';
 import { getConf } from '#shell/tables/store';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
@@ -8,11 +7,6 @@ import { panelData } from './panelData.ts';
 
 /** Opens every panel of the game with something to show, for tests and pictures. */
 export const panelTour = {
-  /** Before the login: nobody takes the player by the hand. */
-  skipTutorial(): void {
-    Consts.IS_NEEDGUIDE = false;
-  },
-
   /** Prefabs that fill the screen and whose root is a panel, but for those that always stand there. */
   async names(): Promise<string[]> {
     const found: string[] = [];

@@ -118,7 +118,7 @@ test.each([
   [
     'while it gets ready',
     async () => {
-      ready.A = () => new Promise((done) => timers.after(1, done));
+      ready.A = () => new Promise((done) => timers.after(1, () => done()));
       await stage.run(0.2);
       expect(isWaiting()).toBe(true);
       ui.close('A');

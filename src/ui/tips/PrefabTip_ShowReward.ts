@@ -7,6 +7,7 @@ import type { auto_PrefabTip_ShowReward } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { RewardItem } from '../widgets/RewardItem.ts';
+import { UICommon_MyProp } from '../widgets/UICommon_MyProp.ts';
 
 /** More rewards than that stand in a list. */
 const ROW = 5;
@@ -17,7 +18,6 @@ const PACE = 0.15;
 const REST = 0.6;
 /** Most pieces that fly for one reward. */
 const PIECES = 20;
-/** What goes nowhere that a counter shows. */
 const STAYS: (number | undefined)[] = [EItemType.heroPart, EItemType.beastPart, EItemType.title];
 
 /** What the player has got, one after the other. When he has seen it all, it flies to its counters. */
@@ -27,6 +27,8 @@ export class PrefabTip_ShowReward extends UIBase {
 
   private view!: auto_PrefabTip_ShowReward;
   private isBusy = false;
+  /** Rewards that have not set off to their counters yet. */
+  private coming: RewardEntry[] = [];
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
@@ -39,6 +41,8 @@ export class PrefabTip_ShowReward extends UIBase {
     sc.active = box === content;
     content2.active = box === content2;
     this.isBusy = rewards.length > 0;
+    this.coming = rewards.filter((reward) => flies(reward) && !reward.id2);
+    for (const { id, num = 0 } of this.coming) UICommon_MyProp.expect(id, num);
     rewards.forEach((reward, i) => {
       time.setTimeout(() => this.addCell(box, reward, i, rewards.length), this, PACE * i, this._disposeArr);
     });
@@ -46,6 +50,7 @@ export class PrefabTip_ShowReward extends UIBase {
   }
 
   protected override onUIDisable(): void {
+    for (const { id } of this.coming.splice(0)) UICommon_MyProp.arrive(id);
     for (const box of [this.view.content, this.view.content2]) box.destroyChildren();
   }
 
@@ -67,16 +72,23 @@ export class PrefabTip_ShowReward extends UIBase {
     this.isBusy = true; // a second touch gives nothing again
     for (const cell of [...box.children]) {
       const reward = cell.get(RewardItem)?.proxy;
-      if (reward) this.letFly(reward, cell);
+      if (reward && flies(reward)) this.letFly(reward, cell);
       cell.destroy();
     }
     done?.();
     this.closeSelf();
   }
 
-  private letFly({ id, id2, num = 0, addition }: RewardEntry, cell: Node): void {
-    const item = id2 ?? id;
-    if (addition || STAYS.includes(ItemUtil.getItemTypeByItemId(item))) return;
-    UIManager.getInstance()?.rewardPartLayer?.showItem(item, Math.min(num, PIECES), cell.toWorld());
+  /** The counters run when the pieces arrive. */
+  private letFly({ id, id2, num = 0 }: RewardEntry, cell: Node): void {
+    this.coming = this.coming.filter((other) => other.id !== id);
+    const layer = UIManager.getInstance()?.rewardPartLayer;
+    if (layer) layer.showItem(id2 ?? id, Math.min(num, PIECES), cell.toWorld());
+    else UICommon_MyProp.arrive(id);
   }
+}
+
+/** Equipment, shards and titles go nowhere that a counter shows. */
+function flies({ id, id2, num = 0, addition }: RewardEntry): boolean {
+  return !addition && num > 0 && !STAYS.includes(ItemUtil.getItemTypeByItemId(id2 ?? id));
 }

@@ -76,7 +76,7 @@ export class RewardItem extends UIBase {
     layer.add(copy).setScale(scale * ZOOM);
     copy.setWorldPosition(place.x, place.y);
     if (entry.addition) showEquipment(copy, entry.id, entry.addition as EquipmentFacts);
-    else copy.get(ItemComponent)?.show({ id: entry.id, isShowKuang: true, isShowNum: false });
+    else copy.get(ItemComponent)?.show({ id: entry.id, isShowKuang: true, isShowNum: false, isShowTip: false });
     tween(copy)
       .to(0.2, { scale })
       .call(() => {

@@ -60,6 +60,8 @@ export class UI_RewardPartLayer extends Component {
   private land(piece: ItemPartComp): void {
     piece.node.detach().active = false;
     if (piece.isFlyBg) this.pulseBag();
+    else pulse(UICommon_MyProp.flyTarget(piece.itemId));
+    UICommon_MyProp.arrive(piece.itemId);
     this.pools.set(piece.itemId, [...(this.pools.get(piece.itemId) ?? []), piece]);
   }
 
@@ -88,4 +90,11 @@ export class UI_RewardPartLayer extends Component {
     layer.addComponent(Widget, WHOLE);
     return layer;
   }
+}
+
+/** A counter swells a little with every piece. */
+function pulse(icon: Node | null): void {
+  if (!icon) return;
+  tweens.stopTarget(icon);
+  tween(icon.setScale(1.25)).to(0.15, { scale: 1 }).start();
 }
