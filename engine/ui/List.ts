@@ -116,13 +116,14 @@ export class List extends Component {
     return [...this.rows].map(([index, row]) => ({ row, index })).sort((a, b) => a.index - b.index);
   }
 
-  /** Brings the row to the top (or left) edge, `offset` units from it. */
+  /** Brings the row to the top (or left) edge, `offset` units from it; the first row keeps its margin. */
   scrollTo(index: number, seconds = 0, offset = 0): void {
     if (!this.scroll || !this.node.activeInTree) {
       this.wanted = () => this.scrollTo(index, seconds, offset);
       return;
     }
-    this.scroll.scrollTo(this.along(this.plan.start(clamp(index, 0, this._count - 1)) - offset), seconds);
+    const start = index > 0 ? this.plan.start(Math.min(index, this._count - 1)) : 0;
+    this.scroll.scrollTo(this.along(start - offset), seconds);
   }
 
   /**

@@ -13,6 +13,7 @@ export default async function heroes(game: PlayedPage, take: (name: string) => P
   await open('HeroSummonShow', 2.5);
   await open('PrefabUI_HeroPanel');
   await open('PrefabUI_HeroUpgrade');
+  await open('PrefabUI_HeroTeam');
 }
 
 async function show(

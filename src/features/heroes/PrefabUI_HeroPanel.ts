@@ -12,19 +12,11 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_HeroPanel } from '#views';
+import { byWorth, canUpgrade, level, quality, score, star } from './heroWorth.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 
 /** The tutorial's second hero, and the level to which it leads him. */
 const PUPIL = { id: 2, level: 5 };
-
-/** By these in turn, the larger first. */
-const WORTH: ((info: HeroInfo) => number)[] = [
-  (info) => Number(info.isCanUpgrade()),
-  (info) => info.quality,
-  (info) => info.star,
-  (info) => info.lv,
-  (info) => info.score,
-];
 
 /** All heroes: the team, the others, and those who are still to be won. */
 export class PrefabUI_HeroPanel extends UIBase {
@@ -122,18 +114,12 @@ export class PrefabUI_HeroPanel extends UIBase {
   }
 }
 
-/** Heroes of equal worth stay in the order of the roster. */
 function sorted(infos: readonly HeroInfo[]): HeroInfo[] {
-  const worth = new Map(infos.map((info) => [info, WORTH.map((of) => of(info))]));
-  const byWorth = (a: HeroInfo, b: HeroInfo): number => {
-    const [one, other] = [worth.get(a) ?? [], worth.get(b) ?? []];
-    const key = one.findIndex((value, i) => value !== other[i]);
-    return key < 0 ? 0 : (other[key] ?? 0) - (one[key] ?? 0);
-  };
   const owned = infos.filter((info) => info.getIsActive());
+  const ordered = (heroes: HeroInfo[]) => byWorth(heroes, canUpgrade, quality, star, level, score);
   return [
-    ...owned.filter((info) => info.teamIndex > 0).sort(byWorth),
-    ...owned.filter((info) => info.teamIndex <= 0).sort(byWorth),
+    ...ordered(owned.filter((info) => info.teamIndex > 0)),
+    ...ordered(owned.filter((info) => info.teamIndex <= 0)),
     ...infos.filter((info) => !info.getIsActive()).sort((a, b) => a.quality - b.quality),
   ];
 }

@@ -6,7 +6,7 @@ import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap, say } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { bindView, instantiate, Label, List, type Node, Skeleton, type Timer, timers } from '#engine';
+import { bindView, instantiate, List, type Node, Skeleton, type Timer, timers, Widget } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -38,6 +38,8 @@ const CALM = 0.5;
 const [ENOUGH, SHORT] = [0x82f13c, 0xff3f3c];
 /** The tutorial leads a hero to this level. */
 const GUIDED_LEVEL = 5;
+/** From the top of the lower half to the milestones. */
+const LIST_TOP = 248;
 const NONE = -1;
 
 /** One hero: how strong it is, what comes next, and the button that buys it. */
@@ -200,9 +202,13 @@ export class PrefabUI_HeroUpgrade extends UIBase {
   }
 
   private drawTabs(hero: HeroInfo): void {
-    const { btn_tab0, btn_tab1 } = this.view;
+    const { btn_tab0, btn_tab1, nd_tabs, list } = this.view;
     const waiting = hero.isCanUpgrade() ? hero.nextUpgradeType() : NONE;
-    btn_tab1.active = HeroManager.getInstance().isUnlockStarUp();
+    const hasStars = HeroManager.getInstance().isUnlockStarUp();
+    nd_tabs.active = hasStars;
+    btn_tab1.active = hasStars;
+    // Without a choice of tabs the list takes their room.
+    (list.get(Widget) as Widget).top = nd_tabs.height * Number(hasStars) + LIST_TOP;
     [btn_tab0, btn_tab1].forEach((button, tab) => {
       const isChosen = tab === this._tabIndex;
       for (const [face, on] of Object.entries({
@@ -245,11 +251,9 @@ export class PrefabUI_HeroUpgrade extends UIBase {
 
   private drawCost(row: Node, held: number, need: number): void {
     row.active = true;
-    const [have, price] = row.getAll(Label);
-    if (!have || !price) return;
-    have.text = getNumStr(held);
-    have.node.color = held >= need ? ENOUGH : SHORT;
-    price.text = `/${getNumStr(need)}`;
+    this.setText(row.find('lb_have'), getNumStr(held));
+    this.setTextColor(row.find('lb_have'), held >= need ? ENOUGH : SHORT);
+    this.setText(row.find('lb_need'), `/${getNumStr(need)}`);
   }
 
   private drawNeedStar(star: number): void {

@@ -2,6 +2,9 @@ import { components } from '#engine';
 import { HeroSummonShow } from './HeroSummonShow.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 import { PrefabUI_HeroPanel } from './PrefabUI_HeroPanel.ts';
+import { PrefabUI_HeroTeam } from './PrefabUI_HeroTeam.ts';
+import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
+import { PrefabUI_HeroTeamItem } from './PrefabUI_HeroTeamItem.ts';
 import { PrefabUI_HeroUpgrade } from './PrefabUI_HeroUpgrade.ts';
 import { PrefabUI_HeroUpgradeItem } from './PrefabUI_HeroUpgradeItem.ts';
 
@@ -9,6 +12,9 @@ components.register({
   HeroSummonShow,
   PrefabUI_HeroItem,
   PrefabUI_HeroPanel,
+  PrefabUI_HeroTeam,
+  PrefabUI_HeroTeamAvator,
+  PrefabUI_HeroTeamItem,
   PrefabUI_HeroUpgrade,
   PrefabUI_HeroUpgradeItem,
 });

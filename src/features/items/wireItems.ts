@@ -1,8 +1,11 @@
+import { entrances } from '#battle/hud/entrances';
 import { guidePlaces } from '#battle/levels/guidePlaces';
 import { battleSources } from '#shell/data/battleSources';
+import { ItemManager } from '#shell/data/ItemManager';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { ui } from '#ui/panels/ui';
 import { EquipmentManager } from './EquipmentManager.ts';
 import { RedEquipEmptyPos } from './RedEquipEmptyPos.ts';
 import { RedEquipUpHeighterScore } from './RedEquipUpHeighterScore.ts';
@@ -20,4 +23,7 @@ export function wireItems(): void {
     () => new RedEquipUpHeighterScore('装备更高装备评分的装备'),
   );
   fill(guidePlaces, { hasGuideEquipment: () => equipment().getGuideEquipmentInfo() !== undefined });
+  fill(entrances, {
+    btn_Bag: { open: () => ui.open('PrefabUI_BagPanel'), isRed: () => ItemManager.getInstance().isBagRed },
+  });
 }

@@ -25,8 +25,8 @@ const Cost = ({ name, item }: { name: string; item?: number }) => (
   <Box name={name} frame="ui/pill" size={[210, 56]}>
     <ItemIcon item={item} size={[58, 58]} left={-4} tip />
     <Row size={[140, 50]} left={58} live>
-      <Label text="0" size={26} />
-      <Label text="/0" size={26} />
+      <Label name="lb_have" text="0" size={26} />
+      <Label name="lb_need" text="/0" size={26} />
     </Row>
   </Box>
 );
@@ -71,9 +71,9 @@ const Bottom = (
         <SkillIcon name={`HeroSkillIcon${i}`} size={[104, 104]} tip />
       ))}
     </Row>
-    <Row gap={14} size={[700, 78]} top={250}>
-      <Tab name="btn_tab0" text="升级" selected size={[336, 76]} />
-      <Tab name="btn_tab1" text="升星" size={[336, 76]} />
+    <Row name="nd_tabs" gap={14} size={[700, 92]} top={244}>
+      <Tab name="btn_tab0" text="等级" selected size={[300, 76]} />
+      <Tab name="btn_tab1" text="星级" size={[300, 76]} />
     </Row>
     <List name="list" gap={2} padding={[8, 0, 8, 0]} top={338} bottom={196} left={30} right={30}>
       {UpgradeItem}
