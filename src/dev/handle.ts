@@ -1,5 +1,6 @@
 import { clock, frames, type TimeSource } from '#engine';
 import { GameHandle } from './GameHandle.ts';
+import { interfaceTimes as times } from './interfaceTimes.ts';
 import { panelTour as tour } from './panelTour.ts';
 
 /** The machine's clock, run faster or slower from the moment that it is told so. */
@@ -37,9 +38,11 @@ declare global {
   /** Plays the game, for tests and tools. Not in the production page. */
   var game: GameHandle;
   var panelTour: typeof tour;
+  var interfaceTimes: typeof times;
 }
 
 globalThis.panelTour = tour;
+globalThis.interfaceTimes = times;
 
 globalThis.game = new GameHandle({
   nextFrame: () => new Promise((done) => requestAnimationFrame(() => done())),
