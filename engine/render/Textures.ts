@@ -29,6 +29,8 @@ export class Textures implements PictureLoader {
     if (this.atlases.has(address)) return resource.close();
     const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
     source.mipmapFilter = 'linear';
+    // Now, while something is loading, and not when the first of its pictures is drawn.
+    this.studio.renderer.texture.initSource(source);
     this.atlases.set(address, source);
     if (this.missed.delete(address)) this.studio.repaint();
   }

@@ -1,3 +1,5 @@
+import type { Material } from '../draw/Renderable.ts';
+
 const channels = [16, 8, 0] as const;
 
 /** Two colours as light through two panes. */
@@ -17,4 +19,13 @@ export function blend(from: number, to: number, share: number): number {
     color |= Math.round(low + (((to >> shift) & 255) - low) * share) << shift;
   }
   return color;
+}
+
+/** A plain colour as the material would show it. */
+export function shade(color: number, material: Material): number {
+  if (material === 'white') return 0xffffff;
+  if (material === 'highlight') return blend(color, 0xffffff, 0.25);
+  if (material !== 'grey') return color;
+  const light = Math.round(((color >> 16) & 255) * 0.3 + ((color >> 8) & 255) * 0.59 + (color & 255) * 0.11);
+  return light * 0x010101;
 }

@@ -1,14 +1,17 @@
 import { Graphics as PixiGraphics } from 'pixi.js';
 import type { Graphics, Shape } from '../../draw/Graphics.ts';
+import { multiply, shade } from '../colors.ts';
 import { NodePainter } from './NodePainter.ts';
 
 export class GraphicsPainter extends NodePainter<Graphics> {
   private readonly drawing = this.box.addChildAt(new PixiGraphics(), 0);
 
   draw(): void {
+    const { shapes, node, material } = this.component;
     this.drawing.clear();
-    for (const { shape, color, alpha } of this.component.shapes) addShape(this.drawing, shape, color, alpha);
-    this.drawing.tint = this.component.node.color;
+    for (const { shape, color, alpha } of shapes) {
+      addShape(this.drawing, shape, shade(multiply(color, node.color), material), alpha);
+    }
   }
 
   override show(on: boolean): void {
