@@ -8,6 +8,7 @@ export function listenToTouches(canvas: HTMLCanvasElement): () => void {
     const x = ((event.clientX - box.left) / box.width) * screen.size.width;
     const y = ((box.bottom - event.clientY) / box.height) * screen.size.height;
     if (event.type === 'pointerdown') {
+      if (event.isPrimary) touches.clear(); // the first of all fingers
       canvas.setPointerCapture(event.pointerId);
       touches.start(x, y, event.pointerId);
     } else if (event.type === 'pointermove') touches.move(x, y, event.pointerId);

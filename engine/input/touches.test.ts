@@ -47,6 +47,8 @@ test('it stays with its node until it leaves, and a second finger waits', () => 
     touches.end(300, 100);
   };
   expect(heardBy(slide)).toEqual(['a start', 'a move', 'a cancel']);
+  touches.start(100, 100);
+  expect(heardBy(() => touches.tap(100, 100))).toEqual(['a cancel', 'a start', 'a end']); // its leaving was lost
   node.once('touchstart', () => node.destroy());
   expect(heardBy(slide)).toEqual(['a start']);
   expect(heardBy(() => touches.tap(300, 100))).toEqual(['b start', 'b end']);

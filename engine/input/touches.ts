@@ -15,6 +15,7 @@ class Touches {
   private heard: Node[] = [];
 
   start(x: number, y: number, id = 0): void {
+    if (this.touch?.id === id) this.cancel(id); // nobody told that it left
     if (this.touch || !this.enabled || !director.scene) return;
     const touch = new Touch(id, x, y);
     this.touch = touch;
@@ -46,6 +47,11 @@ class Touches {
   /** The system took it away. */
   cancel(id = 0): void {
     if (this.at(id)) this.leave(() => 'touchcancel');
+  }
+
+  /** No finger is down any more, whatever was told. */
+  clear(): void {
+    if (this.touch) this.cancel(this.touch.id);
   }
 
   /** Down and up at once. */
