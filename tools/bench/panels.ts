@@ -2,6 +2,8 @@ import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import { openGame, type PlayedPage } from '../browser.ts';
 import { type Measurement, median } from './Measurement.ts';
 
+/** Panels that are measured well, the heaviest of a first look, and how often. */
+const HEAVY = 3;
 const OPENINGS = 7;
 const FRAMES = 240;
 
@@ -22,19 +24,19 @@ export default [
   {
     name: 'panel.open',
     unit: 'ms',
-    /** The panel that takes longest. */
+    /** The heaviest panel. */
     measure: () =>
       inGame(async ({ page }) => {
-        let worst = 0;
+        const open = (name: string, count: number) =>
+          page.evaluate(([name, count]) => interfaceTimes.open(name, count), [name, count] as const);
+        const found: { name: string; time: number }[] = [];
         for (const name of await page.evaluate(() => panelTour.names())) {
-          const times = await page.evaluate(([name, count]) => interfaceTimes.open(name, count), [
-            name,
-            OPENINGS,
-          ] as const);
-          if (process.env.VERBOSE) console.log(name, median(times).toFixed(1));
-          worst = Math.max(worst, median(times));
+          found.push({ name, time: Math.min(...(await open(name, 2))) });
         }
-        return worst;
+        const heavy = found.sort((a, b) => b.time - a.time).slice(0, HEAVY);
+        const times: number[] = [];
+        for (const { name } of heavy) times.push(median(await open(name, OPENINGS)));
+        return Math.max(...times);
       }),
   },
   {
