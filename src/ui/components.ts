@@ -20,6 +20,7 @@ import { SafeAreaWidgetAdapterComponent } from './screen/SafeAreaWidgetAdapterCo
 import { ScreenAreaAdapterComponent } from './screen/ScreenAreaAdapterComponent.ts';
 import { ShowInCameraZoneComp } from './screen/ShowInCameraZoneComp.ts';
 import { SpriteScaleAdapterComponent } from './screen/SpriteScaleAdapterComponent.ts';
+import { WideScreenComp } from './screen/WideScreenComp.ts';
 import { ConfirmPrefab } from './tips/ConfirmPrefab.ts';
 import { ConfirmUseItemPrefab } from './tips/ConfirmUseItemPrefab.ts';
 import { LoadingPanel } from './tips/LoadingPanel.ts';
@@ -134,4 +135,5 @@ components.register({
   UIFrameAnimate,
   UIManager,
   UI_RewardPartLayer,
+  WideScreenComp,
 });

@@ -28,6 +28,7 @@ export default {
   // ---- without end ---------------------------------------------------------------------------------------------------
   pulse: { seconds: 1.1, loops: true, nodes: { '': { scale: [0, 1, 0.5, 1.07, 1, 1] } } },
   hover: { seconds: 2, loops: true, nodes: { '': { y: [0, -5, 0.5, 5, 1, -5] } } },
+  drift: { seconds: 9, loops: true, nodes: { '': { x: [0, -22, 0.5, 22, 1, -22] } } },
   swing: { seconds: 1.8, loops: true, nodes: { '': { angle: [0, -6, 0.5, 6, 1, -6] } } },
   spin: { seconds: 4, loops: true, nodes: { '': { angle: [0, 0, 1, -360] } } },
   whirl: { seconds: 0.5, loops: true, nodes: { '': { angle: [0, 0, 1, -360] } } },

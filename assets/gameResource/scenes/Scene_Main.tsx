@@ -10,15 +10,15 @@ const CAMP = -2000;
 
 /** Posts of the camp's nine figures, round the fire; the first is the main hero's. */
 const POSTS: [x: number, y: number][] = [
-  [0, -200],
-  [-140, -150],
-  [140, -150],
-  [-80, -300],
-  [85, -305],
-  [-135, -10],
-  [135, -10],
-  [-205, -265],
-  [205, -265],
+  [0, -196],
+  [-150, -148],
+  [150, -148],
+  [-88, -302],
+  [90, -306],
+  [-150, 8],
+  [150, 8],
+  [-205, -262],
+  [208, -262],
 ];
 
 /** Its feet stand on its place. `body` grows in the camp, which is seen from farther away. */
@@ -52,7 +52,7 @@ export default (
         <node name="GameScene" components={{ GameScene: {} }}>
           <node name="layer_background" />
           <node name="layer_camp">
-            <node name="nd_ui_gouhuo" y={CAMP - 60}>
+            <node name="nd_ui_gouhuo" y={CAMP - 30}>
               <Img frame="ui/glow" size={[300, 300]} color={0xffb02e} opacity={110} />
               <node name="fire" components={{ Particles: { effect: 'particles:particles/campfire' } }} y={-20} />
               <Img

@@ -2,6 +2,7 @@ import { Component, Node, type Point, screen } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { getScreenScale } from '#shell/launch/WindowSize';
 import { StageJson } from '#shell/tables/StageJson';
 import { NodeCache } from '#ui/assets/NodeCache';
 import { ui } from '#ui/panels/ui';
@@ -246,7 +247,8 @@ export class GameScene extends Component {
   convertToUIPosition(point: Point): Point {
     const world = this.node.toWorld(point.x, point.y);
     const seen = this.excessiveComponent.camera.toScreen(world.x, world.y);
-    return { x: seen.x - screen.size.width / 2, y: seen.y - screen.size.height / 2 };
+    const unit = getScreenScale();
+    return { x: (seen.x - screen.size.width / 2) / unit, y: (seen.y - screen.size.height / 2) / unit };
   }
 
   clearAll(): void {

@@ -7,7 +7,7 @@ import { SystemManager } from './SystemManager.ts';
 /** Groups that this component made transparent because none of their entries is open. */
 const emptied = new WeakSet<Node>();
 
-/** On the way in to a feature: shows it as soon as the feature may be seen. */
+/** On the way in to a feature: shows it as soon as the feature may be seen, and until then the node "lock" beside it. */
 export class SystemUnlockComponent extends Component {
   /** The ways in by feature, the last shown last: where the animation of an opening feature flies to. */
   static readonly mapSystemNode = new Map<number, Node[]>();
@@ -67,6 +67,8 @@ export class SystemUnlockComponent extends Component {
     this.node.active = this.features.some((id) => id > 0 && system.isClientOpenSystem(id));
     const group = this.node.parent;
     if (!group) return;
+    const lock = group.child('lock');
+    if (lock) lock.active = !this.node.active;
     const isEmpty = !group.children.some((child) => child.active);
     if (isEmpty) emptied.add(group);
     if (emptied.has(group)) group.opacity = isEmpty ? 0 : 255;

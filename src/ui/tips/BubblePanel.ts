@@ -1,4 +1,4 @@
-import { Camera, clamp, Layout, type Node, screen, tween, tweens } from '#engine';
+import { Camera, clamp, Layout, type Node, tween, tweens } from '#engine';
 import { UIBase } from '../panels/UIBase.ts';
 
 /** Units between a bubble and the edge of the screen, between its tail and the target, and the length of the tail. */
@@ -27,7 +27,7 @@ export abstract class BubblePanel extends UIBase {
     const { x, y } = this.node.toLocal(seen.x, seen.y);
     const way = y > high ? -1 : 1;
     tip.setPosition(x, y + way * ((box.height * Math.abs(target.worldScale.y)) / 2 + GAP));
-    const room = Math.max(0, (screen.size.width - bubble.width) / 2 - EDGE);
+    const room = Math.max(0, (this.node.width - bubble.width) / 2 - EDGE);
     const shift = clamp(x, -room, room) - x;
     bubble.setPosition(shift, way * (TAIL + bubble.height / 2));
     const reach = bubble.width / 2 - CORNER;

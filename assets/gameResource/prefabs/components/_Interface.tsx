@@ -24,7 +24,12 @@ export const Interface = ({ children }: { children?: Children }) => (
   <node
     name="Canvas"
     {...WHOLE}
-    components={{ Widget: WHOLE, UIManager: {}, TipManager: { tipScoreChange: 'node:Canvas/nd_scoreChange' } }}
+    components={{
+      Widget: WHOLE,
+      WideScreenComp: {},
+      UIManager: {},
+      TipManager: { tipScoreChange: 'node:Canvas/nd_scoreChange' },
+    }}
   >
     <node name="UIFixContent" {...WHOLE} components={{ Widget: WHOLE }}>
       {children}

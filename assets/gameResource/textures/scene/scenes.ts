@@ -90,8 +90,8 @@ const closed = (house: Art): Art =>
   house
     .grey()
     .fade(0.9)
-    .with(emoji('construction'), { y: 0.86, size: 0.7 })
-    .with(emoji('locked').outline('#fff', 0.05), { y: 0.46, size: 0.32 });
+    .with(emoji('construction'), { y: 0.9, size: 0.5 })
+    .with(emoji('locked').outline('#fff', 0.05), { y: 0.52, size: 0.27 });
 
 export default pictures({
   ...Object.fromEntries(

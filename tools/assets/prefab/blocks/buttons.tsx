@@ -88,6 +88,8 @@ export function IconButton({ kind = 'blue', sign, icon, badge, children, ...rest
 }
 
 export interface EntryProps extends NodeProps {
+  /** Room above the picture and below the name, for an entry with a frame. */
+  rim?: number;
   icon?: string;
   iconSize?: number;
   iconName?: string;
@@ -99,15 +101,26 @@ export interface EntryProps extends NodeProps {
 
 /** A picture with its name below it: the way to a feature. */
 export function Entry(props: EntryProps): SourceNode {
-  const { icon, iconSize = 72, iconName = 'icon', text, font = 23, label = 'Label', badge, children, ...rest } = props;
+  const {
+    icon,
+    iconSize = 72,
+    iconName = 'icon',
+    text,
+    font = 23,
+    label = 'Label',
+    badge,
+    rim = 0,
+    children,
+    ...rest
+  } = props;
   return node({
     width: Math.max(92, iconSize),
-    height: iconSize + font + 12,
+    height: iconSize + font + 12 + 2 * rim,
     ...rest,
     components: mixed({ Button: {} }, rest.components),
     children: [
-      <Img name={iconName} frame={icon} size={[iconSize, iconSize]} top={0} />,
-      text !== undefined && <Label name={label} text={text} size={font} bottom={0} />,
+      <Img name={iconName} frame={icon} size={[iconSize, iconSize]} top={rim} />,
+      text !== undefined && <Label name={label} text={text} size={font} bottom={rim} />,
       children,
       badge !== undefined && <Badge name={badge} right={4} top={-4} hidden />,
     ],

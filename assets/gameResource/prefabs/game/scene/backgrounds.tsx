@@ -1,4 +1,5 @@
 import { Img } from '#prefab/blocks';
+import type { Children } from '#prefab/node';
 
 /**
  * The camp and the battlefield of a landscape lie in one picture: the middle of the field is the origin, the camp is 2000
@@ -36,6 +37,18 @@ const Cloud = ({ land, at: [x, y], size }: Omit<SpotProps, 'thing'>) => (
   <Img frame={`scene/${land}/cloud`} size={[size, size * 0.65]} x={x} y={y} />
 );
 
+/** A cloud that sails slowly to and fro. */
+const Sailing = ({ at: [x, y], ...cloud }: Omit<SpotProps, 'thing'>) => (
+  <node x={x} y={y}>
+    <node components={{ ClipAnimation: { clips: ['clip:clips/drift'], playOnLoad: true, speed: 90 / cloud.size } }}>
+      <Cloud {...cloud} at={[0, 0]} />
+    </node>
+  </node>
+);
+
+/** What floats in the air of each land. */
+const AIR = ['pollen', 'spores', 'sand', 'dusk', 'snowfall', 'aurora', 'embers', 'moonlight'];
+
 /** Small things by the way, the same in every land but for what they are. */
 const PLANTS: [kind: number, x: number, y: number, size: number][] = [
   [1, -410, -300, 56],
@@ -44,12 +57,12 @@ const PLANTS: [kind: number, x: number, y: number, size: number][] = [
   [1, 418, 300, 54],
   [2, -420, -560, 60],
   [3, 430, -520, 56],
-  [1, -170, CAMP + 40, 50],
-  [2, 185, CAMP + 66, 48],
+  [1, -150, CAMP + 78, 46],
+  [2, 185, CAMP + 76, 46],
   [3, -420, CAMP - 520, 66],
   [1, 400, CAMP - 560, 70],
-  [2, -210, CAMP - 720, 64],
-  [3, 230, CAMP - 700, 60],
+  [2, -560, CAMP - 640, 64],
+  [3, 580, CAMP - 620, 60],
   [2, -440, CAMP - 20, 54],
   [3, 470, CAMP - 40, 54],
 ];
@@ -72,21 +85,24 @@ const Background = ({ land }: LandProps) => (
 
     <node name="camp">
       <Layers land={land} top={BORDER} horizon={CAMP + 150} bottom={CAMP - 1100} />
-      <Cloud land={land} at={[-330, CAMP + 620]} size={190} />
-      <Cloud land={land} at={[290, CAMP + 660]} size={210} />
-      <Cloud land={land} at={[-40, CAMP + 540]} size={130} />
+      <Sailing land={land} at={[-330, CAMP + 620]} size={190} />
+      <Sailing land={land} at={[290, CAMP + 660]} size={210} />
+      <Sailing land={land} at={[-40, CAMP + 540]} size={130} />
       <Img frame="ui/glow" size={[900, 420]} y={CAMP - 180} color={0xfff3c0} opacity={90} />
       <Grown land={land} thing="tree/1" at={[-520, CAMP + 130]} size={210} />
       <Grown land={land} thing="tree/2" at={[-205, CAMP + 160]} size={130} />
       <Grown land={land} thing="tree/2" at={[215, CAMP + 165]} size={130} />
       <Grown land={land} thing="tree/1" at={[520, CAMP + 120]} size={220} />
       <Building name="fuben" picture="gate" at={[0, CAMP + 140]} size={270} />
-      <Building name="jiuguan" picture="tavern" at={[-300, CAMP - 20]} size={230} />
+      <Building name="jiuguan" picture="tavern" at={[-300, CAMP - 20]} size={230}>
+        <node x={-64} y={82} components={{ Particles: { effect: 'particles:particles/chimney' } }} />
+      </Building>
       <Building name="xunlianying" picture="train" at={[305, CAMP - 25]} size={225} />
       <Building name="shengxiang" picture="statue" at={[325, CAMP - 370]} size={205} lock="shenxiang_lock" />
       <Img frame="scene/building/camp" size={[200, 200]} x={-325} y={CAMP - 270} />
       <Grown land={land} thing="tree/2" at={[-520, CAMP - 420]} size={200} />
       <Grown land={land} thing="tree/1" at={[530, CAMP - 440]} size={210} />
+      <node name="air" y={CAMP} components={{ Particles: { effect: `particles:particles/${AIR[land - 1]}` } }} />
     </node>
 
     {PLANTS.map(([kind, x, y, size]) => (
@@ -105,9 +121,10 @@ interface BuildingProps {
   size: number;
   /** Name of what stands there before it is built. */
   lock?: string;
+  children?: Children;
 }
 
-const Building = ({ name, picture, at: [x, y], size, lock = `${name}_lock` }: BuildingProps) => {
+const Building = ({ name, picture, at: [x, y], size, lock = `${name}_lock`, children }: BuildingProps) => {
   const place = {
     size: [size, size] as [number, number],
     x,
@@ -116,7 +133,9 @@ const Building = ({ name, picture, at: [x, y], size, lock = `${name}_lock` }: Bu
   };
   return (
     <>
-      <Img name={name} frame={`scene/building/${picture}`} {...place} />
+      <Img name={name} frame={`scene/building/${picture}`} {...place}>
+        {children}
+      </Img>
       <Img name={lock} frame={`scene/building/${picture}_lock`} {...place} hidden />
     </>
   );

@@ -1,4 +1,5 @@
-import { Box, Button, Counter, Entry, Img, Label, Row } from '#prefab/blocks';
+import { Box, Button, Counter, Finger, Img, Label, Row } from '#prefab/blocks';
+import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -27,44 +28,25 @@ const Fight = (
 
 const Home = (
   <node name="nd_home" {...WHOLE}>
+    <Box name="dock" frame="ui/dock" height={DOCK_HEIGHT} left={0} right={0} bottom={0} />
     <node name="nd_homeBottom" {...WHOLE}>
-      <Box name="dock" frame="ui/dock" height={150} left={0} right={0} bottom={0} />
       <node name="nd_homeBottomRight" {...WHOLE}>
-        <Entry
-          name="nd_zhangjie"
-          icon="systemIcon_13"
-          text="地图"
-          font={27}
-          badge="red_zhangjie"
-          left={62}
-          bottom={22}
-          components={{ SystemUnlockComponent: { id: 13 } }}
-        />
-        <Entry
-          name="btn_stageBox"
-          text="章节宝箱"
-          font={27}
-          right={54}
-          bottom={22}
-          badge="red_stageBox2"
-          components={{ SystemUnlockComponent: { id: 2 } }}
-        >
-          <node name="baoxiang" size={[78, 78]} top={-4} components={{ RotaComp2D: {} }}>
-            <Img name="img_baoxiang" frame="systemIcon_2" size={[78, 78]} />
+        <DockPlace name="nd_zhangjie" place={0} system={13} icon="systemIcon_13" text="地图" badge="red_zhangjie" />
+        <DockPlace name="btn_stageBox" place={1} system={2} text="章节宝箱" badge="red_stageBox2">
+          <node name="baoxiang" size={[80, 80]} top={0} components={{ RotaComp2D: {} }}>
+            <Img name="img_baoxiang" frame="systemIcon_2" size={[80, 80]} />
           </node>
-        </Entry>
-        <node name="nd_goFight" size={[330, 150]} bottom={130}>
-          <Button name="btn_goFight" kind="gold" size={[330, 150]}>
-            <Img frame="crossed-swords" size={[92, 92]} left={26} y={6} />
-            <Label name="lb_jrzc" text="进入战场" size={42} left={126} width={186} top={28} />
-            <Row gap={4} left={150} bottom={36} width={130}>
-              <Img name="img_tili" frame="itemOutLineIcon_6" size={[36, 36]} />
-              <Label name="lb_deltl" text="x10" size={30} />
+        </DockPlace>
+        <node name="nd_goFight" size={[320, 138]} bottom={DOCK_HEIGHT + 24}>
+          <Button name="btn_goFight" kind="gold" size={[320, 138]}>
+            <Img frame="crossed-swords" size={[86, 86]} left={26} y={5} />
+            <Label name="lb_jrzc" text="进入战场" size={41} left={122} width={182} top={22} />
+            <Row gap={4} left={122} bottom={30} width={182}>
+              <Img name="img_tili" frame="itemOutLineIcon_6" size={[34, 34]} />
+              <Label name="lb_deltl" text="x10" size={29} />
             </Row>
           </Button>
-          <node name="nd_fingerFight" x={70} y={-30} hidden>
-            <node name="shouzhi_2" components={{ SpineDelegateComponent: { data: 'rig:shouzhi_2', loop: true } }} />
-          </node>
+          <Finger name="nd_fingerFight" x={70} y={-30} />
         </node>
       </node>
     </node>

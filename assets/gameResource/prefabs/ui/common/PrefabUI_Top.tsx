@@ -14,6 +14,7 @@ import {
   Row,
 } from '#prefab/blocks';
 import { ItemCounter, RefillBar } from './_counters.tsx';
+import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
@@ -82,19 +83,21 @@ const Fight = (
 );
 
 const Player = (
-  <Box name="nd_heroinfo" frame="ui/shade" size={[296, 118]} left={12} top={32}>
+  <Box name="nd_heroinfo" frame="ui/shade" size={[290, 118]} left={12} top={32}>
     <node name="nd_player" {...WHOLE} components={{ Button: { pressScale: 0.97 } }}>
       <PlayerPicture framed size={[98, 98]} left={10} />
-      <Label name="lb_level" text="1" size={26} left={86} bottom={4} tone="gold" />
-      <Label name="lb_userId" size={19} tone="sky" left={118} bottom={8} width={166} align="left" />
+      <Box frame="ui/bar/blue" size={[50, 34]} left={66} bottom={5}>
+        <Label name="lb_level" text="1" size={24} width={42} />
+      </Box>
+      <Label name="lb_userId" size={19} tone="sky" left={122} bottom={9} width={156} align="left" />
       <Badge name="red_player" left={4} top={4} hidden />
     </node>
-    <Row name="nd_atk" gap={6} left={116} top={12} live>
+    <Row name="nd_atk" gap={6} left={120} width={160} top={12} justify="start" live>
       <Img frame="flexed-biceps" size={[34, 34]} />
       <Label name="lb_score" text="0" size={29} align="left" />
     </Row>
-    <node name="nd_exp" size={[166, 24]} left={118} top={54}>
-      <Bar name="pb_exp" kind="blue" size={[166, 24]} progress={0} />
+    <node name="nd_exp" size={[158, 24]} left={120} top={54}>
+      <Bar name="pb_exp" kind="blue" size={[158, 24]} progress={0} />
       <Label name="lb_exp" size={18} width={150} y={1} />
     </node>
   </Box>
@@ -104,9 +107,7 @@ const Home = (
   <node name="nd_home" {...WHOLE}>
     <node name="nd_homeleft" {...WHOLE}>
       {Player}
-      <Column name="nd_leftFunc" gap={6} left={14} top={176} live>
-        <Way name="btn_Hero" text="伙伴" icon="heroIcon_1" badge="red_hero" />
-        <Way name="btn_shop" text="商店" icon="systemIcon_3" badge="red_shop" system={3} />
+      <Column name="nd_leftFunc" gap={6} left={14} top={168} live>
         <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
         <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
         <Way name="btn_limitGift" text="限时礼包" icon="wrapped-gift" badge="red_limitGift" />
@@ -115,22 +116,31 @@ const Home = (
     </node>
     <node name="nd_homeRight" {...WHOLE}>
       <Row name="huobi_home" gap={6} right={10} top={38}>
-        <RefillBar name="nd_itemFlyPos_6" component="UICommon_MyStamina" item={STAMINA} width={172} main />
-        <ItemCounter name="nd_itemFlyPos_1" item={GOLD} width={122} add={false} />
-        <ItemCounter name="nd_itemFlyPos_2" item={DIAMOND} width={118} add={false} />
+        <RefillBar name="nd_itemFlyPos_6" component="UICommon_MyStamina" item={STAMINA} width={166} main />
+        <ItemCounter name="nd_itemFlyPos_1" item={GOLD} width={128} add={false} />
+        <ItemCounter name="nd_itemFlyPos_2" item={DIAMOND} width={122} add={false} />
       </Row>
-      <Column name="nd_homeRightFunc" gap={6} right={14} top={176} live>
-        <Way name="btn_rankCompe" text="段位赛" icon="systemIcon_26" badge="red_rankComp" system={26} />
+      <Column name="nd_homeRightFunc" gap={6} right={14} top={168} live>
         <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
         <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
         <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
-        <Way name="btn_Bag" text="背包" icon="systemIcon_30" badge="red_Bag" system={30} />
-        <Way name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
+        <Way name="btn_rankCompe" text="段位赛" icon="systemIcon_26" badge="red_rankComp" system={26} />
       </Column>
     </node>
-    <Box name="nd_homeMid" frame="ui/pill" size={[330, 52]} bottom={312}>
-      <Label name="lb_homeChapter" size={28} width={300} />
+    <Box name="nd_homeMid" frame="ui/pill" size={[330, 54]} top={168}>
+      <Row gap={8} left={0} right={0} top={0} bottom={0} live>
+        <Img frame="scene/map/here" size={[36, 36]} />
+        <Label name="lb_homeChapter" size={28} />
+      </Row>
     </Box>
+    <node name="nd_dock" {...WHOLE}>
+      <DockPlace name="btn_Bag" place={-2} system={30} text="背包" icon="systemIcon_30" badge="red_Bag" />
+      <DockPlace name="btn_Hero" place={-1} text="伙伴" icon="heroIcon_1" badge="red_hero" />
+      <DockPlace name="btn_shop" place={2} system={3} text="商店" icon="systemIcon_3" badge="red_shop" />
+      <node left={14} bottom={DOCK_HEIGHT + 20} size={[92, 107]}>
+        <Way name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
+      </node>
+    </node>
   </node>
 );
 

@@ -1,8 +1,6 @@
 import { Bar, Counter, ItemIcon, Label } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-const PATHS = { txt: 'node:./Label', btn_add: 'node:./btn_add' };
-
 interface CounterProps extends NodeProps {
   item?: number;
   /** A tap on the icon tells what it is. */
@@ -12,9 +10,21 @@ interface CounterProps extends NodeProps {
 
 /** How much the player has of an item, with the way to more. */
 export function ItemCounter({ item = 1, tip = true, add = true, width = 190, ...rest }: CounterProps) {
-  const settings = { id: item, showTip: tip, showAdd: add, ...PATHS };
+  const settings = {
+    id: item,
+    showTip: tip,
+    showAdd: add,
+    txt: 'node:./Label',
+    ...(add && { btn_add: 'node:./btn_add' }),
+  };
   return (
-    <Counter {...rest} width={width} height={56} add="btn_add" components={{ UICommon_MyProp: settings }}>
+    <Counter
+      {...rest}
+      width={width}
+      height={56}
+      add={add ? 'btn_add' : undefined}
+      components={{ UICommon_MyProp: settings }}
+    >
       <ItemIcon size={[50, 50]} left={2} outline />
     </Counter>
   );
