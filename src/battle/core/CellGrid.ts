@@ -18,6 +18,10 @@ const INERT: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_TUTENG,
 ]);
 
+/** Column and row under a point, in the field or not. */
+export const columnAt = (x: number): number => Math.floor((x - GameConsts.SCENE_LEFT) / GameConsts.CELL_WIDTH);
+export const rowAt = (y: number): number => Math.floor((GameConsts.SCENE_TOP - y) / GameConsts.CELL_WIDTH);
+
 /** The squares of the battlefield, row 0 at the top. */
 export class CellGrid {
   /** By row, then by column. */
@@ -37,10 +41,7 @@ export class CellGrid {
 
   /** The cell under a point of the battlefield. */
   getCellByPostion(x: number, y: number): GameCell | null {
-    const column = Math.floor((x - GameConsts.SCENE_LEFT) / GameConsts.CELL_WIDTH);
-    const row = Math.floor((GameConsts.SCENE_TOP - y) / GameConsts.CELL_WIDTH);
-    if (column < 0 || column >= COLUMNS || row < 0 || row >= ROWS) return null;
-    return this.all[row * COLUMNS + column] as GameCell;
+    return this.getCellByIndex(columnAt(x), rowAt(y));
   }
 
   /** Whether anything is left to shoot at; in the tower bullet boxes do not count. */

@@ -133,8 +133,8 @@ export class LineManager extends Component {
 
   private launch(): void {
     this.aim.y = Math.max(this.aim.y, LOWEST_Y);
-    const { vx, vy } = launchTowards(HeroManager.getInstance().getMainHeroX(), this.aim);
-    GameControl.getInstance().startShoot(vx, vy);
+    const { speedX, speedY } = launchTowards(HeroManager.getInstance().getMainHeroX(), this.aim);
+    GameControl.getInstance().startShoot(speedX, speedY);
   }
 
   private endAim(): void {

@@ -1,6 +1,14 @@
 import type { CellGrid } from './CellGrid.ts';
 import type { GameCell } from './GameCell.ts';
 
+/** Whatever flies, as its rules see it: where it is, and its step. */
+export interface Flight {
+  x: number;
+  y: number;
+  speedX: number;
+  speedY: number;
+}
+
 /** How a path turns where it meets cells that block; the values of X and Y add up. */
 export const Turn = { NONE: 0, X: 1, Y: 2, BOTH: 3, CORNER: 4 } as const;
 export type Turn = (typeof Turn)[keyof typeof Turn];
@@ -12,25 +20,14 @@ export const aboveOf = (grid: CellGrid, from: GameCell, to: GameCell): GameCell 
   grid.getCellByIndex(from.index_X, to.index_Y);
 
 /** The path reaches the row of `to` before its column. */
-export function passesRowFirst(from: GameCell, to: GameCell, x: number, y: number, vx: number, vy: number): boolean {
+export function passesRowFirst(from: GameCell, to: GameCell, { x, y, speedX, speedY }: Flight): boolean {
   const edge = to.index_X > from.index_X ? to.startX : to.endX;
-  const height = y + ((edge - x) / vx) * vy;
+  const height = y + ((edge - x) / speedX) * speedY;
   return height >= to.startY && height <= to.endY;
 }
 
-/**
- * The one rule by which bullets, the aiming line and auto aim turn when a step from (x, y) with the velocity (vx, vy)
- * leads from one cell into another.
- */
-export function turnBetween(
-  grid: CellGrid,
-  from: GameCell,
-  to: GameCell,
-  x: number,
-  y: number,
-  vx: number,
-  vy: number,
-): Turn {
+/** The one rule by which bullets, the aiming line and auto aim turn when their next step leads into another cell. */
+export function turnBetween(grid: CellGrid, from: GameCell, to: GameCell, flight: Flight): Turn {
   if (to.index_X === from.index_X) return to.hasObstacle() ? Turn.Y : Turn.NONE;
   if (to.index_Y === from.index_Y) return to.hasObstacle() ? Turn.X : Turn.NONE;
   const side = sideOf(grid, from, to)?.hasObstacle() ?? false;
@@ -41,10 +38,22 @@ export function turnBetween(
   }
   if (side && above) return Turn.BOTH;
   if (!side && !above) return Turn.NONE;
-  if (passesRowFirst(from, to, x, y, vx, vy)) return above ? Turn.Y : Turn.NONE;
+  if (passesRowFirst(from, to, flight)) return above ? Turn.Y : Turn.NONE;
   return side ? Turn.X : Turn.NONE;
 }
 
 /** A corner throws a path back about the diagonal of the cell: both parts swap, and turn round when they run alike. */
-export const cornerSign = (from: GameCell, to: GameCell): 1 | -1 =>
+const cornerSign = (from: GameCell, to: GameCell): 1 | -1 =>
   to.index_X > from.index_X === to.index_Y < from.index_Y ? -1 : 1;
+
+export function bend(flight: Flight, turn: Turn, from: GameCell, to: GameCell): void {
+  if (turn === Turn.CORNER) {
+    const sign = cornerSign(from, to);
+    const { speedX } = flight;
+    flight.speedX = sign * flight.speedY;
+    flight.speedY = sign * speedX;
+    return;
+  }
+  if (turn & Turn.X) flight.speedX = -flight.speedX;
+  if (turn & Turn.Y) flight.speedY = -flight.speedY;
+}

@@ -1,19 +1,11 @@
 import type { Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { MathUtils } from '#shell/util/MathUtils';
-import { cornerSign, Turn, turnBetween } from './bounce.ts';
+import { bend, type Flight, Turn, turnBetween } from './bounce.ts';
 import type { CellGrid } from './CellGrid.ts';
 import type { GameCell } from './GameCell.ts';
 
 const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, SCENE_BOTTOM, HERO_Y, BULLET_SPEED } = GameConsts;
-
-/** A bullet as the eye sees it before it is fired: a place and a step. */
-export interface Flight {
-  x: number;
-  y: number;
-  vx: number;
-  vy: number;
-}
 
 export interface WalkRules {
   /** Goes on after it met an occupant or the top. */
@@ -29,7 +21,7 @@ export interface WalkRules {
 /** The flight of a bullet that leaves the hero towards a point. */
 export function launchTowards(heroX: number, target: Point): Flight {
   const speed = MathUtils.Instance.getSpeedTo(BULLET_SPEED, heroX, HERO_Y, target.x, target.y);
-  return { x: heroX, y: HERO_Y, vx: speed.x, vy: speed.y };
+  return { x: heroX, y: HERO_Y, speedX: speed.x, speedY: speed.y };
 }
 
 /** Follows the way that a bullet will take for so many steps; answers what `enter` said, false when it said nothing. */
@@ -38,39 +30,27 @@ export function walkPath(grid: CellGrid, flight: Flight, steps: number, rules: W
   for (let step = 0; step < steps; step++) {
     const { x, y } = flight;
     rules.visit?.(x, y);
-    if (y + flight.vy <= SCENE_BOTTOM && flight.vy < 0) return false;
-    if (x + flight.vx < SCENE_LEFT || x + flight.vx >= SCENE_RIGHT) {
-      flight.vx = -flight.vx;
+    if (y + flight.speedY <= SCENE_BOTTOM && flight.speedY < 0) return false;
+    if (x + flight.speedX < SCENE_LEFT || x + flight.speedX >= SCENE_RIGHT) {
+      flight.speedX = -flight.speedX;
       if (++contacts > rules.walls) return false;
     }
-    if (y + flight.vy >= SCENE_TOP) {
+    if (y + flight.speedY >= SCENE_TOP) {
       if (!rules.bounces) return false;
-      flight.vy = -flight.vy;
+      flight.speedY = -flight.speedY;
     } else {
       const from = grid.getCellByPostion(x, y);
-      const to = grid.getCellByPostion(x + flight.vx, y + flight.vy);
+      const to = grid.getCellByPostion(x + flight.speedX, y + flight.speedY);
       if (from && to && from !== to) {
-        const turn = turnBetween(grid, from, to, x, y, flight.vx, flight.vy);
+        const turn = turnBetween(grid, from, to, flight);
         const answer = rules.enter?.(from, to, turn) ?? null;
         if (answer !== null) return answer;
         if (turn !== Turn.NONE && !rules.bounces) return false;
         bend(flight, turn, from, to);
       }
     }
-    flight.x = x + flight.vx;
-    flight.y = y + flight.vy;
+    flight.x = x + flight.speedX;
+    flight.y = y + flight.speedY;
   }
   return false;
-}
-
-function bend(flight: Flight, turn: Turn, from: GameCell, to: GameCell): void {
-  if (turn === Turn.CORNER) {
-    const sign = cornerSign(from, to);
-    const { vx } = flight;
-    flight.vx = sign * flight.vy;
-    flight.vy = sign * vx;
-    return;
-  }
-  if (turn & Turn.X) flight.vx = -flight.vx;
-  if (turn & Turn.Y) flight.vy = -flight.vy;
 }

@@ -4,7 +4,8 @@ import { GameData } from '#shell/data/GameData';
 import { getScreenScale } from '#shell/launch/WindowSize';
 import type { BulletRow } from '#shell/tables/BulletJson';
 import { LoaderManager } from '#ui/assets/LoaderManager';
-import { aboveOf, cornerSign, passesRowFirst, sideOf, Turn, turnBetween } from '../core/bounce.ts';
+import { aboveOf, bend, passesRowFirst, sideOf, Turn, turnBetween } from '../core/bounce.ts';
+import { columnAt, rowAt } from '../core/CellGrid.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { chance } from '../core/chance.ts';
 import type { GameCell } from '../core/GameCell.ts';
@@ -34,7 +35,7 @@ const DEGREES = 180 / Math.PI;
 /** The side by which a bullet came in, told from where it goes after it turned. */
 const sideAfterTurn = (vy: number): EDamage_Direction => (vy > 0 ? EDamage_Direction.back : EDamage_Direction.front);
 
-/** One bullet: flies in straight steps, bounces, hits, and comes home. Its place is (x, y); the node follows each frame. */
+/** One bullet: flies in straight steps, bounces, hits, and comes home. Its place is in `data`; the node follows each frame. */
 export class Bullet extends Component {
   img: Node | null = null;
   anim: ClipAnimation | null = null;
@@ -43,8 +44,6 @@ export class Bullet extends Component {
   idStr = '';
   state = EBullet_State.NORMAL;
   data!: BulletData;
-  x = 0;
-  y = 0;
   /** Where it was before its last step. */
   private lastX = 0;
   private lastY = 0;
@@ -86,12 +85,12 @@ export class Bullet extends Component {
     this.grid = CellManager.getInstance();
     this.flying = true;
     this.hitNum = 0;
-    this.x = x;
-    this.y = y <= FLOOR ? FLOOR + 1 : y;
-    this.lastX = this.x;
-    this.lastY = this.y;
+    this.data.x = x;
+    this.data.y = y <= FLOOR ? FLOOR + 1 : y;
     this.data.speedX = speedX;
     this.data.speedY = speedY;
+    this.lastX = this.data.x;
+    this.lastY = this.data.y;
     this.state = EBullet_State.NORMAL;
     this._isFirst = !isCopy;
     this._isCrossBottomLine = false;
@@ -106,17 +105,18 @@ export class Bullet extends Component {
 
   /** One fixed step. */
   mUpdate(): void {
-    this.lastX = this.x;
-    this.lastY = this.y;
+    const { data } = this;
+    this.lastX = data.x;
+    this.lastY = data.y;
     if (this.state === EBullet_State.NORMAL) {
-      const { speedX, speedY } = this.data;
+      const { speedX, speedY } = data;
       if (this.move()) {
-        if (this._termReboundRandom > 0 && (this.data.speedX !== speedX || this.data.speedY !== speedY)) {
+        if (this._termReboundRandom > 0 && (data.speedX !== speedX || data.speedY !== speedY)) {
           this.stray(this._termReboundRandom);
         }
         this.doRotation();
       }
-      if (this.y > CROSSING) this._isCrossBottomLine = true;
+      if (data.y > CROSSING) this._isCrossBottomLine = true;
     }
     if (this.state === EBullet_State.RECOVER && this.flying) this.moveHome();
   }
@@ -150,8 +150,8 @@ export class Bullet extends Component {
 
   /** Puts the node on its way from the last step to this one, once a frame: frames and steps do not keep time. */
   show(ratio: number): void {
-    const x = this.lastX + (this.x - this.lastX) * ratio;
-    const y = this.lastY + (this.y - this.lastY) * ratio;
+    const x = this.lastX + (this.data.x - this.lastX) * ratio;
+    const y = this.lastY + (this.data.y - this.lastY) * ratio;
     this.node.setPosition(x, y);
     this.streak?.setPosition(x, y);
   }
@@ -176,7 +176,8 @@ export class Bullet extends Component {
 
   /** A step of ordinary flight; tells whether the direction may have changed. */
   private move(): boolean {
-    const { data, x, y, grid } = this;
+    const { data, grid } = this;
+    const { x, y } = data;
     let changed = false;
     let nextX = x + data.speedX;
     let nextY = y + data.speedY;
@@ -198,34 +199,37 @@ export class Bullet extends Component {
       nextX = x + data.speedX;
       changed = true;
     }
-    if (nextY < SCENE_BOTTOM) return this.moveTo(nextX, nextY, changed);
     if (nextY >= SCENE_TOP) {
       data.speedY = -data.speedY;
-      return this.moveTo(nextX, y + data.speedY, true);
+      this.advance();
+      return true;
     }
-    const from = grid.getCellByPostion(x, y);
-    const to = grid.getCellByPostion(nextX, nextY);
-    if (!from || !to) {
-      console.warn('move warn:', from?.getId(), to?.getId(), nextX, nextY, data.speedX, data.speedY);
-      return false;
+    if (nextY >= SCENE_BOTTOM) {
+      const from = grid.getCellByIndex(columnAt(x), rowAt(y));
+      const to = grid.getCellByIndex(columnAt(nextX), rowAt(nextY));
+      if (!from || !to) {
+        console.warn('move warn:', from?.getId(), to?.getId(), nextX, nextY, data.speedX, data.speedY);
+        return false;
+      }
+      if (from !== to) {
+        this.enter(from, to);
+        return true;
+      }
     }
-    if (from === to) return this.moveTo(nextX, nextY, changed);
-    if (from.index_X === to.index_X) this.enterVertically(to);
-    else if (from.index_Y === to.index_Y) this.enterSideways(to);
-    else this.enterAcross(from, to);
-    return true;
-  }
-
-  private moveTo(x: number, y: number, changed: boolean): boolean {
-    this.x = x;
-    this.y = y;
+    this.advance();
     return changed;
   }
 
   /** Takes the step with the velocity as it is now. */
   private advance(): void {
-    this.x += this.data.speedX;
-    this.y += this.data.speedY;
+    this.data.x += this.data.speedX;
+    this.data.y += this.data.speedY;
+  }
+
+  private enter(from: GameCell, to: GameCell): void {
+    if (from.index_X === to.index_X) this.enterVertically(to);
+    else if (from.index_Y === to.index_Y) this.enterSideways(to);
+    else this.enterAcross(from, to);
   }
 
   private enterVertically(to: GameCell): void {
@@ -252,67 +256,57 @@ export class Bullet extends Component {
   }
 
   private enterAcross(from: GameCell, to: GameCell): void {
-    const { data, grid, x, y } = this;
+    const { data, grid } = this;
     const beside = sideOf(grid, from, to) as GameCell;
     const above = aboveOf(grid, from, to) as GameCell;
     const besideBlocks = beside.hasObstacle();
     const aboveBlocks = above.hasObstacle();
     const blocks = to.hasObstacle();
-    const turn =
-      blocks || besideBlocks || aboveBlocks ? turnBetween(grid, from, to, x, y, data.speedX, data.speedY) : 0;
-    const rowFirst = !blocks && turn === Turn.BOTH && passesRowFirst(from, to, x, y, data.speedX, data.speedY);
+    const turn = turnBetween(grid, from, to, data);
+    const rowFirst = !blocks && turn === Turn.BOTH && passesRowFirst(from, to, data);
+    bend(data, turn, from, to);
 
-    if (turn === Turn.CORNER) {
-      const sign = cornerSign(from, to);
-      const { speedX } = data;
-      data.speedX = sign * data.speedY;
-      data.speedY = sign * speedX;
-    } else {
-      if (turn & Turn.X) data.speedX = -data.speedX;
-      if (turn & Turn.Y) data.speedY = -data.speedY;
-    }
-
+    const side = turn !== Turn.CORNER && turn & Turn.Y ? sideAfterTurn(data.speedY) : EDamage_Direction.flank;
+    if (blocks && aboveBlocks) this.hitCell(above, side); // this hit may still turn it
+    const nextX = data.x + data.speedX;
+    const nextY = data.y + data.speedY;
     if (blocks) {
-      const side = turn !== Turn.CORNER && turn & Turn.Y ? sideAfterTurn(data.speedY) : EDamage_Direction.flank;
-      if (aboveBlocks) this.hitCell(above, side);
-      const nextX = x + data.speedX;
-      const nextY = y + data.speedY;
       if (!besideBlocks) this.hitCell(beside, side);
       if (!aboveBlocks) this.hitCell(above, side);
       this.hitCell(to, side);
-      this.moveTo(nextX, nextY, true);
-      return;
-    }
-    const nextX = x + data.speedX;
-    const nextY = y + data.speedY;
-    if (turn === Turn.NONE) {
+    } else if (turn === Turn.NONE) {
       this.hitCell(to, besideBlocks || aboveBlocks ? EDamage_Direction.flank : EDamage_Direction.mind);
-    } else if (turn === Turn.X) this.hitCell(beside, EDamage_Direction.flank);
-    else this.hitCell(turn === Turn.Y || rowFirst ? above : beside, sideAfterTurn(data.speedY));
-    this.moveTo(nextX, nextY, true);
+    } else if (turn === Turn.X) this.hitCell(beside, side);
+    else this.hitCell(turn === Turn.Y || rowFirst ? above : beside, side);
+    data.x = nextX;
+    data.y = nextY;
   }
 
   /** Whether a wall raised by a hero or a beast stands below the field where the bullet falls. */
   private meetsWall(nextX: number): boolean {
-    const from = this.grid.getCellByPostion(this.x, this.y);
-    const to = this.grid.getCellByPostion(nextX, this.y);
+    const { x, y } = this.data;
+    const from = this.grid.getCellByPostion(x, y);
+    const to = this.grid.getCellByPostion(nextX, y);
     const blockedSideways = to !== from && (!to || to.hasObstacle());
-    return [HeroSkillManager.getInstance(), BeastSkillManager.getInstance()].some(
-      (walls) => walls.processWall(nextX) || (blockedSideways && walls.processWall(this.x)),
-    );
+    const stops = (walls: HeroSkillManager | BeastSkillManager): boolean =>
+      walls.processWall(nextX) || (blockedSideways && walls.processWall(x));
+    return stops(HeroSkillManager.getInstance()) || stops(BeastSkillManager.getInstance());
   }
 
   /** A step of the way home, at twice the speed. */
   private moveHome(): void {
     const { data } = this;
-    const dx = HeroManager.getInstance().getMainHeroX() - this.x;
-    const dy = Math.abs(HERO_Y - this.y);
-    const length = Math.hypot(dx, dy) || 1;
+    const dx = HeroManager.getInstance().getMainHeroX() - data.x;
+    const dy = Math.abs(HERO_Y - data.y);
+    const length = Math.sqrt(dx * dx + dy * dy) || 1;
     data.speedX = (dx / length) * BULLET_SPEED;
     data.speedY = (-dy / length) * BULLET_SPEED;
-    const nextY = this.y + 2 * data.speedY;
-    if (nextY <= HERO_Y) this.remove();
-    else this.moveTo(this.x + 2 * data.speedX, nextY, true);
+    if (data.y + 2 * data.speedY <= HERO_Y) {
+      this.remove();
+      return;
+    }
+    data.x += 2 * data.speedX;
+    data.y += 2 * data.speedY;
   }
 
   private beginStreak(): void {
@@ -326,7 +320,7 @@ export class Bullet extends Component {
     this.streak.active = true;
     const trail = this.streak.getAll(Trail)[0];
     if (trail) trail.width = 40 * getScreenScale();
-    this.streak.setPosition(this.x, this.y);
+    this.streak.setPosition(this.data.x, this.data.y);
     GameScene.getInstance()?.addParticle(this.streak, flag);
     trail?.reset();
   }

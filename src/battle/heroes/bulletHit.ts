@@ -202,8 +202,8 @@ function split(bullet: Bullet, spread: number): void {
   const copy = (offHorizontal(angle + chance.sway() * spread) * Math.PI) / 180;
   BulletManager.getInstance().newBullet(
     bullet._info,
-    bullet.x,
-    bullet.y,
+    bullet.data.x,
+    bullet.data.y,
     Math.cos(copy) * GameConsts.BULLET_SPEED,
     Math.sin(copy) * GameConsts.BULLET_SPEED,
     bullet._owner,

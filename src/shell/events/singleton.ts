@@ -3,7 +3,8 @@ import { guard } from '#engine';
 type Class<T> = new () => T;
 
 const ids = new Map<unknown, number>();
-const instances = new Map<string, { clear?(): void }>();
+/** By class, or by the name of a class's further instance. */
+const instances = new Map<unknown, { clear?(): void }>();
 /** The same without a suffix, by their class: battles ask thousands of times a second. */
 const plain = new Map<unknown, object>();
 
@@ -18,7 +19,7 @@ export function getTypeId(type: Class<unknown>): number {
 export function singleton<T extends object>(type: Class<T>, suffix = ''): T {
   const known = suffix ? undefined : plain.get(type);
   if (known) return known as T;
-  const key = `${getTypeId(type)}${suffix && `_${suffix}`}`;
+  const key = suffix ? `${getTypeId(type)}_${suffix}` : type; // asked for with every hit of a bullet
   let instance = instances.get(key) as T | undefined;
   if (!instance) {
     instance = new type();
