@@ -5,6 +5,7 @@ import './battle/hud/components.ts';
 import './battle/levels/components.ts';
 import './features/camp/components.ts';
 import './features/heroes/components.ts';
+import './features/map/components.ts';
 import './features/items/components.ts';
 import './shell/data/components.ts';
 import './shell/launch/components.ts';
@@ -26,6 +27,7 @@ import { injectRedPoints } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
 import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireItems } from './features/items/wireItems.ts';
+import { wireMap } from './features/map/wireMap.ts';
 import { wireBattle } from './wiring/battle.ts';
 import { managers } from './wiring/managers.ts';
 import { wireSavedGame } from './wiring/savedGame.ts';
@@ -47,6 +49,7 @@ fill(logoutPlaces, {
 wireBattle();
 wireSavedGame();
 wireHeroes();
+wireMap();
 wireItems();
 
 /** Starts the game from its first scene; again, when a run has ended. */

@@ -1,5 +1,6 @@
 import { battleSummary } from '#battle/core/battleSummary';
 import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
+import { GameScene } from '#battle/core/GameScene';
 import { timeBySpeed } from '#battle/core/SpeedManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { BulletManager } from '#battle/heroes/BulletManager';
@@ -55,6 +56,7 @@ export function wireBattle(): void {
     heroInfo: (id) => heroes().getInfoById(id),
   });
   fill(launchPlaces, {
+    preloadHome: () => GameScene.preloadBackground(LevelManager.getInstance().level_normal.stage),
     doNewShebeiAnalytics: AnalyseUtil.doNewShebeiAnalytics,
     doNewPlayerAnalytics: AnalyseUtil.doNewPlayerAnalytics,
   });

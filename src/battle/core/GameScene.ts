@@ -76,6 +76,11 @@ export class GameScene extends Component {
     return GameScene.instance;
   }
 
+  /** Fetches the place of a chapter, so that it can be shown at once. */
+  static async preloadBackground(stage: number): Promise<void> {
+    await NodeCache.Instance.preload(OWNER, backgroundName(sceneOf(stage)));
+  }
+
   lineManager!: LineManager;
   excessiveComponent!: ExcessiveComponent;
 
@@ -237,10 +242,6 @@ export class GameScene extends Component {
     this.background?.destroy();
     this.background = ready;
     this.layers.background.add(ready);
-  }
-
-  preloadBackground(stage: number): Promise<true> {
-    return NodeCache.Instance.preload(OWNER, backgroundName(sceneOf(stage)));
   }
 
   /** Where the interface shows a point of the battlefield. */

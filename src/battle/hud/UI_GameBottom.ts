@@ -164,7 +164,7 @@ export async function goToStage(stage: number): Promise<void> {
   const levels = LevelManager.getInstance();
   ui.showLoadingUI();
   try {
-    await GameScene.getInstance()?.preloadBackground(stage);
+    await GameScene.preloadBackground(stage);
   } finally {
     ui.hideLoadingUI();
   }
