@@ -14,6 +14,9 @@ export default async function heroes(game: PlayedPage, take: (name: string) => P
   await open('PrefabUI_HeroPanel');
   await open('PrefabUI_HeroUpgrade');
   await open('PrefabUI_HeroTeam');
+  await open('HeroSummonPanel', 2.5);
+  await open('HeroSummonRefreshTip');
+  await open('PrefabUI_HeroSummonOddsPanel');
 }
 
 async function show(

@@ -9,9 +9,9 @@ import { bindView, List, type Node } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SaveManager } from '#shell/save/SaveManager';
-import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_HeroPanel } from '#views';
+import { CampPanel } from './CampPanel.ts';
 import { byWorth, canUpgrade, level, quality, score, star } from './heroWorth.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 
@@ -19,13 +19,11 @@ import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 const PUPIL = { id: 2, level: 5 };
 
 /** All heroes: the team, the others, and those who are still to be won. */
-export class PrefabUI_HeroPanel extends UIBase {
+export class PrefabUI_HeroPanel extends CampPanel {
   private view!: auto_PrefabUI_HeroPanel;
   private listData: HeroInfo[] = [];
   /** The tutorial has pointed at something since the panel opened. */
   private _isGuide = false;
-  /** The player closes it, rather than a way to another screen. */
-  private isLeft = false;
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
@@ -38,7 +36,6 @@ export class PrefabUI_HeroPanel extends UIBase {
 
   protected override onUIOpen(): void {
     this._isGuide = false;
-    this.isLeft = false;
     this.initEvent(GameEvent.EVENT_HERO_INFO_CHANGE, this.refreshView);
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);
     for (const info of HeroManager.getInstance().data_all.infos) info.delNewTimes();
@@ -54,12 +51,7 @@ export class PrefabUI_HeroPanel extends UIBase {
     }
     SaveManager.getInstance().saveGame();
     eventer.emit(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER);
-    this.isLeft = true;
     return true;
-  }
-
-  protected override doUIclose(): void {
-    if (this.isLeft) GuideManager.getInstance().checkSysGuide();
   }
 
   private get list(): List {

@@ -1,7 +1,11 @@
 import { components } from '#engine';
+import { HeroSummonItem } from './HeroSummonItem.ts';
+import { HeroSummonPanel } from './HeroSummonPanel.ts';
+import { HeroSummonRefreshTip } from './HeroSummonRefreshTip.ts';
 import { HeroSummonShow } from './HeroSummonShow.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 import { PrefabUI_HeroPanel } from './PrefabUI_HeroPanel.ts';
+import { PrefabUI_HeroSummonOddsPanel } from './PrefabUI_HeroSummonOddsPanel.ts';
 import { PrefabUI_HeroTeam } from './PrefabUI_HeroTeam.ts';
 import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
 import { PrefabUI_HeroTeamItem } from './PrefabUI_HeroTeamItem.ts';
@@ -9,6 +13,10 @@ import { PrefabUI_HeroUpgrade } from './PrefabUI_HeroUpgrade.ts';
 import { PrefabUI_HeroUpgradeItem } from './PrefabUI_HeroUpgradeItem.ts';
 
 components.register({
+  PrefabUI_HeroSummonOddsPanel,
+  HeroSummonRefreshTip,
+  HeroSummonPanel,
+  HeroSummonItem,
   HeroSummonShow,
   PrefabUI_HeroItem,
   PrefabUI_HeroPanel,

@@ -9,7 +9,7 @@ const NAMES = `
   alarm-clock anchor axe backpack balance-scale balloon bar-chart beer-mug bell bomb bookmark books bow-and-arrow broom
   bullseye calendar camera candle castle chart-increasing check-mark-button chequered-flag cherry-blossom
   circus-tent clapping-hands classical-building clipboard closed-book clown-face coin collision compass confetti-ball
-  crossed-swords crown crystal-ball cyclone diya-lamp dizzy dove envelope eye feather ferris-wheel fire fireworks
+  crossed-swords crown crystal-ball cyclone diya-lamp dizzy dove duck envelope eye feather ferris-wheel fire fireworks
   flexed-biceps footprints four-leaf-clover game-die gear gem-stone ghost glowing-star hammer hammer-and-wrench
   handshake headphone heart-with-arrow high-voltage hourglass-done house identification-card incoming-envelope
   information key label light-bulb link locked loudspeaker love-letter magic-wand magnet magnifying-glass-tilted-left

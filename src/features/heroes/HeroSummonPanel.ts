@@ -1,0 +1,372 @@
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { HeroUtil } from '#battle/heroes/HeroUtil';
+import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
+import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap, say } from '#battle/levels/guidePanels';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, Label, type Node, tween, tweens } from '#engine';
+import type { game } from '#proto';
+import { GameConsts } from '#shell/data/GameConsts';
+import { ItemManager } from '#shell/data/ItemManager';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Countdown } from '#shell/net/Countdown';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { time } from '#shell/net/time';
+import { prompt } from '#shell/prompt';
+import { SaveManager } from '#shell/save/SaveManager';
+import { Language } from '#shell/text/Language';
+import { ui } from '#ui/panels/ui';
+import { confirm } from '#ui/tips/confirm';
+import type { auto_HeroSummonPanel } from '#views';
+import { CampPanel } from './CampPanel.ts';
+import { HeroSummonData } from './HeroSummonData.ts';
+import { grow, HeroSummonItem, type SummonSite } from './HeroSummonItem.ts';
+import { type RefreshWay, WITH_AD } from './HeroSummonRefreshTip.ts';
+import { heroPlaces } from './heroPlaces.ts';
+import { SummonRoulette } from './SummonRoulette.ts';
+
+const SITES = [0, 1, 2];
+const RECRUIT_FUND = 2;
+/** Recruits after which the player may buy several shares at once, and need not watch the roulette. */
+const SEASONED = 20;
+/** Seconds before the buttons come, and for their coming. */
+const BUTTONS = { wait: 0.8, fade: 0.5 };
+/** Seconds after the first recruit until a finger shows the way back. */
+const WAY_BACK = 5;
+
+/** The tavern: three heroes for hire, a roulette that chooses among them, and the shards that the chosen one brings. */
+export class HeroSummonPanel extends CampPanel {
+  private view!: auto_HeroSummonPanel;
+  private items: HeroSummonItem[] = [];
+  private roulette!: SummonRoulette;
+  /** Something runs: the buttons do nothing, and the panel stays. */
+  private _isTween = false;
+  /** The tutorial has the first recruit made. */
+  private _isGuide = false;
+  /** Sites that were not recruited when the panel was drawn last. */
+  private spinning: HeroSummonItem[] = [];
+  private countdown: Countdown | null = null;
+
+  protected override onUILoad(): void {
+    const view = bindView<auto_HeroSummonPanel>(this.node);
+    this.view = view;
+    this.items = SITES.map(
+      (site) => view.nd_items.find(`HeroSummonItem${site}`)?.get(HeroSummonItem) as HeroSummonItem,
+    );
+    this.roulette = new SummonRoulette(view.nd_items, view.nd_topItems);
+  }
+
+  protected override onUIOpen(): void {
+    const { view } = this;
+    this._isGuide = false;
+    this._isTween = false;
+    this.tavern.changeMultiple(1);
+    this.refreshView(false, true);
+    this.listen();
+    view.nd_summonTitle.active = true;
+    for (const part of [view.nd_getTitle, view.nd_finger, view.nd_jump]) part.active = false;
+    this.showOpenAnim();
+  }
+
+  protected override onUIClose(): boolean {
+    return !this._isTween;
+  }
+
+  protected override onUIDisable(): void {
+    this.roulette.stop();
+    this.countdown?.dispose();
+    for (const part of [...this.aside, this.view.nd_btns]) tweens.stopTarget(part);
+    for (const item of this.items) this.view.nd_items.add(item.node);
+  }
+
+  private get tavern(): HeroSummonData {
+    return HeroSummonData.getInstance();
+  }
+
+  private listen(): void {
+    const { view } = this;
+    this.initEvent(GameEvent.EVENT_REFRESH_HEROSUMMON, () => this.refreshView());
+    this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, this.refreshFund);
+    this.refreshFund();
+    this.onTapEvent(view.btn_summon, this.onBtnSummon);
+    this.onTapEvent(view.btn_giveup, this.onBtnGiveup);
+    this.onTapEvent(view.btn_refresh, this.onBtnRefresh);
+    this.onTapEvent(view.btn_rule, () => ui.open('PrefabUI_HeroSummonOddsPanel'));
+    this.onTapEvent(view.btn_found, () => {
+      ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: RECRUIT_FUND } });
+    });
+    this.multiples.forEach(({ button }, i) => {
+      this.onTapEvent(button, () => this.onMultiple(i + 1));
+    });
+  }
+
+  private refreshFund(): void {
+    this.view.red_found.active = heroPlaces.isFoundRed(RECRUIT_FUND);
+  }
+
+  private get multiples(): { button: Node; on: Node; off: Node }[] {
+    const { view } = this;
+    return [
+      { button: view.btn_mul1, on: view.btn_mulOn1, off: view.btn_mulOff1 },
+      { button: view.btn_mul2, on: view.btn_mulOn2, off: view.btn_mulOff2 },
+      { button: view.btn_mul3, on: view.btn_mulOn3, off: view.btn_mulOff3 },
+    ];
+  }
+
+  // ---- drawing -----------------------------------------------------------------------------------------------------
+
+  private refreshView(isMultiple = false, appears = false): void {
+    if (this._isTween) return;
+    const { view } = this;
+    const { tavern } = this;
+    const state = tavern.getData();
+    const hasRecruit = tavern.getTimes() > 1;
+    if (hasRecruit) tavern.changeMultiple(state.multiple || 1);
+    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = false;
+    view.nd_times.active = (state.recruitCount ?? 0) >= SEASONED && !hasRecruit;
+    view.nd_coundDown.active = (state.recruitCount ?? 0) > 0;
+    view.btn_giveup.active = hasRecruit;
+    this.drawSites(state, isMultiple, appears || (!isMultiple && !hasRecruit));
+    this.drawSureHero(hasRecruit);
+    this.drawPrice(isMultiple);
+    this.countdown?.dispose();
+    const component = view.lb_countdown.get(Label) as Label;
+    this.countdown = new Countdown({ component, endTime: state.refreshAt ?? 0, format: 'mm分ss秒' });
+  }
+
+  private drawSites(state: game.RespGacha, isMultiple: boolean, appears: boolean): void {
+    this.items.forEach((item, i) => {
+      const site: SummonSite = {
+        heroId: state.heroPoolIdList[i] ?? 0,
+        piece: (state.sitePiece[i] ?? 0) * this.tavern.multiple,
+        isGeted: state.siteRecruit[i] === 1,
+      };
+      this.view.nd_items.add(item.node);
+      item.refreshView(site, isMultiple, appears, i);
+    });
+    this.spinning = this.items.filter((_item, i) => state.siteRecruit[i] !== 1);
+  }
+
+  /** How far the next sure hero is. */
+  private drawSureHero(hasRecruit: boolean): void {
+    const { view } = this;
+    const { quality, lockQuality, cur, max } = this.tavern.getStageInfo();
+    const isSure = lockQuality > 0 && !hasRecruit;
+    const shown = isSure ? lockQuality : quality;
+    const parameters = { quality: HeroUtil.getQualityName(quality), num: max - cur };
+    const text = isSure
+      ? '当前保底生效中'
+      : cur >= max
+        ? '刷新后必定出现{quality}伙伴'
+        : '招募{num}次必定出现{quality}伙伴';
+    view.nd_shaoguang.active = isSure;
+    this.setText(view.lb_baodi, Language.getStrByStr(text, parameters));
+    this.setProgress(view.pb_baodi, isSure ? 1 : Math.min(1, cur / max));
+    this.setSpriteFrame(view.pb_baodi.child('bar'), `heroSummBarQuality_${shown}`);
+    this.setSpriteFrame(view.icon_baodi, `heroSummPartQuality_${shown}`);
+    this.setTextColor(view.lb_baodi, GameConsts.getColorByQuality(shown) ?? 0xffffff);
+  }
+
+  private drawPrice(hasChanged: boolean): void {
+    const { view } = this;
+    const { multiple } = this.tavern;
+    const { id, num } = this.tavern.getConst();
+    this.multiples.forEach(({ on, off }, i) => {
+      on.active = i + 1 === multiple;
+      off.active = i + 1 !== multiple;
+    });
+    this.setSpriteFrame(view.icon_cost, ItemManager.getItemIcon(id, true));
+    this.setText(view.lb_cost, `x${num * multiple}`);
+    if (hasChanged) grow(view.lb_cost);
+  }
+
+  // ---- coming and going --------------------------------------------------------------------------------------------
+
+  /** What steps aside while the roulette turns. */
+  private get aside(): Node[] {
+    const { view } = this;
+    return [view.nd_top, view.nd_midButtons, view.nd_bottom, view.nd_summonTitle];
+  }
+
+  private showOpenAnim(): void {
+    const { view } = this;
+    const from = (node: Node, x: number, y: number): void => {
+      tweens.stopTarget(node);
+      const { x: atX, y: atY } = node;
+      tween(node.setPosition(atX + x, atY + y))
+        .to(0.5, { x: atX, y: atY }, { easing: 'quadOut' })
+        .start();
+    };
+    from(view.nd_top, 0, 200);
+    from(view.btn_rule, 200, 0);
+    from(view.btn_found, -200, 0);
+    this.bringButtons(() => this.checkGuide());
+  }
+
+  /** The buttons come last; with them the panel listens again. */
+  private bringButtons(done?: () => void): void {
+    const { nd_btns, btn_summon, btn_giveup, btn_refresh } = this.view;
+    const buttons = [btn_summon, btn_giveup, btn_refresh];
+    this._isTween = true;
+    for (const button of buttons) this.setButtonInteractable(button, false);
+    tweens.stopTarget(nd_btns);
+    nd_btns.active = true;
+    nd_btns.opacity = 0;
+    tween(nd_btns)
+      .delay(BUTTONS.wait)
+      .to(BUTTONS.fade, { opacity: 255 })
+      .call(() => {
+        this._isTween = false;
+        for (const button of buttons) this.setButtonInteractable(button, true);
+        done?.();
+      })
+      .start();
+  }
+
+  // ---- a recruit ---------------------------------------------------------------------------------------------------
+
+  private onBtnSummon(): void {
+    if (this._isTween) return;
+    const { tavern } = this;
+    // The others have left meanwhile: the next ones come first.
+    if (tavern.isOver && tavern.getTimes() > 1) {
+      tavern.reqGacha();
+      return;
+    }
+    const times = tavern.getTimes();
+    const { id, num } = tavern.getConst();
+    if (!ItemManager.getInstance().hasEnough(id, num * tavern.multiple, true)) return;
+    this._isTween = true;
+    tavern.reqRecruit(
+      (site) => {
+        if (this._isGuide) GuideManager.getInstance().reqNextStep();
+        if (this.node.activeInTree) this.doRecrutiTween(site, times < SITES.length);
+      },
+      (message) => {
+        this._isTween = false;
+        prompt.toast(Language.getStrByStr(message));
+      },
+    );
+  }
+
+  private doRecrutiTween(site: number, spins: boolean): void {
+    const { view } = this;
+    const chosen = this.items[site];
+    const { recruitCount = 0 } = this.tavern.getData();
+    if (!chosen) {
+      this.goIdle(recruitCount);
+      return;
+    }
+    for (const part of [...this.aside, view.nd_btns, view.nd_jump]) part.active = false;
+    for (const item of this.items) item.hideLine();
+    const reveal = (): void => this.reveal(chosen, recruitCount);
+    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = spins;
+    if (!spins) {
+      reveal();
+      return;
+    }
+    view.nd_jump.active = recruitCount >= SEASONED;
+    this.onTapEvent(view.nd_jump, () => {
+      this.roulette.stop();
+      reveal();
+    });
+    this.roulette.spin(this.spinning, this.spinning.indexOf(chosen), reveal);
+  }
+
+  private reveal(chosen: HeroSummonItem, recruitCount: number): void {
+    const { view } = this;
+    for (const item of this.items) {
+      view.nd_items.add(item.node);
+      item.hideLine2();
+    }
+    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems, view.nd_jump]) part.active = false;
+    view.nd_getTitle.active = true;
+    tween(view.nd_getTitle.setScale(0)).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
+    const showAll = (): void => {
+      for (const item of this.items) item.showSuiPian();
+    };
+    chosen.showGet(showAll, (heroId) => {
+      const info = HeroManager.getInstance().getInfoById(heroId);
+      const cb = (): void => this.goIdle(recruitCount);
+      if (info) ui.open({ panel: 'HeroSummonShow', data: { info, cb } });
+      else cb();
+    });
+  }
+
+  private goIdle(recruitCount: number): void {
+    const { view } = this;
+    if (!this.node.activeInTree) return;
+    view.nd_getTitle.active = false;
+    for (const part of this.aside) part.active = true;
+    this._isTween = false;
+    this.refreshView();
+    view.nd_coundDown.active = recruitCount > 0;
+    this.bringButtons(() => {
+      if (this._isGuide) this.doGuideBack();
+    });
+  }
+
+  // ---- other offers ------------------------------------------------------------------------------------------------
+
+  private onMultiple(multiple: number): void {
+    if (this._isTween || this.tavern.getTimes() > 1) return;
+    this.tavern.changeMultiple(multiple);
+    this.refreshView(true);
+  }
+
+  private onBtnRefresh(): void {
+    if (this._isTween) return;
+    const { tavern } = this;
+    if (ServeTimeUtils.Instance.isOver(tavern.getData().refreshAt ?? 0)) {
+      tavern.reqGacha();
+      return;
+    }
+    const cb = (way: RefreshWay): void => tavern.reqGacha(undefined, true, way === WITH_AD);
+    ui.open({ panel: 'HeroSummonRefreshTip', data: { cb } });
+  }
+
+  private async onBtnGiveup(): Promise<void> {
+    if (this._isTween) return;
+    const { tavern } = this;
+    if (tavern.ishasHightQuality() && tavern.isShowRefreshTipToday) {
+      const answer = await confirm({
+        title: Language.getStrByStr('提示'),
+        text: Language.getStrByStr('场上还有高品质伙伴未招募，确定要放弃吗'),
+        isShowTog: true,
+        togText: Language.getStrByStr('今日不再弹窗提示'),
+        togFunc: (on) => {
+          tavern.isShowRefreshTipToday = !on;
+          SaveManager.getInstance().saveGame();
+        },
+      });
+      if (answer !== 'yes') return;
+    }
+    tavern.reqGiveup();
+  }
+
+  // ---- tutorial ----------------------------------------------------------------------------------------------------
+
+  private checkGuide(): void {
+    const { btn_summon } = this.view;
+    const isDue =
+      GuideManager.getInstance().guideStep === EGuideStep.GuideHeroSummon &&
+      LevelManager.getInstance().level_normal.maxStage === GuideConst.UnlockHeroSummonStage;
+    if (!isDue) return;
+    AnalyseUtil.doNewPlayerAnalytics(2800);
+    const compFunc = (): void => {
+      this._isGuide = true;
+      AnalyseUtil.doNewPlayerAnalytics(2900);
+      this.onBtnSummon();
+    };
+    const point = (): void => mustTap({ target: btn_summon, touchEffctNode: btn_summon, compFunc });
+    say('我得去酒馆里招募一些新的伙伴。', point, 0.2);
+  }
+
+  private doGuideBack(): void {
+    const point = (): void => {
+      this.view.nd_finger.active = true;
+    };
+    time.setTimeout(point, this, WAY_BACK, this._disposeArr);
+  }
+}

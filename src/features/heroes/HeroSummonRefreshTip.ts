@@ -1,0 +1,29 @@
+import { bindView } from '#engine';
+import { cardPlaces } from '#shell/data/cardPlaces';
+import { ItemManager } from '#shell/data/ItemManager';
+import { UIBase } from '#ui/panels/UIBase';
+import type { auto_HeroSummonRefreshTip } from '#views';
+import { HeroSummonData } from './HeroSummonData.ts';
+
+export const WITH_AD = 1;
+export const WITH_DIAMONDS = 2;
+export type RefreshWay = typeof WITH_AD | typeof WITH_DIAMONDS;
+
+/** Two ways to other heroes before their time: an advertisement, or diamonds. */
+export class HeroSummonRefreshTip extends UIBase {
+  protected override onUIOpen({ cb }: { cb(way: RefreshWay): void }): void {
+    const view = bindView<auto_HeroSummonRefreshTip>(this.node);
+    const tavern = HeroSummonData.getInstance();
+    const choose = (way: RefreshWay): void => {
+      cb(way);
+      this.closeSelf();
+    };
+    this.setText(view.lb_cost, `x${tavern.getRefreshCost().num}`);
+    view.btn_ads.active = tavern.getAdTimes() > 0;
+    this.onTapEvent(view.btn_ads, () => cardPlaces.playAdVideo(() => choose(WITH_AD)));
+    this.onTapEvent(view.btn_zs, () => {
+      const { id, num } = tavern.getRefreshCost();
+      if (ItemManager.getInstance().hasEnough(id, num, true)) choose(WITH_DIAMONDS);
+    });
+  }
+}
