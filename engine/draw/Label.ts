@@ -51,7 +51,7 @@ export class Label extends Renderable {
     const { size, bold, outline, outlineColor, lineHeight, align } = this;
     const style = { size, bold, outline, outlineColor, color: this.node.color };
     const maxWidth = this.overflow === 'wrap' ? this.node.width : 0;
-    return new TextLayout([{ style, text: String(this.text) }], { maxWidth, lineHeight, align });
+    return new TextLayout([{ style, text: `${this.text ?? ''}` }], { maxWidth, lineHeight, align });
   }
 
   /** Factor on the text's size that makes it fit. */

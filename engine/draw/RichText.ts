@@ -47,7 +47,7 @@ export class RichText extends Renderable {
   _layOut(): TextLayout {
     const { size, bold, outline, outlineColor, maxWidth, lineHeight, align, icons } = this;
     const base = { size, bold, outline, outlineColor, color: this.node.color };
-    const runs = richRuns(String(this.text), base, (name) => icons[name] ?? null);
+    const runs = richRuns(`${this.text ?? ''}`, base, (name) => icons[name] ?? null);
     return new TextLayout(runs, { maxWidth, lineHeight, align });
   }
 

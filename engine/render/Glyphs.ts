@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { fonts } from '../draw/text/fonts.ts';
-import type { TextStyle } from '../draw/text/TextLayout.ts';
+import { BASELINE, type TextStyle } from '../draw/text/TextLayout.ts';
 import { drawText } from './drawText.ts';
 import type { Sheet } from './Sheet.ts';
 
@@ -32,7 +32,7 @@ export class Glyphs {
       const height = Math.ceil(drawn * 1.2 + 2 * edge);
       const style = { size: drawn, bold, outline: edge, outlineColor, color: 0xffffff };
       const x = (width - letter) / 2;
-      const y = height / 2 + drawn * 0.37;
+      const y = height / 2 + drawn * BASELINE;
       const texture = this.sheet.add(width, height, (context) =>
         drawText(context, [{ style, text: char, x, y, width: letter }]),
       );

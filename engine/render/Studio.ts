@@ -1,6 +1,6 @@
 import type { WebGLRenderer } from 'pixi.js';
 import type { Node, Stage } from '../core/Node.ts';
-import { guard } from '../core/report.ts';
+import { guard, report } from '../core/report.ts';
 import { Graphics } from '../draw/Graphics.ts';
 import { Label } from '../draw/Label.ts';
 import { Mask } from '../draw/Mask.ts';
@@ -92,7 +92,14 @@ export class Studio implements Stage, Easel {
 
   refresh(dt: number): void {
     this.frame++;
-    for (const painter of this.moving) painter.tick?.(dt);
+    for (const painter of this.moving) {
+      try {
+        painter.tick?.(dt);
+      } catch (error) {
+        this.moving.delete(painter);
+        report(`moving ${painter.where}`, error);
+      }
+    }
     for (const painter of this.queue.splice(0)) {
       guard(
         () => `drawing ${painter.where}`,

@@ -39,9 +39,10 @@ export interface TextOptions {
   align?: 'left' | 'center' | 'right';
 }
 
-/** Line height as a share of the size, and how far the baseline lies below the middle of the letters. */
+/** Line height as a share of the size. */
 const LINE = 1.25;
-const BASELINE = 0.37;
+/** How far the baseline lies below the middle of the letters, as a share of the size. */
+export const BASELINE = 0.37;
 
 const NOT_FIRST = new Set('，。！？；：、）】》」』”’…％,.!?;:)]}%');
 const NOT_LAST = new Set('（【《「『“‘([{');

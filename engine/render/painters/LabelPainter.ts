@@ -1,7 +1,7 @@
 import { Texture } from 'pixi.js';
 import type { Label } from '../../draw/Label.ts';
 import { fonts } from '../../draw/text/fonts.ts';
-import type { TextLayout } from '../../draw/text/TextLayout.ts';
+import { BASELINE, type TextLayout } from '../../draw/text/TextLayout.ts';
 import { Quad } from '../elements.ts';
 import { TextPainter } from './TextPainter.ts';
 
@@ -33,7 +33,7 @@ export class LabelPainter extends TextPainter<Label> {
     let count = 0;
     for (const { text, style, x, y } of layout.runs) {
       const size = style.size * scale;
-      const middle = top - y * scale + size * 0.37;
+      const middle = top - y * scale + size * BASELINE;
       let at = left + x * scale;
       for (const char of text) {
         const step = fonts.width(char, style.bold) * size;

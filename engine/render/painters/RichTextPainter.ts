@@ -1,4 +1,5 @@
 import type { RichText } from '../../draw/RichText.ts';
+import { BASELINE } from '../../draw/text/TextLayout.ts';
 import { Quad } from '../elements.ts';
 import { TextPainter } from './TextPainter.ts';
 
@@ -11,7 +12,7 @@ export class RichTextPainter extends TextPainter<RichText> {
     const quads = this.block(layout, left, top);
     for (const { picture, style, x, y } of layout.runs) {
       if (!picture) continue;
-      const middle = top - y + style.size * 0.37;
+      const middle = top - y + style.size * BASELINE;
       const quad = new Quad(this.studio.textures.of(picture.frame)).dye(0xffffff, material);
       quads.push(
         quad.span(left + x, middle - picture.height / 2, left + x + picture.width, middle + picture.height / 2),
