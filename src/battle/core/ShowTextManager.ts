@@ -34,6 +34,9 @@ const MAGIC: Partial<Record<EAttackType, number>> = {
   [EAttackType.WIND]: 0x91ff47,
 };
 
+/** Letters are drawn so much larger than the sizes that callers know. */
+const ZOOM = 1.9;
+
 /** Font sizes: a plain hit, an element, the same over a boss, and words. */
 const SIZE = { normal: 14, magic: 18, bossNormal: 18, bossMagic: 30, word: 20, label: 22 };
 
@@ -61,10 +64,10 @@ export class ShowText extends Component {
     const label = this.txt.get(Label);
     if (label) {
       label.text = text;
-      label.size = size;
+      label.size = Math.round(size * ZOOM);
     }
     this.txt.color = color;
-    this.txt.setPosition(0, 0).setScale(0);
+    this.txt.setPosition(0, 0);
     if (this.img_crit) this.img_crit.active = isCrit;
     this.speedX = (Math.random() - 0.5) * drift;
     const animation = this.node.get(ClipAnimation);
