@@ -1,13 +1,12 @@
 import { game } from '#proto';
 import { positionAt, total } from '#shell/rules/weights';
-import { BoxJson, type BoxRow } from '#shell/tables/BoxJson';
+import { BoxJson, type BoxRow, EBoxType } from '#shell/tables/BoxJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { type Feature, post } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give, take } from './items.ts';
 
-const CHOICE = 2;
 const MOST_AT_ONCE = 10_000;
 
 /** Boxes of the bag: prizes by weight, or by the player's choice. */
@@ -17,7 +16,7 @@ export const boxes: Feature = {
       const box = BoxJson.getData(boxId);
       must(box && randCount > 0 && randCount <= MOST_AT_ONCE, '请求无法识别');
       take(player, boxId, randCount);
-      const opened = box.type === CHOICE ? chosen(selectMap, randCount) : drawn(player, box, randCount);
+      const opened = box.type === EBoxType.choice ? chosen(selectMap, randCount) : drawn(player, box, randCount);
       for (const [position, times] of opened) {
         const [item, count] = [box.items[position], box.item_num[position]];
         must(item && count, '请求无法识别');

@@ -72,7 +72,7 @@ export const items: Feature = {
   developerRoutes: {
     'POST bag/dev/give': post(game.GiveItem, (player, request) => {
       for (const { id = 0, num = 0 } of request.items) {
-        must(ItemJson.getData(id) ?? EquipmentJson.getData(id), `没有道具${id}`);
+        must((id >= ofEquipment && EquipmentJson.getData(id)) || ItemJson.getData(id), `没有道具${id}`);
         if (num > 0) give(player, [[id, num]]);
         else take(player, id, Math.min(-num, held(player, id)));
       }

@@ -80,6 +80,10 @@ export const panelData: Record<string, () => unknown> = {
   PrefabTip_BeastDetail: () => ({ id: 104003 }),
   PrefabTip_BulletPreViewDesc: () => ({ id: 10 }),
 
+  PrefabUI_BoxRandomPanel: () => ({ id: 200002, num: 5 }),
+  PrefabUI_BoxChoosePanel: () => ({ id: 200003, num: 5 }),
+  PrefabUI_BoxPreView: () => ({ id: 200004 }),
+
   PrefabTip_BonusDesc: () => ({
     name: '多重射击',
     desc: '每回合多发射<color=#ffdc52>2</color>颗子弹',

@@ -3,6 +3,7 @@ import { getConf } from '#shell/tables/store';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
+import { moments } from './moments.ts';
 import { panelData } from './panelData.ts';
 
 /** Opens every panel of the game with something to show, for tests and pictures. */
@@ -22,9 +23,11 @@ export const panelTour = {
     return found;
   },
 
-  open: (panel: string) => ui.open({ panel, data: panelData[panel]?.() }),
+  open: (panel: string, data: unknown = panelData[panel]?.()) => ui.open({ panel, data }),
 
   close: (panel: string) => ui.close(panel),
+
+  moments,
 
   /** Closes whatever is open, and whatever that opens in turn. */
   closeAll(): void {

@@ -1,20 +1,17 @@
 import { bindView, type Node } from '#engine';
 import { EItemType } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { BoxJson } from '#shell/tables/BoxJson';
+import { BoxJson, EBoxType } from '#shell/tables/BoxJson';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_BagItem } from '#views';
 
-/** Type of boxes whose content the player chooses. */
-const CHOICE = 2;
-
 /** Panels of items that can be used from the bag, and what they are opened with. */
 const USES: { readonly [type in EItemType]?: (id: number, num: number) => [panel: string, data: object] } = {
   [EItemType.box]: (id, num) => [
-    BoxJson.getData(id)?.type === CHOICE ? 'PrefabUI_BoxChoosePanel' : 'PrefabUI_BoxRandomPanel',
+    BoxJson.getData(id)?.type === EBoxType.choice ? 'PrefabUI_BoxChoosePanel' : 'PrefabUI_BoxRandomPanel',
     { id, num },
   ],
   [EItemType.fashion]: (itemId) => ['PrefabUI_FashionPreviewPanel', { itemId, isShowBtnGo: true }],

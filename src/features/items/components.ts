@@ -2,5 +2,17 @@ import { components } from '#engine';
 import { PrefabUI_BagEquipmentItem } from './PrefabUI_BagEquipmentItem.ts';
 import { PrefabUI_BagItem } from './PrefabUI_BagItem.ts';
 import { PrefabUI_BagPanel } from './PrefabUI_BagPanel.ts';
+import { PrefabUI_BoxChooseItem } from './PrefabUI_BoxChooseItem.ts';
+import { PrefabUI_BoxChoosePanel } from './PrefabUI_BoxChoosePanel.ts';
+import { PrefabUI_BoxPreView } from './PrefabUI_BoxPreView.ts';
+import { PrefabUI_BoxRandomPanel } from './PrefabUI_BoxRandomPanel.ts';
 
-components.register({ PrefabUI_BagEquipmentItem, PrefabUI_BagItem, PrefabUI_BagPanel });
+components.register({
+  PrefabUI_BagEquipmentItem,
+  PrefabUI_BagItem,
+  PrefabUI_BagPanel,
+  PrefabUI_BoxChooseItem,
+  PrefabUI_BoxChoosePanel,
+  PrefabUI_BoxPreView,
+  PrefabUI_BoxRandomPanel,
+});

@@ -1,0 +1,61 @@
+import { List, type Node } from '#engine';
+import { GameConsts } from '#shell/data/GameConsts';
+import { ItemManager } from '#shell/data/ItemManager';
+import { BoxJson, type BoxRow } from '#shell/tables/BoxJson';
+import { ItemJson } from '#shell/tables/ItemJson';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { fitScroll } from '#ui/tips/fitCard';
+import { TipManager } from '#ui/tips/TipManager';
+import { ItemComponent, type ItemLook } from '#ui/widgets/ItemComponent';
+
+/** Of the grid of contents. */
+const [COLUMNS, CELL] = [5, 112];
+/** Least and greatest height of the card. */
+const LIMITS: [number, number] = [420, 1100];
+/** Around the rows of a list. */
+const MARGIN = 24;
+
+/** What the panels about boxes share: the box itself, what it holds, and its opening. */
+export abstract class BoxPanel extends UIBase {
+  protected box: BoxRow | undefined;
+
+  protected showBox(icon: Node, name: Node, look: ItemLook): void {
+    this.box = BoxJson.getData(look.id);
+    icon.get(ItemComponent)?.show({ isShowKuang: true, isShowTip: false, ...look });
+    const { quality = 0 } = ItemJson.getData(look.id) ?? {};
+    this.setText(name, ItemManager.getInstance().getName(look.id));
+    const color = GameConsts.getColorByQuality(quality);
+    if (color !== undefined) this.setTextColor(name, color);
+  }
+
+  protected listContents(contents: Node): void {
+    const { items = [], item_num = [] } = this.box ?? {};
+    const list = this.fitList(contents, Math.ceil(items.length / COLUMNS) * CELL);
+    list.render = (row, i) => {
+      const look = { isShowKuang: true, isShowNum: true, isShowTip: true };
+      row.get(ItemComponent)?.show({ id: items[i] ?? 0, num: item_num[i], ...look });
+    };
+    list.count = items.length;
+  }
+
+  /** Makes the card as high as its rows need it. */
+  protected fitList(contents: Node, length: number): List {
+    fitScroll(this.node.child('Panel') as Node, contents, LIMITS, length + MARGIN);
+    return contents.get(List) as List;
+  }
+
+  /** `selection`: boxes by the place of the reward that is taken out of them. */
+  protected openBoxes(count: number, selection?: Record<string, number>): void {
+    if (count <= 0) {
+      TipManager.getInstance().openTip_Text(Language.getStrByStr('请选择奖励'));
+      return;
+    }
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    items.reqOpenBox(this.box?.id ?? 0, count, selection, () => {
+      this.closeSelf();
+      items.doShowGetRewardByRecords();
+    });
+  }
+}
