@@ -3,6 +3,8 @@ import { BubblePanel } from '#ui/tips/BubblePanel';
 
 /** Side of the window when it opens. */
 const WIDE = 600;
+/** Around figures, whose nodes have no size. */
+const FIGURE = { width: 190, height: 190 };
 
 /** A panel that darkens everything but one thing. */
 export abstract class GuideWindow extends BubblePanel {
@@ -23,6 +25,7 @@ export abstract class GuideWindow extends BubblePanel {
   /** As large as the target is seen. */
   protected sizeOf(target: Node, factor: number): { width: number; height: number } {
     const { box } = target;
+    if (!box.width) return FIGURE;
     const corner = Camera.placeOf(target, box.x, box.y);
     const opposite = Camera.placeOf(target, box.x + box.width, box.y + box.height);
     return {

@@ -16,7 +16,8 @@ export class Guide_Show extends Component {
   setDir(left: boolean): void {
     const bubble = this.node.find('nd_tipkuang');
     if (bubble) bubble.x = left ? SIDE.left : SIDE.right;
-    this.node.find('tips_jiacheng')?.setScale(left ? -1 : 1, 1);
+    const tail = this.node.find('tips_jiacheng');
+    if (tail) tail.x = Math.abs(tail.x) * (left ? 1 : -1);
   }
 
   clear(): void {

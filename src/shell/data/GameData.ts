@@ -396,6 +396,7 @@ export class GameData {
   /** The bullets of a new run. */
   resetBulletInfo(): void {
     this.currentData.refreshBulletsByStartGame();
+    eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 1);
   }
 
   /** A resumed run keeps its own bullets. */

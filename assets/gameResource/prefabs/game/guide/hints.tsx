@@ -35,9 +35,9 @@ export default (
 
     <node name="PrefabsGame_GuideTip" components={{ Guide_Show: { txt: 'node:nd_tip/nd_tipkuang/lb_talk' } }}>
       <node name="nd_tip">
-        <Box name="nd_tipkuang" frame="ui/bubble" size={[300, 84]} x={100} y={100}>
+        <Box name="nd_tipkuang" frame="ui/bubble" size={[250, 62]} x={100} y={92}>
           <Img name="tips_jiacheng" frame="ui/bubble/tail" size={[36, 20]} bottom={-17} x={-80} />
-          <Label name="lb_talk" size={27} width={276} />
+          <Label name="lb_talk" size={25} width={232} />
         </Box>
       </node>
     </node>
