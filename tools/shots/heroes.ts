@@ -14,6 +14,7 @@ export default async function heroes(game: PlayedPage, take: (name: string) => P
   await open('PrefabUI_HeroPanel');
   await open('PrefabUI_HeroUpgrade');
   await open('PrefabUI_HeroTeam');
+  await open('PrefabUI_TrainingCampMainPanel');
   await open('HeroSummonPanel', 2.5);
   await open('HeroSummonRefreshTip');
   await open('PrefabUI_HeroSummonOddsPanel');

@@ -11,8 +11,14 @@ import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
 import { PrefabUI_HeroTeamItem } from './PrefabUI_HeroTeamItem.ts';
 import { PrefabUI_HeroUpgrade } from './PrefabUI_HeroUpgrade.ts';
 import { PrefabUI_HeroUpgradeItem } from './PrefabUI_HeroUpgradeItem.ts';
+import { PrefabUI_TrainItem } from './PrefabUI_TrainItem.ts';
+import { PrefabUI_TrainingCampMainPanel } from './PrefabUI_TrainingCampMainPanel.ts';
+import { PrefabUI_TrainPanel } from './PrefabUI_TrainPanel.ts';
 
 components.register({
+  PrefabUI_TrainingCampMainPanel,
+  PrefabUI_TrainPanel,
+  PrefabUI_TrainItem,
   PrefabUI_HeroSummonOddsPanel,
   HeroSummonRefreshTip,
   HeroSummonPanel,

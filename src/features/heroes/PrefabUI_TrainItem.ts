@@ -1,0 +1,159 @@
+import { bindView, type Node, Skeleton, tween, tweens } from '#engine';
+import { GameData } from '#shell/data/GameData';
+import type { TalentType, TrainRow } from '#shell/tables/TrainTable';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import { UINodeComponent } from '#ui/panels/UINodeComponent';
+import type { auto_PrefabUI_TrainItem } from '#views';
+import type { TrainInfo } from './TrainInfo.ts';
+
+/** Words before the value of a talent; the others show the value alone. */
+const WORDS: { readonly [type in TalentType]?: string } = {
+  addHero: '上阵+{value}',
+  bulletNum: '子弹+{value}',
+  bonus: '',
+};
+const RATES: TalentType[] = ['attackRate', 'hpRate'];
+/** A learned talent turns over so often, in seconds for each half. */
+const FLIPS = { count: 4, seconds: 0.1 };
+
+interface Face {
+  back_dark: Node;
+  back_bright: Node;
+  mask: Node;
+  upgrade: Node;
+  icon: Node;
+  value: Node;
+}
+
+interface State {
+  row: TrainRow;
+  isActive: boolean;
+  isNext: boolean;
+  canPay: boolean;
+}
+
+/** A level of the talent tree, or a part of it: a normal talent, and perhaps a special one. */
+export class PrefabUI_TrainItem extends UINodeComponent {
+  info: TrainInfo | null = null;
+  /** Told which talent of the row was tapped. */
+  onChoose: ((item: PrefabUI_TrainItem, isNormal: boolean) => void) | null = null;
+
+  private view!: auto_PrefabUI_TrainItem;
+
+  override onLoad(): void {
+    this.view = bindView(this.node);
+    this.view.normalItem.on('click', () => this.onChoose?.(this, true), this);
+    this.view.specialItem.on('click', () => this.onChoose?.(this, false), this);
+  }
+
+  override onEnable(): void {
+    this.reuse();
+  }
+
+  override onDisable(): void {
+    this.stopTurning();
+    this.dispose();
+  }
+
+  talent(isNormal: boolean): Node {
+    return isNormal ? this.view.normalItem : this.view.specialItem;
+  }
+
+  refreshView(info: TrainInfo): void {
+    const { view } = this;
+    this.info = info;
+    this.stopTurning();
+    view.spine_effect.active = false;
+    view.back_blue.active = info.isShowBlueBack();
+    view.line_normal_light.active = info.isNormalLineShow();
+    view.line_special_light.active = info.isSpecialLineShow();
+    view.line_grey.active = info.isMax;
+    view.line_blue.active = info.isCurMaxActiveNormal();
+    view.line_red.active = info.isMax && info.lv === GameData.getInstance().getPlayerLevel();
+    view.nd_level.active = info.isMax;
+    this.setText(view.lb_lv, info.lv);
+    this.drawTalent(this.normalFace, {
+      row: info.normalConfig,
+      isActive: info.isActiveNormal(),
+      isNext: info.isCanActiveNormal(),
+      canPay: info.hasEnoughNormal(),
+    });
+    view.specialItem.active = info.specialConfig !== undefined;
+    if (!info.specialConfig) return;
+    this.drawTalent(this.specialFace, {
+      row: info.specialConfig,
+      isActive: info.isActiveSpecial(),
+      isNext: info.isCanActiveSpecial(),
+      canPay: info.hasEnoughSpecial(),
+    });
+  }
+
+  /** The talent turns over, flashes and jumps. */
+  showUpgrade(isNormal: boolean, done: () => void): void {
+    const { view } = this;
+    const node = this.talent(isNormal);
+    this.stopTurning();
+    for (const arrow of [view.normal_upgrade, view.special_upgrade]) arrow.active = false;
+    const turn = tween(node);
+    for (let i = 0; i < FLIPS.count; i++) turn.to(FLIPS.seconds, { scaleX: 0 }).to(FLIPS.seconds, { scaleX: 1 });
+    turn
+      .call(() => this.flash(node))
+      .to(0.1, { scale: 1.3 })
+      .to(0.05, { scale: 1 })
+      .call(done)
+      .start();
+  }
+
+  private flash(node: Node): void {
+    const { spine_effect } = this.view;
+    playSound('ui_success');
+    spine_effect.setPosition(node.x, node.y).active = true;
+    const end = (): void => {
+      spine_effect.active = false;
+    };
+    spine_effect.get(Skeleton)?.play('animation', { times: 1, done: end });
+  }
+
+  private stopTurning(): void {
+    for (const node of [this.view.normalItem, this.view.specialItem]) {
+      tweens.stopTarget(node);
+      node.setScale(1);
+    }
+  }
+
+  private drawTalent(face: Face, { row, isActive, isNext, canPay }: State): void {
+    const isBright = isActive || isNext;
+    face.back_dark.active = !isBright;
+    face.back_bright.active = isBright;
+    face.mask.active = isNext;
+    face.upgrade.active = isNext && canPay;
+    this.setSpriteFrame(face.icon, `trainIcon_${isBright ? '' : 'gray_'}${row.talent_type}`);
+    this.setText(face.value, valueText(row));
+  }
+
+  private get normalFace(): Face {
+    const { back_dark, back_bright, normal_mask, normal_upgrade, normal_icon, normal_lb_value } = this.view;
+    const [mask, upgrade, icon, value] = [normal_mask, normal_upgrade, normal_icon, normal_lb_value];
+    return { back_dark, back_bright, mask, upgrade, icon, value };
+  }
+
+  private get specialFace(): Face {
+    const { view } = this;
+    return {
+      back_dark: view.special_back_dark,
+      back_bright: view.special_back_bright,
+      mask: view.special_mask,
+      upgrade: view.special_upgrade,
+      icon: view.special_icon,
+      value: view.special_lb_desc,
+    };
+  }
+}
+
+function valueText({ talent_type, talent_value }: TrainRow): string {
+  const words = WORDS[talent_type];
+  if (words === '') return '';
+  if (words) return Language.getStrByStr(words, { value: talent_value });
+  return `+${talent_value}${RATES.includes(talent_type) ? '%' : ''}`;
+}

@@ -1,0 +1,200 @@
+import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
+import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap } from '#battle/levels/guidePanels';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, List, tween, tweens } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { time } from '#shell/net/time';
+import { prompt } from '#shell/prompt';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_TrainPanel } from '#views';
+import { PrefabUI_TrainItem } from './PrefabUI_TrainItem.ts';
+import type { TrainInfo } from './TrainInfo.ts';
+import { TrainManager } from './TrainManager.ts';
+
+/** Height of the counters, below which the tree begins. */
+const HEAD = 110;
+/** Rows that are seen above the talent that the tree turns to. */
+const AHEAD = 2;
+/** Seconds in which the tree hears no taps after it has opened. */
+const CALM = 0.3;
+/** The bubble stands above its talent, and below one that is higher than `top` from the middle. */
+const BUBBLE = { left: -100, right: 120, top: 350, distance: 215 };
+
+/** The talents of the training camp, from the first at the foot to the last at the top. */
+export class PrefabUI_TrainPanel extends UIBase {
+  private view!: auto_PrefabUI_TrainPanel;
+  /** The talent whose bubble is open. */
+  private chosen: { item: PrefabUI_TrainItem; info: TrainInfo; isNormal: boolean } | null = null;
+  /** The request names no talent: a second one would buy the next. */
+  private isAsking = false;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+    this.list.render = (row, index) => {
+      const info = this.infos[this.rowOf(index)];
+      const item = row.get(PrefabUI_TrainItem);
+      if (!info || !item) return;
+      item.onChoose = (chosen, isNormal) => this.showInfo(chosen, isNormal);
+      item.refreshView(info);
+    };
+  }
+
+  protected override onUIOpen(): void {
+    const { view } = this;
+    this.isAsking = false;
+    // After the list's own listener: it has drawn the rows by then.
+    view.list.on('scroll', this.refreshTipUpgrade, this);
+    this.hideInfo();
+    this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);
+    this.onTapEvent(view.nd_info_back, this.hideInfo);
+    this.onTapEvent(view.btn_InfoUpgrade, this.onUpgrade);
+    for (const tip of [view.tips_upgrade, view.tips_upgrade2]) this.onTapEvent(tip, this.goSpecialUpgrade);
+    this.refreshView();
+    const newest = this.infos.findLastIndex((info) => info.isActiveNormal());
+    this.turnTo(Math.max(0, newest), 0);
+    view.nd_touchIgnore.active = true;
+    const listen = (): void => {
+      view.nd_touchIgnore.active = false;
+      this.checkGuide();
+    };
+    time.setTimeout(listen, this, CALM, this._disposeArr);
+  }
+
+  protected override onUIDisable(): void {
+    this.view.list.offTarget(this);
+  }
+
+  private get list(): List {
+    return this.view.list.get(List) as List;
+  }
+
+  private get infos(): readonly TrainInfo[] {
+    return TrainManager.getInstance().infos;
+  }
+
+  /** Rows count from the top, talents from the foot. */
+  private rowOf(index: number): number {
+    return this.infos.length - 1 - index;
+  }
+
+  private turnTo(index: number, seconds: number): void {
+    this.list.scrollTo(this.rowOf(index) - AHEAD, seconds, HEAD);
+  }
+
+  private refreshView(): void {
+    this.list.count = this.infos.length;
+    this.refreshTipUpgrade();
+  }
+
+  // ---- a special talent out of sight -------------------------------------------------------------------------------
+
+  private refreshTipUpgrade(): void {
+    const { tips_upgrade, tips_upgrade2 } = this.view;
+    const ready = this.infos.findLastIndex((info) => info.isReadySpecial());
+    const rows = this.list.visible.map(({ index }) => index);
+    const row = this.rowOf(ready);
+    tips_upgrade.active = ready >= 0 && row > (rows.at(-1) ?? row);
+    tips_upgrade2.active = ready >= 0 && row < (rows[0] ?? row);
+  }
+
+  private goSpecialUpgrade(): void {
+    this.turnTo(
+      this.infos.findLastIndex((info) => info.isReadySpecial()),
+      0.5,
+    );
+  }
+
+  // ---- the bubble --------------------------------------------------------------------------------------------------
+
+  private showInfo(item: PrefabUI_TrainItem, isNormal: boolean): void {
+    const { info } = item;
+    const { view } = this;
+    const row = isNormal ? info?.normalConfig : info?.specialConfig;
+    if (!info || !row) return;
+    this.chosen = { item, info, isNormal };
+    view.nd_info.active = true;
+    const { x, y } = item.talent(isNormal).toWorld();
+    const place = view.nd_info.toLocal(x, y);
+    const side = place.y > BUBBLE.top ? -1 : 1;
+    view.tip_info.setPosition(place.x > 0 ? BUBBLE.right : BUBBLE.left, place.y + side * BUBBLE.distance);
+    tweens.stopTarget(view.tip_info);
+    tween(view.tip_info.setScale(0.5)).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
+    this.setText(view.lb_infoName, Language.getStrByStr(row.name));
+    this.setText(view.lb_infoDesc, Language.getStrByStr(row.desc));
+    this.drawWay(info, isNormal, row.cost);
+  }
+
+  /** Learned, to be bought, or why not yet. */
+  private drawWay(info: TrainInfo, isNormal: boolean, cost: number): void {
+    const { view } = this;
+    const { nornalCostId, specialCostId } = TrainManager.getInstance();
+    const isActive = isNormal ? info.isActiveNormal() : info.isActiveSpecial();
+    const isNext = isNormal ? info.isCanActiveNormal() : info.isCanActiveSpecial();
+    const hasLevel = isNormal ? info.hasEnoughNormalLevel() : info.hasEnoughSpecialLevel();
+    const canPay = isNormal ? info.hasEnoughNormal() : info.hasEnoughSpecial();
+    view.nd_infoDone.active = isActive;
+    view.btn_InfoUpgrade.active = !isActive && isNext;
+    view.btn_infoGray.active = !isActive && !isNext;
+    view.btn_InfoUpgrade
+      .find('ItemIcon')
+      ?.get(ItemComponent)
+      ?.show({ id: isNormal ? nornalCostId : specialCostId });
+    for (const label of [view.lb_infoCostNum, view.lb_infoCostNumRed]) this.setText(label, `x${cost}`);
+    view.lb_infoCostNum.active = canPay;
+    view.lb_infoCostNumRed.active = !canPay;
+    this.setText(view.lb_wjh, Language.getStrByStr(hasLevel ? '待激活' : '等级不足'));
+  }
+
+  private hideInfo(): void {
+    this.view.nd_info.active = false;
+    this.chosen = null;
+  }
+
+  private onUpgrade(): void {
+    const { chosen } = this;
+    if (!chosen || this.isAsking) return;
+    const { item, info, isNormal } = chosen;
+    if (!(isNormal ? info.hasEnoughNormal(true) : info.hasEnoughSpecial(true))) return;
+    this.isAsking = true;
+    TrainManager.getInstance().reqTrainingUp(
+      isNormal ? 1 : 2,
+      () => {
+        this.isAsking = false;
+        const guide = GuideManager.getInstance();
+        if (!isNormal && guide.guideStep === EGuideStep.GuideTrainUpgrade) guide.reqNextStep();
+        if (!this.node.activeInTree) return;
+        this.hideInfo();
+        item.showUpgrade(isNormal, () => this.refreshView());
+      },
+      (message) => {
+        this.isAsking = false;
+        prompt.toast(Language.getStrByStr(message));
+      },
+    );
+  }
+
+  // ---- tutorial ----------------------------------------------------------------------------------------------------
+
+  private checkGuide(): void {
+    const { maxStage, maxLvl } = LevelManager.getInstance().level_normal;
+    const { UnlockTrainStage } = GuideConst;
+    const isPast = maxStage > UnlockTrainStage || (maxStage === UnlockTrainStage && maxLvl > 1);
+    if (GuideManager.getInstance().guideStep !== EGuideStep.GuideTrainUpgrade || !isPast) return;
+    const items = this.list.visible.flatMap(({ row }) => row.get(PrefabUI_TrainItem) ?? []);
+    const first = items.find(({ info }) => info?.specialConfig?.id === 1 && info.isCanActiveSpecial());
+    if (!first) return;
+    AnalyseUtil.doNewPlayerAnalytics(6200);
+    mustTap({ target: first.talent(false), scale: 1.2, compFunc: () => this.doGuideUpgrade(first) });
+  }
+
+  private doGuideUpgrade(item: PrefabUI_TrainItem): void {
+    const { btn_InfoUpgrade } = this.view;
+    this.showInfo(item, false);
+    AnalyseUtil.doNewPlayerAnalytics(6300);
+    mustTap({ target: btn_InfoUpgrade, touchEffctNode: btn_InfoUpgrade, compFunc: () => this.onUpgrade() });
+  }
+}
