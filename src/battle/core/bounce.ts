@@ -42,18 +42,18 @@ export function turnBetween(grid: CellGrid, from: GameCell, to: GameCell, flight
   return side ? Turn.X : Turn.NONE;
 }
 
-/** A corner throws a path back about the diagonal of the cell: both parts swap, and turn round when they run alike. */
-const cornerSign = (from: GameCell, to: GameCell): 1 | -1 =>
-  to.index_X > from.index_X === to.index_Y < from.index_Y ? -1 : 1;
-
+/**
+ * Turns the step. A corner throws it back about the diagonal of the cell: both parts swap, and turn round when they run
+ * alike.
+ */
 export function bend(flight: Flight, turn: Turn, from: GameCell, to: GameCell): void {
+  const { speedX, speedY } = flight;
   if (turn === Turn.CORNER) {
-    const sign = cornerSign(from, to);
-    const { speedX } = flight;
-    flight.speedX = sign * flight.speedY;
-    flight.speedY = sign * speedX;
+    const isAlike = to.index_X > from.index_X === to.index_Y < from.index_Y;
+    flight.speedX = isAlike ? -speedY : speedY;
+    flight.speedY = isAlike ? -speedX : speedX;
     return;
   }
-  if (turn & Turn.X) flight.speedX = -flight.speedX;
-  if (turn & Turn.Y) flight.speedY = -flight.speedY;
+  if (turn & Turn.X) flight.speedX = -speedX;
+  if (turn & Turn.Y) flight.speedY = -speedY;
 }

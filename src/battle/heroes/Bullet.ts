@@ -33,7 +33,8 @@ const BOSS_SLOPE = 0.07;
 const DEGREES = 180 / Math.PI;
 
 /** The side by which a bullet came in, told from where it goes after it turned. */
-const sideAfterTurn = (vy: number): EDamage_Direction => (vy > 0 ? EDamage_Direction.back : EDamage_Direction.front);
+const sideAfterTurn = ({ speedY }: BulletData): EDamage_Direction =>
+  speedY > 0 ? EDamage_Direction.back : EDamage_Direction.front;
 
 /** One bullet: flies in straight steps, bounces, hits, and comes home. Its place is in `data`; the node follows each frame. */
 export class Bullet extends Component {
@@ -266,7 +267,7 @@ export class Bullet extends Component {
     const rowFirst = !blocks && turn === Turn.BOTH && passesRowFirst(from, to, data);
     bend(data, turn, from, to);
 
-    const side = turn !== Turn.CORNER && turn & Turn.Y ? sideAfterTurn(data.speedY) : EDamage_Direction.flank;
+    const side = turn !== Turn.CORNER && turn & Turn.Y ? sideAfterTurn(data) : EDamage_Direction.flank;
     if (blocks && aboveBlocks) this.hitCell(above, side); // this hit may still turn it
     const nextX = data.x + data.speedX;
     const nextY = data.y + data.speedY;

@@ -166,6 +166,11 @@ function countHit(bullet: Bullet): void {
   LevelManager.getInstance().currentLevel.analytics.analBulletHitNum(shooterKind(bullet._owner));
 }
 
+/** Its own value, unless that is among the lent ones, and what the bonuses lend it. */
+function power({ _info }: Bullet, key: EBulletEffect_Type, bonus: BonusAllData): number {
+  return (bonus.hasBulletEffect(_info.id) ? 0 : _info.getEffectValue(key)) + bonus.getBulletEffectValue(key);
+}
+
 /** Where it strikes, from which side and how far up the field is what a physical bullet lives on. */
 function physical(
   bullet: Bullet,
@@ -174,17 +179,13 @@ function physical(
   strength: Strength,
   bonus: BonusAllData,
 ): void {
-  const borrowed = bonus.hasBulletEffect(bullet._info.id);
-  const power = (key: EBulletEffect_Type): number =>
-    (borrowed ? 0 : bullet._info.getEffectValue(key)) + bonus.getBulletEffectValue(key);
-
   let factor = 1000 + GameData.getInstance().getFlagDamageAdd(EFlag_Type.Physics);
   const sidePower = SIDE_POWER[side];
-  if (sidePower) factor += power(sidePower);
+  if (sidePower) factor += power(bullet, sidePower, bonus);
   const row = cell.index_Y;
-  if (row < 8) factor += (8 - row) * power(EBulletEffect_Type.FAR_ADDITON);
-  if (row > 1) factor += (row - 1) * power(EBulletEffect_Type.NEAR_ADDITON);
-  const fission = power(EBulletEffect_Type.FISSION);
+  if (row < 8) factor += (8 - row) * power(bullet, EBulletEffect_Type.FAR_ADDITON, bonus);
+  if (row > 1) factor += (row - 1) * power(bullet, EBulletEffect_Type.NEAR_ADDITON, bonus);
+  const fission = power(bullet, EBulletEffect_Type.FISSION, bonus);
   if (fission > 0 && GameData.getInstance().currentData.getFinghtRandom(0, 1000) < fission) factor += 1000;
   factor = raised(factor, Math.max(0, bonus.getData_FlagAttack(EFlag_Type.Physics)));
   if (factor > 1000) strength.damage = Math.ceil((factor * strength.damage) / 1000);
