@@ -3,8 +3,12 @@ import { HeroSummonItem } from './HeroSummonItem.ts';
 import { HeroSummonPanel } from './HeroSummonPanel.ts';
 import { HeroSummonRefreshTip } from './HeroSummonRefreshTip.ts';
 import { HeroSummonShow } from './HeroSummonShow.ts';
+import { PrefabUI_HeroBulletAdditionLvUpTip } from './PrefabUI_HeroBulletAdditionLvUpTip.ts';
+import { PrefabUI_HeroBulletAdditionTip } from './PrefabUI_HeroBulletAdditionTip.ts';
+import { PrefabUI_HeroBulletUpTip } from './PrefabUI_HeroBulletUpTip.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 import { PrefabUI_HeroPanel } from './PrefabUI_HeroPanel.ts';
+import { PrefabUI_HeroSkillDetailTip } from './PrefabUI_HeroSkillDetailTip.ts';
 import { PrefabUI_HeroSummonOddsPanel } from './PrefabUI_HeroSummonOddsPanel.ts';
 import { PrefabUI_HeroTeam } from './PrefabUI_HeroTeam.ts';
 import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
@@ -16,6 +20,10 @@ import { PrefabUI_TrainingCampMainPanel } from './PrefabUI_TrainingCampMainPanel
 import { PrefabUI_TrainPanel } from './PrefabUI_TrainPanel.ts';
 
 components.register({
+  PrefabUI_HeroBulletAdditionLvUpTip,
+  PrefabUI_HeroBulletAdditionTip,
+  PrefabUI_HeroBulletUpTip,
+  PrefabUI_HeroSkillDetailTip,
   PrefabUI_TrainingCampMainPanel,
   PrefabUI_TrainPanel,
   PrefabUI_TrainItem,
