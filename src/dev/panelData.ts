@@ -1,7 +1,10 @@
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
+import { EquipmentInfo } from '#features/items/EquipmentInfo';
+import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { UIManager } from '#ui/panels/UIManager';
 
 /** Something that a bubble can point at. */
@@ -23,6 +26,15 @@ const rewards = (count: number) =>
   [EItemID.GOLD, EItemID.DIAMOND, 103005, EItemID.BLUECOIN, 500001, 102001, 14, 15, 16, 17, 9, 12, 7, 8]
     .slice(0, count)
     .map((id, i) => ({ id, num: 5 + i * 30 }));
+
+/** Of an ice set, with two random attributes. */
+function boots(): EquipmentInfo {
+  const attributes = [1, 17].map((type) => ({ type, value: 24 }));
+  const record = game.EquipmentItem.create({ entityId: 1, itemId: 300153, mainValue: 330, attributes });
+  return new EquipmentInfo(EquipmentJson.getData(300153) as EquipmentRow, record);
+}
+
+const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
 
 /** What each panel is opened with when all are looked at. One that is not listed is opened without anything. */
 export const panelData: Record<string, () => unknown> = {
@@ -71,7 +83,12 @@ export const panelData: Record<string, () => unknown> = {
     attrMap: { iceDmgAdd: 250, attack: 123456, hp: 9870, crit: 1500, leechOdds: 300, fireDmgAdd: 500 },
     title: '守护灵属性总览',
   }),
-  HeroSummonShow: () => ({ info: HeroManager.getInstance().getInfoById(9) }),
+  HeroSummonShow: () => ({ info: hero(9) }),
+  HeroSummonRefreshTip: () => ({ cb() {} }),
+  PrefabUI_HeroSkillDetailTip: () => ({ type: 'bullet', isAwake: true, heroInfo: hero(9) }),
+  PrefabUI_HeroBulletUpTip: () => ({ info: hero(9), type: 2, lv: 3 }),
+  PrefabUI_HeroBulletAdditionTip: () => ({ heroId: 9 }),
+  PrefabUI_HeroBulletAdditionLvUpTip: () => ({ heroId: 9 }),
   PrefabUI_HeroUpgrade: () => {
     const listData = HeroManager.getInstance().getActiveHeros();
     return { info: listData[0], listData, index: 0 };
@@ -83,6 +100,9 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_BoxRandomPanel: () => ({ id: 200002, num: 5 }),
   PrefabUI_BoxChoosePanel: () => ({ id: 200003, num: 5 }),
   PrefabUI_BoxPreView: () => ({ id: 200004 }),
+  PrefabUI_EquipmentWhitDetailPanel: () => ({ id: 300007 }),
+  PrefabUI_EquipmentCheckPanel: () => ({ equipmentId: 300153, equipmentEntityId: 1 }),
+  PrefabUI_EquipmentDetailPanel: () => ({ equipmentInfo: boots(), isEquipmentSystem: true }),
 
   PrefabTip_BonusDesc: () => ({
     name: '多重射击',

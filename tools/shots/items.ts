@@ -44,6 +44,9 @@ export default async function items(game: PlayedPage, take: (name: string) => Pr
   await open('PrefabUI_BoxRandomPanel');
   await open('PrefabUI_BoxChoosePanel');
   await open('PrefabUI_BoxPreView');
+  await open('PrefabUI_EquipmentDetailPanel');
+  await open('PrefabUI_EquipmentWhitDetailPanel');
+  await open('PrefabUI_EquipmentCheckPanel');
 }
 
 async function show(

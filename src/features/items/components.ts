@@ -6,6 +6,9 @@ import { PrefabUI_BoxChooseItem } from './PrefabUI_BoxChooseItem.ts';
 import { PrefabUI_BoxChoosePanel } from './PrefabUI_BoxChoosePanel.ts';
 import { PrefabUI_BoxPreView } from './PrefabUI_BoxPreView.ts';
 import { PrefabUI_BoxRandomPanel } from './PrefabUI_BoxRandomPanel.ts';
+import { PrefabUI_EquipmentCheckPanel } from './PrefabUI_EquipmentCheckPanel.ts';
+import { PrefabUI_EquipmentDetailPanel } from './PrefabUI_EquipmentDetailPanel.ts';
+import { PrefabUI_EquipmentWhitDetailPanel } from './PrefabUI_EquipmentWhitDetailPanel.ts';
 
 components.register({
   PrefabUI_BagEquipmentItem,
@@ -15,4 +18,7 @@ components.register({
   PrefabUI_BoxChoosePanel,
   PrefabUI_BoxPreView,
   PrefabUI_BoxRandomPanel,
+  PrefabUI_EquipmentCheckPanel,
+  PrefabUI_EquipmentDetailPanel,
+  PrefabUI_EquipmentWhitDetailPanel,
 });

@@ -6,9 +6,10 @@ import { TipManager } from './TipManager.ts';
 
 export const showsDeveloperTools = (): boolean => Consts.IS_GM;
 
+const tell = (): void => TipManager.getInstance().openTip_Text(Language.getStrByStr('添加道具成功'));
+
 /** As many as the box says, one at least. */
-export function giveItems(id: number, box: EditBox | null): void {
+export function giveItems(id: number, box: EditBox | null, done: () => void = tell): void {
   const count = Math.max(1, Number(box?.text) || 0);
-  const done = (): void => TipManager.getInstance().openTip_Text(Language.getStrByStr('添加道具成功'));
   ItemManager.getInstance().reqAddItem(id, count, done);
 }

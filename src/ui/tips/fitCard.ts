@@ -2,6 +2,8 @@ import { clamp, Layout, type Node } from '#engine';
 
 /** Room for the title of a card. */
 const HEAD = 80;
+/** Above and below a column that fills a card. */
+const EDGE = 40;
 /** From a card down to the word that a touch beside it closes it. */
 const HINT = 64;
 
@@ -28,6 +30,13 @@ export function fitScroll(card: Node, scroll: Node, [least, most]: [number, numb
   content?.get(Layout)?.refresh();
   const rest = card.height - scroll.height;
   resizeCard(card, clamp((length ?? content?.height ?? 0) + rest, least, most), scroll);
+}
+
+/** Makes a card as high as the column of everything that stands on it. */
+export function fitColumn(card: Node, column: Node): void {
+  column.get(Layout)?.refresh();
+  resizeCard(card, column.height + 2 * EDGE);
+  column.y = 0;
 }
 
 /** Makes a card as high as its text needs it, with `foot` units below for the buttons, and `least` at least. */

@@ -1,0 +1,145 @@
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap } from '#battle/levels/guidePanels';
+import { bindView, Skeleton } from '#engine';
+import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import { confirm } from '#ui/tips/confirm';
+import { TipManager } from '#ui/tips/TipManager';
+import type { auto_PrefabUI_EquipmentDetailPanel } from '#views';
+import { EquipmentCard } from './EquipmentCard.ts';
+import type { EquipmentInfo } from './EquipmentInfo.ts';
+import { EquipmentManager } from './EquipmentManager.ts';
+
+/** Better pieces are not dismantled without a question. */
+const PLAIN = 2;
+
+/** Where the card was opened from decides what can be done there. */
+export interface PieceRequest {
+  equipmentInfo: EquipmentInfo;
+  isEquipmentSystem?: boolean;
+  isBagSystem?: boolean;
+  /** It has just been identified. */
+  isPlayAnim?: boolean;
+}
+
+const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+
+/** The card of an owned piece whose attributes are known. */
+export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
+  declare protected view: auto_PrefabUI_EquipmentDetailPanel;
+  private request!: PieceRequest;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen(request: PieceRequest): void {
+    const { view } = this;
+    this.request = request;
+    this.refreshView();
+    if (request.isPlayAnim) this.scheduleOnce(() => this.playAnim());
+    for (const lock of [view.btn_lock, view.btn_unlock]) this.onTapEvent(lock, this.onBtnLockOrBtnUnlock);
+    this.onTapEvent(view.btn_equip, () => this.onBtnEquip());
+    this.onTapEvent(view.btn_off, this.onBtnOff);
+    this.onTapEvent(view.btn_fenjie, this.onBtnFenJie);
+  }
+
+  protected override onUIOpend(): void {
+    this.onCheckGuide();
+  }
+
+  protected override onUIDisable(): void {
+    this.view.spine_lvup.active = false;
+  }
+
+  private get piece(): EquipmentInfo {
+    return this.request.equipmentInfo;
+  }
+
+  private refreshView(): void {
+    const { view, piece } = this;
+    const { isEquipmentSystem = false, isBagSystem = false } = this.request;
+    const { isRoleEquip, isRoleCanEquip, isLockEquip } = piece;
+    this.drawPiece(piece);
+    view.btn_lock.active = isLockEquip;
+    view.btn_unlock.active = !isLockEquip;
+    view.nd_needLv.active = !isRoleCanEquip;
+    this.setText(view.lb_needLv, Language.getStrByStr('需要玩家等级达到{lv}', { lv: piece.c.level }));
+    view.lb_equiped.active = isRoleEquip && !isEquipmentSystem;
+    view.btn_off.active = isRoleEquip && isEquipmentSystem;
+    view.btn_equip.active = !isRoleEquip && isEquipmentSystem && isRoleCanEquip;
+    view.btn_fenjie.active = !isRoleEquip && (isEquipmentSystem || isBagSystem);
+    view.nd_btns.active = view.nd_btns.children.some(({ active }) => active);
+    this.fit();
+  }
+
+  // ---- what can be done --------------------------------------------------------------------------------------------
+
+  private onBtnLockOrBtnUnlock(): void {
+    EquipmentManager.getInstance().reqEquipmentLock(this.piece.id, () => {
+      tell(this.piece.isLockEquip ? '已锁定' : '取消锁定');
+      eventer.emit(GameEvent.EVENT_EQUIPMENT_CHANGE);
+      this.refreshView();
+    });
+  }
+
+  private onBtnEquip(done?: () => void): void {
+    const { id, c } = this.piece;
+    EquipmentManager.getInstance().reqPartChange(id, 1, c.type, () => {
+      this.closeSelf();
+      done?.();
+      eventer.emit(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE);
+    });
+  }
+
+  private onBtnOff(): void {
+    const { id, c } = this.piece;
+    EquipmentManager.getInstance().reqPartChange(id, 2, c.type, () => {
+      this.closeSelf();
+      eventer.emit(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE);
+    });
+  }
+
+  private async onBtnFenJie(): Promise<void> {
+    const { id, c, isLockEquip } = this.piece;
+    if (isLockEquip) {
+      tell('装备已锁定,无法分解');
+      return;
+    }
+    const question = Language.getStrByStr('装备品质较高, 确认要分解吗?');
+    if (c.quality > PLAIN && (await confirm({ text: question })) !== 'yes') return;
+    ItemManager.getInstance().recordsCurNum();
+    EquipmentManager.getInstance().ReqCutSingle(id, () => {
+      this.closeSelf();
+      eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
+      ItemManager.getInstance().doShowGetRewardByRecords();
+    });
+  }
+
+  // ---- shows -------------------------------------------------------------------------------------------------------
+
+  private playAnim(): void {
+    const { spine_lvup } = this.view;
+    playSound('yingxiongshengji');
+    spine_lvup.active = true;
+    spine_lvup.get(Skeleton)?.play('animation', {
+      times: 1,
+      done: () => {
+        spine_lvup.active = false;
+      },
+    });
+  }
+
+  /** The lesson about equipment ends when its piece is put on. */
+  private onCheckGuide(): void {
+    const { btn_equip } = this.view;
+    const guide = GuideManager.getInstance();
+    if (!btn_equip.active || guide.equipmentGuideStep !== 0) return;
+    if (EquipmentManager.getInstance().getGuideEquipmentInfo()?.id !== this.piece.id) return;
+    const learned = () => guide.reqDoUnlockSystemGuide('guideEquipment', 1);
+    mustTap({ target: btn_equip, compFunc: () => this.onBtnEquip(learned) });
+  }
+}
