@@ -9,10 +9,10 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { ui } from '#ui/panels/ui';
 import { HeroAction } from '../heroes/HeroConsts.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
+import { mainHeroRig } from '../heroes/mainHeroRig.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameScene } from './GameScene.ts';
-import { battlePlaces } from './places.ts';
 import { SpeedManager, timeBySpeed } from './SpeedManager.ts';
 
 /** Where each battle hero stands: 0 is the main hero, all others by their id. */
@@ -208,8 +208,7 @@ export class ExcessiveComponent extends Component {
       if (!node.active) continue;
       this.walkers.push(figure);
       figure.heroId = hero?.id ?? 0;
-      const fashion = battlePlaces.upFashionId();
-      const name = hero ? `hero_${hero.id}` : fashion ? `hero_0_${fashion}` : 'hero_0';
+      const name = hero ? `hero_${hero.id}` : mainHeroRig();
       if (spine.dbResPath !== name) spine.initArmature(name);
       node.setPosition(post.x, post.y).setScale(1);
       this.stand(figure);

@@ -1,8 +1,8 @@
 import { bindView } from '#engine';
 import { EnemyJson } from '#shell/tables/EnemyJson';
-import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 import { Language } from '#shell/text/Language';
 import type { auto_PrefabUI_EnemyInfoTip } from '#views';
+import { enemyIcon } from '../enemies/enemyIcon.ts';
 import { SideBanner } from './SideBanner.ts';
 
 /** Monsters that the player meets for the first time in this run. */
@@ -21,9 +21,8 @@ export class PrefabUI_EnemyInfoTip extends SideBanner {
 
   protected draw(id: number): void {
     const { icon_enemy, lb_enemyName, lb_enemyDesc } = this.view;
-    const look = HomeSceneJson.getData(this.sceneId)?.[`enemy${id}`] ?? 1;
     const row = EnemyJson.getData(id);
-    this.setSpriteFrame(icon_enemy, `enemyIcon_${id}_${look}`);
+    this.setSpriteFrame(icon_enemy, enemyIcon(id, this.sceneId));
     this.setText(lb_enemyName, Language.getStrByStr(row?.name ?? ''));
     this.setText(lb_enemyDesc, Language.getStrByStr(row?.desc ?? ''));
   }

@@ -1,0 +1,240 @@
+import { GameScene } from '#battle/core/GameScene';
+import { mainHeroRig } from '#battle/heroes/mainHeroRig';
+import { goToStage } from '#battle/hud/UI_GameBottom';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, instantiate, type Node, ScrollView, tween, tweens } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { StageJson } from '#shell/tables/StageJson';
+import { playSound } from '#ui/audio';
+import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import type { auto_Prefab_MapNormal } from '#views';
+import { MapChapter } from './MapChapter.ts';
+import { MapWalk } from './MapWalk.ts';
+import { MapGeometry, STRIDE, TILE_HEIGHT } from './mapGeometry.ts';
+import { mapPlaces } from './mapPlaces.ts';
+
+interface OpenData {
+  /** 1: the hero walks to the chapter that has just opened; then the map closes and calls `cb`. */
+  type?: 0 | 1;
+  cb?: () => void;
+}
+
+/** Height of the panel of idle roaming, out of sight and shown. */
+const HIDDEN_AT = 51;
+const SHOWN_AT = 434;
+const SLIDE = 0.3;
+/** Seconds in which the map rolls to a chapter. */
+const ROLL = 0.5;
+/** The fund of the chapters. */
+const CHAPTER_FUND = 4;
+
+const chapters = () => LevelManager.getInstance().level_normal;
+
+/** The world map: all chapters, the way between them, and what idle heroes find. */
+export class Prefab_MapNormal extends UIBase {
+  private view!: auto_Prefab_MapNormal;
+  private scroll!: ScrollView;
+  private geometry!: MapGeometry;
+  private readonly chapters: MapChapter[] = [];
+  /** The least offset from the top: what lies above is not reached yet. */
+  private _topPos = 0;
+  private _isTween = false;
+  private _isTansuoTween = false;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+    this.scroll = this.view.ScrollView.get(ScrollView) as ScrollView;
+    this.initMap();
+    this.view.ScrollView.on('scroll', this.onScroll, this);
+    this.view.ScrollView.on('scroll-began', this.hideTansuo, this);
+  }
+
+  protected override onUIOpen({ type = 0, cb }: OpenData = {}): void {
+    const { btn_goHero1, btn_goHero2, btn_backtop, btn_found, btn_tansuo, red_found } = this.view;
+    const isWalk = type === 1;
+    this.refreshMap(isWalk);
+    btn_found.active = mapPlaces.isFoundOpen();
+    red_found.active = mapPlaces.isFoundRed();
+    this.initEvent(GameEvent.EVENT_HIDESAODANG, () => this.hideTansuo());
+    this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => {
+      red_found.active = mapPlaces.isFoundRed();
+    });
+    for (const button of [btn_goHero1, btn_goHero2]) this.onTapEvent(button, () => this.goTo(chapters().stage));
+    this.onTapEvent(btn_backtop, () => this.goMaxStage());
+    this.onTapEvent(btn_tansuo, () => this.showTansuo());
+    this.onTapEvent(btn_found, () => ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: CHAPTER_FUND } }));
+    this.showOthers(!isWalk);
+    if (isWalk) this.toGotoNext(chapters().maxStage, () => this.leave(cb));
+    else this.showTansuo();
+  }
+
+  protected override onUIClose(): boolean {
+    return !this._isTween;
+  }
+
+  protected override onUIDisable(): void {
+    tweens.stopTarget(this.view.Prefab_MapSaodang);
+    this.view.Prefab_MapSaodang.active = false;
+    this._isTansuoTween = false;
+  }
+
+  /** Keeps what is not reached yet out of sight. */
+  override lateUpdate(): void {
+    if (this.scroll.offset.y < this._topPos) this.scroll.offset = { x: 0, y: this._topPos };
+  }
+
+  private leave(cb?: () => void): void {
+    this.closeSelf();
+    cb?.();
+  }
+
+  // ---- the map -----------------------------------------------------------------------------------------------------
+
+  private initMap(): void {
+    const { content, nd_item } = this.view;
+    const geometry = new MapGeometry(chapters().getTotalStage());
+    this.geometry = geometry;
+    content.height = geometry.height;
+    const tiles = Array.from({ length: geometry.tiles }, (_, i) => {
+      const tile = content.add(instantiate(nd_item));
+      return tile.setPosition(0, -i * STRIDE - TILE_HEIGHT);
+    });
+    nd_item.destroy();
+    for (let chapter = 1; chapter <= geometry.chapters; chapter++) {
+      const tile = tiles[geometry.tileOf(chapter)] as Node;
+      this.chapters.push(new MapChapter(chapter, tile, geometry.slotOf(chapter)));
+    }
+  }
+
+  /** `isWalk`: the newest chapter is still drawn as the next one. */
+  private refreshMap(isWalk: boolean): void {
+    const { stage, maxStage } = chapters();
+    const { geometry } = this;
+    const total = geometry.chapters;
+    this._topPos = Math.min(geometry.topFor(Math.min(maxStage + 1, total)), this.scroll.maxOffset.y);
+    const reached = isWalk ? maxStage - 1 : maxStage;
+    for (const chapter of this.chapters) {
+      chapter.refresh(reached, chapter.chapter === total);
+      this.drawIsland(chapter);
+      this.unTapEvent(chapter.flag);
+      if (chapter.chapter <= reached) this.onTapEvent(chapter.flag, () => this.onShowStageTip(chapter.chapter));
+    }
+    this.putHero(this.at(Math.min(stage, maxStage)));
+    this.moveToStage(Math.min(stage, maxStage));
+    this.onScroll();
+  }
+
+  private drawIsland({ chapter, pictures: [open, locked] }: MapChapter): void {
+    const land = `gameResource$textures/scene/map/island${StageJson.getData(chapter)?.scene ?? 1}`;
+    this.setSpriteFrame(open, `${land}/spriteFrame`);
+    this.setSpriteFrame(locked, `${land}_lock/spriteFrame`);
+  }
+
+  private at(chapter: number): MapChapter {
+    return this.chapters[chapter - 1] as MapChapter;
+  }
+
+  private putHero({ tile, target, flag }: MapChapter): void {
+    const { hero } = this.view;
+    tweens.stopTarget(hero);
+    tile.add(hero);
+    hero.active = true;
+    hero.setScale(1).setPosition(flag.x + target.x, flag.y + target.y);
+    hero.get(SpineDelegateComponent)?.initArmature(mainHeroRig());
+  }
+
+  // ---- looking around ----------------------------------------------------------------------------------------------
+
+  /** Scrolls until the chapter stands in the middle. */
+  private moveToStage(chapter: number, seconds = 0): void {
+    const fromBottom = this.geometry.heightOf(chapter) - this.view.ScrollView.height / 2;
+    this.scroll.scrollTo({ y: this.scroll.maxOffset.y - fromBottom }, seconds);
+  }
+
+  private goTo(chapter: number): void {
+    this.hideTansuo();
+    this.moveToStage(chapter, ROLL);
+  }
+
+  private goMaxStage(): void {
+    const { maxStage } = chapters();
+    this.goTo(maxStage);
+    this.scheduleOnce(() => this.onShowStageTip(maxStage), ROLL);
+  }
+
+  /** Draws the tiles that are in sight alone, and points to the hero when he is not. */
+  private onScroll(): void {
+    const { content, hero, btn_goHero1, btn_goHero2 } = this.view;
+    const top = this.scroll.offset.y;
+    const bottom = top + this.view.ScrollView.height;
+    for (const tile of content.children) tile.active = -tile.y > top && -tile.y - TILE_HEIGHT < bottom;
+    const world = hero.toWorld();
+    const y = this._isTween ? 0 : this.node.toLocal(world.x, world.y).y;
+    btn_goHero1.active = y > this.node.height / 2;
+    btn_goHero2.active = y < -this.node.height / 2;
+  }
+
+  private onShowStageTip(stage: number): void {
+    const cb = async (): Promise<void> => {
+      await goToStage(stage);
+      this.closeSelf();
+    };
+    ui.open({ panel: 'PrefabUI_StageEnemy', data: { stage, cb } });
+  }
+
+  private showOthers(on: boolean): void {
+    const { nd_bottom, btn_backtop, mask } = this.view;
+    nd_bottom.active = on;
+    btn_backtop.active = on && chapters().stage !== chapters().maxStage;
+    mask.active = !on;
+  }
+
+  // ---- to the next chapter -----------------------------------------------------------------------------------------
+
+  private toGotoNext(chapter: number, done: () => void): void {
+    const [from, to] = [this.at(chapter - 1), this.at(chapter)];
+    this._isTween = true;
+    this.moveToStage(chapter, 0.1);
+    this.putHero(from);
+    new MapWalk(this.view.hero, from, to, async () => {
+      ui.showLoadingUI();
+      try {
+        await GameScene.preloadBackground(chapter);
+      } finally {
+        ui.hideLoadingUI();
+        this._isTween = false;
+        done();
+      }
+    }).begin();
+  }
+
+  // ---- idle roaming ------------------------------------------------------------------------------------------------
+
+  private showTansuo(): void {
+    const { Prefab_MapSaodang: panel, btn_tansuo } = this.view;
+    playSound('ui_click');
+    btn_tansuo.active = false;
+    this._isTansuoTween = false;
+    tweens.stopTarget(panel);
+    panel.active = true;
+    tween(panel.setPosition(0, HIDDEN_AT)).to(SLIDE, { y: SHOWN_AT }, { easing: 'quadOut' }).start();
+  }
+
+  private hideTansuo(): void {
+    const { Prefab_MapSaodang: panel, btn_tansuo } = this.view;
+    if (this._isTansuoTween || !panel.active) return;
+    this._isTansuoTween = true;
+    playSound('ui_click');
+    tweens.stopTarget(panel);
+    tween(panel)
+      .to(SLIDE, { y: HIDDEN_AT })
+      .call(() => {
+        this._isTansuoTween = false;
+        panel.active = false;
+        btn_tansuo.active = true;
+      })
+      .start();
+  }
+}
