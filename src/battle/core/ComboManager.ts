@@ -1,38 +1,129 @@
 import { singleton } from '#shell/events/singleton';
+import { ComboJson } from '#shell/tables/ComboJson';
+import type { EMagic_Type } from '../heroes/magic/EMagic_Type.ts';
+import type { ComboUI } from '../hud/ComboUI.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { RecordManager } from '../levels/RecordManager.ts';
+import { Combo } from './Combo.ts';
+import { EGameControl_Step } from './EGameControl_Step.ts';
+import { GameControl } from './GameControl.ts';
 
-/** Counts the hits of a volley. What combos cast and show is not built yet. */
+/** Counted hits after which an addition is paid out. */
+const ADDITION_EVERY = 100;
+
+interface ComboSave {
+  bombos?: { id: number; _interval: number }[];
+  _additionNum?: number;
+}
+
+/** Counts the hits of a volley, and lets them cast the magic that the player has picked. */
 export class ComboManager {
   static getInstance(): ComboManager {
     return singleton(ComboManager);
   }
 
-  private count = 0;
+  /** Shows the count; names itself when it loads. */
+  ui: ComboUI | null = null;
+  /** Triggers picked in this run, in their order. */
+  readonly data_all = { combos: [] as Combo[] };
+  isStart = false;
+  comboNum = 0;
 
-  start(): void {
-    this.count = 0;
+  /** What a beast's combo casts when nothing was picked. */
+  private _beastCombos: Combo[] = [];
+  private _isBeastCombo = false;
+  private _numShowBei = 1;
+  /** Hits added to the count after every hundred, for one volley. */
+  private _additionNum = 0;
+  private _additionFt = 0;
+
+  /** The count as the player sees it. */
+  get comboShowNum(): number {
+    return this.comboNum * this._numShowBei;
   }
 
+  // ---- counting ----------------------------------------------------------------------------------------------------
+
+  /** `showFactor`: the player sees so many times the count. */
+  start(showFactor = 1, isBeast = false): void {
+    this._isBeastCombo = isBeast;
+    this._numShowBei = showFactor;
+    this.isStart = true;
+    this.comboNum = 0;
+    this._additionFt = 0;
+    this.ui?.begin();
+  }
+
+  /** A bullet did damage. */
   combo(): void {
-    this.count++;
+    if (!this.isStart) return;
+    this.comboNum++;
+    if (this._additionNum > 0 && ++this._additionFt === ADDITION_EVERY) {
+      this._additionFt = 0;
+      this.comboNum += this._additionNum;
+      this.ui?.showAdd(this._additionNum);
+    }
+    this.count(this.data_all.combos);
   }
 
-  /** A bonus: magic at every so many hits. */
-  newComboById(_id: number, _interval: number): void {}
-  setInterval(_id: number, _interval: number): void {}
+  /** A beast's skill counts without bullets. */
+  beastSkillCombo(): void {
+    if (!this.isStart) return;
+    this.comboNum++;
+    const { combos } = this.data_all;
+    this.count(combos.length > 0 ? combos : this._beastCombos);
+  }
 
+  private count(combos: readonly Combo[]): void {
+    for (const combo of combos) combo.checkAttack(this.comboNum);
+    this.ui?.show(this.comboShowNum);
+  }
+
+  /** The volley is over. Whoever ends it again changes nothing. */
   over(): void {
-    this.count = 0;
+    if (!this.isStart) return;
+    this.isStart = false;
+    if (!this._isBeastCombo) {
+      LevelManager.getInstance().currentLevel.analytics.analCombo(this.comboNum);
+      if (this.comboNum > 0) this._additionNum = 0;
+    }
+    this.ui?.end();
+    if (GameControl.getInstance().step !== EGameControl_Step.SKILL) RecordManager.getInstance().combo(this.comboNum);
   }
+
+  // ---- what was picked ---------------------------------------------------------------------------------------------
+
+  newComboById(id: number, interval = 0): void {
+    const row = ComboJson.getData(id);
+    if (row) this.data_all.combos.push(new Combo(id, row.magic as EMagic_Type, interval || row.interval));
+  }
+
+  setInterval(id: number, interval: number): void {
+    for (const combo of this.data_all.combos) if (combo.id === id) combo._interval = interval;
+  }
+
+  setAdditionNum(hits: number): void {
+    this._additionNum = hits;
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
   clearAll(): void {
-    this.count = 0;
+    this.data_all.combos = [];
+    this.isStart = false;
+    this.comboNum = 0;
+    this._additionNum = 0;
+    this.ui?.end();
+    this._beastCombos = ComboJson.jsonData.map((row) => new Combo(row.id, row.magic as EMagic_Type, row.interval));
   }
 
-  getSaveObj(): { combo: number } {
-    return { combo: this.count };
+  getSaveObj(): ComboSave {
+    const { _additionNum } = this;
+    return { bombos: this.data_all.combos.map(({ id, _interval }) => ({ id, _interval })), _additionNum };
   }
 
-  setSaveObj(save?: { combo?: number }): void {
-    this.count = save?.combo ?? 0;
+  setSaveObj(save?: ComboSave): void {
+    this._additionNum = save?._additionNum ?? 0;
+    for (const { id, _interval } of save?.bombos ?? []) this.newComboById(id, _interval);
   }
 }

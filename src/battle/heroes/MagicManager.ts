@@ -1,22 +1,327 @@
-import type { EFlag_Type } from '#shell/data/GameConsts';
+import { EFlag_Type } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
 import { singleton } from '#shell/events/singleton';
+import { playSound } from '#ui/audio';
+import { CellManager } from '../core/CellManager.ts';
+import { EAttackType } from '../core/EAttackType.ts';
 import type { GameCell } from '../core/GameCell.ts';
+import { GameScene } from '../core/GameScene.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { ESetting_Optimize, SettingManager } from '../core/SettingManager.ts';
+import { doCheckEnemyDeBuffRandom } from '../core/skillDamage.ts';
+import { EEnemy_Buff } from '../enemies/EnemyConst.ts';
+import { BonusManager } from './BonusManager.ts';
+import { EBulletEffect_Type } from './BulletConsts.ts';
+import { ILevelAnalyDamageType } from './DamageOpt.ts';
+import { EHero_SkillEffect } from './HeroConsts.ts';
+import { weakestEnemy } from './magic/arrowTargets.ts';
+import {
+  type Blow,
+  beastHit,
+  blow,
+  blowWithSides,
+  burning,
+  damageOf,
+  lent,
+  magicHit,
+  masteryOf,
+  skillHit,
+  valuesOf,
+} from './magic/blows.ts';
+import { EMagic_Type } from './magic/EMagic_Type.ts';
+import type { Magic_Base } from './magic/Magic_Base.ts';
+import type { Magic_Bullet } from './magic/Magic_Bullet.ts';
+import { MagicAllData } from './magic/MagicAllData.ts';
+import { execute } from './skills/execute.ts';
 
-/** Element magic. Not built yet: a trigger casts nothing. */
+const { Physics, Ice, Fire, Lightning, Wind } = EFlag_Type;
+
+/** How much more often a boss shakes off the frost. */
+const BOSS_RESISTANCE = 5;
+
+/** Skills of guardian beasts that strike with magic, for the statistics. */
+const BEAST_LIGHTNING = 2;
+const BEAST_ARROW = 10;
+
+/**
+ * Casts all magic of a battle: that of the elements, which bullets, combos and deaths set off, and that of some skills.
+ * Values are per mille of the player's attack. A crowded field shows less of it, but every blow falls.
+ */
 export class MagicManager {
   static getInstance(): MagicManager {
     return singleton(MagicManager);
   }
 
-  magic_Ice(_cell: GameCell, _one: number, _two: number, _fromBullet: boolean, _bulletId: number): void {}
-  magic_Fire(_cell: GameCell, _one: number, _two: number, _fromBullet: boolean, _bulletId: number): void {}
-  magic_Lightning(_cell: GameCell, _one: number, _two: number, _fromBullet: boolean, _bulletId: number): void {}
-  /** Seeks its own target. */
-  magic_Arrow(_cell: GameCell | null, _one: number, _two: number, _fromBullet: boolean, _bulletId: number): void {}
-  /** The three that deaths of monsters may set off; values in per mille and, of fire, in shares of the attack. */
-  magic_BeastArrow(_target: GameCell | null, _perMille: number, _fromKill: boolean): void {}
-  magic_killLightning(_from: GameCell, _to: GameCell, _perMille: number, _flag: EFlag_Type): void {}
-  magic_KillEnemyFire(_cell: GameCell, _damage: number, _burn: number, _rounds = 2): void {}
-  mUpdate(_dt: number): void {}
-  clearAll(): void {}
+  readonly data_all = new MagicAllData();
+
+  /** An element strikes somebody by itself. */
+  magicByType(type: EMagic_Type): void {
+    if (type === EMagic_Type.LIGHTNING) this.magic_Lightning();
+    else if (type === EMagic_Type.ICE) this.magic_Ice();
+    else if (type === EMagic_Type.FIRE) this.magic_Fire();
+    else if (type === EMagic_Type.ARROW) this.magic_Arrow();
+  }
+
+  // ---- lightning ---------------------------------------------------------------------------------------------------
+
+  /** `more` leaps beyond the usual ones, each stronger by `add`. */
+  magic_Lightning(target: GameCell | null = null, more = 0, add = 0, fromBullet = false, bulletId?: number): void {
+    const cell = target ?? randomTarget();
+    if (!cell) return;
+    const [main = 0, chain = 0, leaps = 0] = valuesOf(Lightning);
+    const mastery = masteryOf(Lightning);
+    const strike = blow(magicHit(Lightning, fromBullet, bulletId), damageOf(Lightning, main, mastery));
+    if (cell.enemy) {
+      const damage = damageOf(Lightning, chain, mastery + add + lent(EBulletEffect_Type.LIGHTNING_ADDITION));
+      const count = leaps + more + lent(EBulletEffect_Type.EXTRAL_LIGHTNING);
+      for (const next of CellManager.getInstance().getRandomCells_ForLight(cell, count)) {
+        this.magic_Lightning_Chain(cell, next, damage, mastery > 0, fromBullet, bulletId);
+      }
+    }
+    this.cast(mastery > 0 ? EMagic_Type.LIGHTNINGSuper : EMagic_Type.LIGHTNING, cell, strike);
+  }
+
+  magic_Lightning_Chain(
+    from: GameCell,
+    to: GameCell,
+    damage: number,
+    isSuper = false,
+    fromBullet = false,
+    bulletId?: number,
+  ): void {
+    const type = isSuper ? EMagic_Type.LIGHTNING_CHAINSuper : EMagic_Type.LIGHTNING_CHAIN;
+    this.cast(type, to, blow(magicHit(Lightning, fromBullet, bulletId), damage), from);
+  }
+
+  /** A death strikes from its cell. */
+  magic_killLightning(from: GameCell, to: GameCell, perMille: number, flag: EFlag_Type = Lightning): void {
+    this.magic_Lightning_Chain(from, to, damageOf(flag, perMille));
+  }
+
+  magic_BeastLightning(cell: GameCell, perMille: number, fromKill = false): void {
+    this.play(
+      EMagic_Type.LIGHTNING,
+      cell,
+      blow(beastHit(Lightning, BEAST_LIGHTNING, fromKill), damageOf(Lightning, perMille)),
+    );
+  }
+
+  // ---- ice ---------------------------------------------------------------------------------------------------------
+
+  /** `frostAdd` raises the chance to freeze, `add` the blow against the frozen. */
+  magic_Ice(target: GameCell | null = null, frostAdd = 0, add = 0, fromBullet = false, bulletId?: number): void {
+    const cell = target ?? randomTarget();
+    if (!cell) return;
+    const [hit = 0, odds = 0] = valuesOf(Ice);
+    const mastery = masteryOf(Ice);
+    const onFrozen = cell.enemy?.data.isFrozen ? add + lent(EBulletEffect_Type.ICE_ADDITION) : 0;
+    const freeze = (enemy: Occupant): void => {
+      const frost =
+        frostAdd +
+        BonusManager.getInstance().data_all.state._iceZeroRotaAdd +
+        GameData.getInstance().currentData.getFrozeOddAdd() +
+        lent(EBulletEffect_Type.ADD_ICEODDS);
+      this.checkOneFrozen(enemy, (odds * (1000 + frost)) / 1000);
+    };
+    const strike = blow(magicHit(Ice, fromBullet, bulletId), damageOf(Ice, hit, mastery + onFrozen), freeze);
+    this.cast(mastery > 0 ? EMagic_Type.ICESuper : EMagic_Type.ICE, cell, strike);
+  }
+
+  /** `frost`: the usual chance to freeze, times so many per mille. */
+  magic_BeastIce(cell: GameCell, perMille = 0, frost = 0): void {
+    const [, odds = 0] = valuesOf(Ice);
+    const freeze = (enemy: Occupant): void => this.checkOneFrozen(enemy, (odds * frost) / 1000);
+    this.play(EMagic_Type.ICE, cell, blow(magicHit(Ice), damageOf(Ice, perMille), freeze));
+  }
+
+  /** Whoever froze is harder to freeze for a while, and whoever withstood it easier. */
+  checkOneFrozen(enemy: Occupant, perMille: number): void {
+    const { data } = enemy;
+    const roll = GameData.getInstance().currentData.getFinghtRandom(0, 1000) * (data.isBoss() ? BOSS_RESISTANCE : 1);
+    if (roll < (perMille * (1000 - data.frozenAntibody)) / 1000) {
+      enemy.addBuff(EEnemy_Buff.Ice);
+      data.frozenAntibodyTempFlag = 1;
+    } else if (data.frozenAntibodyTempFlag === -1) data.frozenAntibodyTempFlag = 2;
+  }
+
+  // ---- fire --------------------------------------------------------------------------------------------------------
+
+  /** `add` raises the blow against the burning, `around` is what the flames do to neighbours. */
+  magic_Fire(target: GameCell | null = null, add = 0, around = 0, fromBullet = false, bulletId?: number): void {
+    const cell = target ?? randomTarget();
+    if (!cell) return;
+    const [hit = 0, burn = 0, rounds = 0] = valuesOf(Fire);
+    const mastery = masteryOf(Fire);
+    const onBurning = add + lent(EBulletEffect_Type.FIRE_ADDITION);
+    const splash = around + lent(EBulletEffect_Type.FIRE_AOE);
+    const opt = magicHit(Fire, fromBullet, bulletId);
+    this.cast(mastery > 0 ? EMagic_Type.FIRESuper : EMagic_Type.FIRE, cell, (at) => {
+      const damage = damageOf(Fire, hit, mastery + (at.enemy?.data.isBurning ? onBurning : 0));
+      blow(opt, damage, burning(rounds, damageOf(Fire, burn, mastery), damageOf(Fire, splash)))(at);
+    });
+  }
+
+  magic_BeastFire(cell: GameCell, perMille: number, burn: number): void {
+    this.play(EMagic_Type.FIRE, cell, (at) =>
+      blow(magicHit(Fire), damageOf(Fire, perMille), burning(2, damageOf(Fire, burn)))(at),
+    );
+  }
+
+  /** A death sets a neighbour on fire; both values are shares of the attack. */
+  magic_KillEnemyFire(cell: GameCell, damage = 0, burn = 0, rounds = 2): void {
+    const opt = { ...magicHit(Fire), type: ILevelAnalyDamageType.EnemyDie };
+    blow(opt, damageOf(Fire, damage * 1000), burning(rounds, damageOf(Fire, burn * 1000)))(cell);
+  }
+
+  // ---- wind --------------------------------------------------------------------------------------------------------
+
+  /** `triple` and `twice`: chances per mille of three times the damage and of a second arrow. */
+  magic_Arrow(target: GameCell | null = null, triple = 0, twice = 0, fromBullet = false, bulletId?: number): void {
+    const cell = target ?? weakestEnemy()?.cell;
+    if (!cell) return;
+    const [hit = 0] = valuesOf(Wind);
+    const mastery = masteryOf(Wind);
+    const factor = isLucky(triple + lent(EBulletEffect_Type.ARROW_TRIPLE)) ? 3 : 1;
+    const strike = blow(magicHit(Wind, fromBullet, bulletId), factor * damageOf(Wind, hit, mastery));
+    const type = mastery > 0 ? EMagic_Type.ARROWSuper : EMagic_Type.ARROW;
+    const count = isLucky(twice + lent(EBulletEffect_Type.ARROW_DOUBLE)) ? 2 : 1;
+    for (let i = 0; i < count; i++) this.shoot(type, cell, strike);
+  }
+
+  magic_BeastArrow(target: GameCell | null, perMille: number, fromKill = false): void {
+    const cell = target ?? weakestEnemy()?.cell;
+    if (cell)
+      this.shoot(EMagic_Type.ARROW, cell, blow(beastHit(Wind, BEAST_ARROW, fromKill), damageOf(Wind, perMille)));
+  }
+
+  /** One of a rain of arrows. */
+  magic_RandomArrow(perMille: number): void {
+    const cell = randomTarget();
+    if (cell) this.fly(EMagic_Type.ARROW, cell, blow(magicHit(Wind), damageOf(Wind, perMille)), true);
+  }
+
+  /** When many start at once the surplus strikes without flying. */
+  private shoot(type: EMagic_Type, cell: GameCell, strike: Blow): void {
+    if (isShown() && this.data_all.recordTimeNum(type)) {
+      this.fly(type, cell, strike, false);
+      return;
+    }
+    const reached = cell.enemy && !cell.enemy.data.isDie ? cell : weakestEnemy()?.cell;
+    if (reached) strike(reached);
+  }
+
+  private fly(type: EMagic_Type, cell: GameCell, strike: Blow, isRandom: boolean): void {
+    const arrow = this.data_all.newMagic<Magic_Bullet>(type);
+    arrow._isRandom = isRandom;
+    this.begin(arrow, cell, strike);
+  }
+
+  // ---- skills of partners ------------------------------------------------------------------------------------------
+
+  /** A rock falls on somebody in the uppermost row; with a `side` value it hits both neighbours too. */
+  magic_Stone(main: number, side = 0): void {
+    const grid = CellManager.getInstance();
+    const cell = grid.getCellInTopEnemy();
+    if (!cell) return;
+    const sides = side > 0 ? grid.getCellsbyTwosides(cell) : [];
+    const strike = blowWithSides(EHero_SkillEffect.skill_stone, main, side, sides);
+    this.cast(side > 0 ? EMagic_Type.Stone2 : EMagic_Type.Stone, cell, strike);
+  }
+
+  /** A cut through somebody, and with a `side` value through those above and below. */
+  magic_Qiege(main: number, side = 0): void {
+    const cell = randomTarget();
+    if (!cell) return;
+    const sides = side > 0 ? CellManager.getInstance().getCellsbyUpDown(cell) : [];
+    const strike = blowWithSides(EHero_SkillEffect.Skill_qiege, main, side, sides);
+    this.cast(side > 0 ? EMagic_Type.QieGe2 : EMagic_Type.QieGe, cell, strike);
+  }
+
+  /** Ends a small monster, and tells who it was before it is gone. */
+  magic_KillOne(lowestRow: number, onKill: (enemy: Occupant, cell: GameCell) => void): void {
+    const cell = CellManager.getInstance().getCellByKillOne(lowestRow > 0);
+    if (!cell) return;
+    this.cast(EMagic_Type.KillOne, cell, (at) => {
+      const { enemy } = at;
+      if (!enemy) return;
+      playSound('skill_renzhe');
+      onKill(enemy, at);
+      execute(enemy, EHero_SkillEffect.Skill_KillOne, Physics);
+    });
+  }
+
+  /** An explosion where most stand; `ground`: what the burning ground does to whoever is on it afterwards. */
+  magic_Baozhatu(main: number, ground = 0): void {
+    const grid = CellManager.getInstance();
+    const cells = grid.getCells_MaxEnemyBy3or3();
+    const strike = blow(skillHit(EHero_SkillEffect.Skill_Baozhatu), damageOf(Fire, main), undefined, EAttackType.FIRE);
+    const burn = damageOf(Fire, ground);
+    this.play(EMagic_Type.Baozhatu, cells[4] as GameCell, () => {
+      if (ground > 0) grid.setCellMagicFlag(cells, Fire, burn);
+      grid.eachOccupant(
+        cells,
+        (enemy) => enemy.data.canBeattack(),
+        (_enemy, cell) => strike(cell),
+      );
+    });
+  }
+
+  /** A painted beast strikes where most stand, and may daze them. */
+  magic_Huiling(perMille: number, dizzy = 0): void {
+    const grid = CellManager.getInstance();
+    const cells = grid.getCells_MaxEnemyBy4or4();
+    const daze = (enemy: Occupant): void => {
+      if (dizzy > 0 && !enemy.data.isDie && doCheckEnemyDeBuffRandom(enemy, dizzy, EEnemy_Buff.Dizzy))
+        enemy.addBuff(EEnemy_Buff.Dizzy);
+    };
+    const strike = blow(skillHit(EHero_SkillEffect.Skill_Huiling), damageOf(Wind, perMille), daze, EAttackType.WIND);
+    this.play(EMagic_Type.Huiling, cells[5] as GameCell, () => {
+      grid.eachOccupant(
+        cells,
+        (enemy) => enemy.data.canBeAdditionAttack(),
+        (_enemy, cell) => strike(cell),
+      );
+    });
+  }
+
+  // ---- how it is shown ---------------------------------------------------------------------------------------------
+
+  /** Its picture strikes; without one the blow falls at once. */
+  private cast(type: EMagic_Type, cell: GameCell, strike: Blow, from?: GameCell): void {
+    if (!isShown() || !this.data_all.canPlayByTime(cell, type)) {
+      strike(cell);
+      return;
+    }
+    this.data_all.remTime(cell, type);
+    this.play(type, cell, strike, from);
+  }
+
+  private play(type: EMagic_Type, cell: GameCell, strike: Blow, from?: GameCell): void {
+    this.begin(this.data_all.newMagic(type), cell, strike, from);
+  }
+
+  private begin(magic: Magic_Base, cell: GameCell, strike: Blow, from?: GameCell): void {
+    magic.attackFun = strike;
+    GameScene.getInstance()?.addMagic(magic);
+    magic.begin(cell, from);
+  }
+
+  // ---- the battle --------------------------------------------------------------------------------------------------
+
+  /** One fixed step. */
+  mUpdate(_dt: number): void {
+    this.data_all.mUpdate();
+  }
+
+  clearAll(): void {
+    this.data_all.clear();
+  }
 }
+
+const isShown = (): boolean => SettingManager.getInstance().setting_magic !== ESetting_Optimize.CLOSE;
+
+const randomTarget = (): GameCell | undefined => CellManager.getInstance().getRandomCells_ForAttack(1)[0];
+
+/** A chance per mille, by the luck of the fight. */
+const isLucky = (perMille: number): boolean =>
+  perMille > 0 && GameData.getInstance().currentData.getFinghtRandom(0, 1000) < perMille;

@@ -6,6 +6,10 @@ import { EffectEnemyDie } from './EffectEnemyDie.ts';
 import { EffectGetBullet, EffectGetHero } from './effectCards.ts';
 import { Hero } from './Hero.ts';
 import { Hero_HPBar } from './Hero_HPBar.ts';
+import { Magic_Bullet } from './magic/Magic_Bullet.ts';
+import { Magic_Clip } from './magic/Magic_Clip.ts';
+import { Magic_ClipBaozhatu } from './magic/Magic_ClipBaozhatu.ts';
+import { Magic_ClipChain } from './magic/Magic_ClipChain.ts';
 
 components.register({
   Bullet,
@@ -16,4 +20,8 @@ components.register({
   EffectGetHero,
   Hero,
   Hero_HPBar,
+  Magic_Bullet,
+  Magic_Clip,
+  Magic_ClipBaozhatu,
+  Magic_ClipChain,
 });

@@ -1,4 +1,5 @@
 import { components } from '#engine';
+import { ComboUI } from './ComboUI.ts';
 import { FloatingNote } from './FloatingNote.ts';
 import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
@@ -19,6 +20,7 @@ import { UI_GameBottom } from './UI_GameBottom.ts';
 import { UI_GameTop } from './UI_GameTop.ts';
 
 components.register({
+  ComboUI,
   FloatingNote,
   PrefabTip_Bonus,
   PrefabTip_Bonus_Item,

@@ -1,4 +1,5 @@
-import { Box, Button, Counter, Finger, Img, Label, Row } from '#prefab/blocks';
+import { Box, Button, Counter, Finger, Img, Label, Row, Use } from '#prefab/blocks';
+import Combo from '../gameUi/combo.tsx';
 import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -21,6 +22,7 @@ const Fight = (
       <node name="nd_HeroUseSkill" left={0} bottom={420} />
     </node>
     <node name="nd_fightRight" {...WHOLE}>
+      <Use of={Combo} right={0} y={-170} />
       <node name="nd_UseFashionSkill" right={0} bottom={420} />
     </node>
   </node>

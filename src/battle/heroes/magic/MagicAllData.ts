@@ -1,0 +1,112 @@
+import { instantiate, timers } from '#engine';
+import { LoaderManager } from '#ui/assets/LoaderManager';
+import type { GameCell } from '../../core/GameCell.ts';
+import { EMagic_Type } from './EMagic_Type.ts';
+import { Magic_Base } from './Magic_Base.ts';
+
+/** A volley may need so many at once; arrows are long on their way. */
+const READY = 20;
+const READY_ARROWS = 40;
+const READY_TYPES = [
+  EMagic_Type.LIGHTNING,
+  EMagic_Type.LIGHTNINGSuper,
+  EMagic_Type.ARROW,
+  EMagic_Type.ARROWSuper,
+  EMagic_Type.LIGHTNING_CHAIN,
+  EMagic_Type.LIGHTNING_CHAINSuper,
+  EMagic_Type.FIRE,
+  EMagic_Type.FIRESuper,
+  EMagic_Type.ICE,
+  EMagic_Type.ICESuper,
+] as const;
+
+/** Steps after which a cell may show the same magic again. */
+const REST = 4;
+/** Arrows of a kind that may start in one step. */
+const MOST_ARROWS = 2;
+
+/** The magic on the field, what is kept for the next, and how much of it is shown at once. */
+export class MagicAllData {
+  /** In the order in which they began. */
+  readonly magic: Magic_Base[] = [];
+
+  private readonly pools = new Map<EMagic_Type, Magic_Base[]>();
+  /** By kind and cell the step of the last beginning. */
+  private readonly lastShown = new Map<EMagic_Type, Map<GameCell, number>>();
+  private readonly arrows = new Map<EMagic_Type, { step: number; count: number }>();
+  /** Fixed steps so far. */
+  private timer = 0;
+
+  /** Makes the frequent ones in advance, a kind a second. */
+  readyPool(): void {
+    READY_TYPES.forEach((type, i) => {
+      const count = type === EMagic_Type.ARROW || type === EMagic_Type.ARROWSuper ? READY_ARROWS : READY;
+      timers.after(2 + i, () => {
+        const pool = this.pool(type);
+        while (pool.length < count) pool.push(this.make(type));
+      });
+    });
+  }
+
+  /** One fixed step: the magic goes on, from the last to the first, since it may end meanwhile. */
+  mUpdate(): void {
+    for (let i = this.magic.length - 1; i >= 0; i--) this.magic[i]?.mUpdate();
+    this.timer++;
+  }
+
+  /** One that begins now. */
+  newMagic<T extends Magic_Base>(type: EMagic_Type): T {
+    const magic = this.pool(type).pop() ?? this.make(type);
+    this.magic.push(magic);
+    return magic as T;
+  }
+
+  private removeMagic(magic: Magic_Base): void {
+    const at = this.magic.lastIndexOf(magic);
+    if (at < 0) return;
+    this.magic.splice(at, 1);
+    magic.node.detach();
+    this.pool(magic.type).push(magic);
+  }
+
+  /** The cell has not shown this magic just now. */
+  canPlayByTime(cell: GameCell, type: EMagic_Type): boolean {
+    const last = this.lastShown.get(type)?.get(cell);
+    return last === undefined || this.timer - last >= REST;
+  }
+
+  remTime(cell: GameCell, type: EMagic_Type): void {
+    const cells = this.lastShown.get(type) ?? new Map<GameCell, number>();
+    this.lastShown.set(type, cells.set(cell, this.timer));
+  }
+
+  /** Counts an arrow that is about to start; false when enough have started in this step. */
+  recordTimeNum(type: EMagic_Type): boolean {
+    const started = this.arrows.get(type) ?? { step: -1, count: 0 };
+    this.arrows.set(type, started);
+    if (started.step !== this.timer) started.count = 0;
+    started.step = this.timer;
+    if (started.count >= MOST_ARROWS) return false;
+    started.count++;
+    return true;
+  }
+
+  clear(): void {
+    for (const magic of this.magic.splice(0)) magic.node.destroy();
+  }
+
+  private pool(type: EMagic_Type): Magic_Base[] {
+    const pool = this.pools.get(type) ?? [];
+    this.pools.set(type, pool);
+    return pool;
+  }
+
+  private make(type: EMagic_Type): Magic_Base {
+    const prefab = LoaderManager.getInstance().prefabDic_Magic[`PrefabsGame_Magic${type}`];
+    const magic = prefab && instantiate(prefab).get(Magic_Base);
+    if (!magic) throw new Error(`no prefab for the magic ${type}: the battle prefabs are not loaded`);
+    magic.type = type;
+    magic.giveBack = (one) => this.removeMagic(one);
+    return magic;
+  }
+}

@@ -1,0 +1,37 @@
+import type { Node } from '#engine';
+import type { GameCell } from '../../core/GameCell.ts';
+import { Magic_Clip } from './Magic_Clip.ts';
+
+const DEGREES = 180 / Math.PI;
+
+/** Lightning that leaps from one cell to another. */
+export class Magic_ClipChain extends Magic_Clip {
+  /** Ends at its own place, and is `len` units long before it is stretched. */
+  body!: Node;
+  len = 380;
+  override attackFt = 0.1;
+
+  protected override get seconds(): number {
+    return 0.28;
+  }
+
+  override begin(cell: GameCell, from = cell): void {
+    const [x, y] = [cell.pos_X - from.pos_X, cell.pos_Y - from.pos_Y];
+    this.body.angle = Math.atan2(y, x) * DEGREES;
+    this.body.scaleX = Math.hypot(x, y) / this.len;
+    super.begin(cell);
+  }
+
+  protected override play(): void {}
+
+  /** A target that could not be hurt at first gets a second chance at the end. */
+  protected override onAttackHandler(): void {
+    this.attack();
+  }
+
+  /** It crackles: never the same bolt twice. */
+  override update(): void {
+    this.body.scaleY = (Math.random() < 0.5 ? 1 : -1) * (0.7 + 0.6 * Math.random());
+    this.body.opacity = 150 + 105 * Math.random();
+  }
+}

@@ -1,0 +1,102 @@
+import { EDamage_Direction, EFlag_Type, GameConsts } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { FlagAttributeJson } from '#shell/tables/FlagAttributeJson';
+import { type EAttackType, getAttackTypeByFlag } from '../../core/EAttackType.ts';
+import type { GameCell } from '../../core/GameCell.ts';
+import type { Occupant } from '../../core/Occupant.ts';
+import { getDmgByFlagType } from '../../core/skillDamage.ts';
+import { EEnemy_Buff } from '../../enemies/EnemyConst.ts';
+import { BonusManager } from '../BonusManager.ts';
+import type { EBulletEffect_Type } from '../BulletConsts.ts';
+import { type DamageOpt, ILevelAnalyDamageType } from '../DamageOpt.ts';
+import type { EHero_SkillEffect } from '../HeroConsts.ts';
+import { EMagic_Type } from './EMagic_Type.ts';
+
+/** What a magic does to the cell on which it falls. */
+export type Blow = (cell: GameCell) => void;
+
+/** By which name the statistics know the magic of an element. */
+const NAMES: Partial<Record<EFlag_Type, EMagic_Type>> = {
+  [EFlag_Type.Lightning]: EMagic_Type.LIGHTNING,
+  [EFlag_Type.Ice]: EMagic_Type.ICE,
+  [EFlag_Type.Fire]: EMagic_Type.FIRE,
+  [EFlag_Type.Wind]: EMagic_Type.ARROW,
+};
+
+// ---- how strong ------------------------------------------------------------------------------------------------------
+
+/** The table's strengths of an element. */
+export const valuesOf = (flag: EFlag_Type): readonly number[] =>
+  FlagAttributeJson.getDataByFlay(flag)?.effectValues ?? [];
+
+/** What the run's mastery adds to the magic of an element, per mille. */
+export const masteryOf = (flag: EFlag_Type): number =>
+  Math.max(0, BonusManager.getInstance().data_all.getData_MagicAttack(flag));
+
+/** What the heroes' blessings lend to every magic. */
+export const lent = (key: EBulletEffect_Type): number => BonusManager.getInstance().data_all.getBulletEffectValue(key);
+
+/** So many per mille of the player's attack, raised by `add` per mille. */
+export const damageOf = (flag: EFlag_Type, perMille: number, add = 0): number =>
+  getDmgByFlagType((GameData.getInstance().getAttack() * perMille * (1000 + add)) / 1_000_000, flag);
+
+// ---- as what it counts -----------------------------------------------------------------------------------------------
+
+/** `bulletId`: the bullet that set it off. */
+export const magicHit = (flag: EFlag_Type, isBullet = false, bulletId?: number): DamageOpt => ({
+  type: ILevelAnalyDamageType.magic,
+  flag,
+  magic: NAMES[flag],
+  isBullet,
+  heroId: bulletId,
+});
+
+export const beastHit = (flag: EFlag_Type, skillId: number, fromKill: boolean): DamageOpt => ({
+  type: fromKill ? ILevelAnalyDamageType.EnemyDie : ILevelAnalyDamageType.beastSkill,
+  flag,
+  magic: NAMES[flag],
+  skillId,
+});
+
+export const skillHit = (skillId: EHero_SkillEffect): DamageOpt => ({
+  type: ILevelAnalyDamageType.heroSkill,
+  flag: EFlag_Type.Physics,
+  skillId,
+});
+
+// ---- the blow --------------------------------------------------------------------------------------------------------
+
+/** Hurts whoever can be hurt there; `then` is what follows for those who still stand. */
+export function blow(
+  opt: DamageOpt,
+  damage: number,
+  then?: (enemy: Occupant) => void,
+  text: EAttackType = getAttackTypeByFlag(opt.flag),
+): Blow {
+  const size = opt.type === ILevelAnalyDamageType.heroSkill ? GameConsts.HERO_ATTACK_TXT_SIZE : undefined;
+  return (cell) => {
+    if (!cell.enemy?.data.canBeAdditionAttack()) return;
+    cell.enemy.beAttack(damage, opt, null, EDamage_Direction.mind, text, size);
+    if (cell.enemy) then?.(cell.enemy);
+  };
+}
+
+/** Sets on fire: `damage` in each round, `splash` to the neighbours. */
+export const burning =
+  (rounds: number, damage: number, splash = 0) =>
+  (enemy: Occupant): void =>
+    enemy.addBuff(EEnemy_Buff.Burn, rounds, [damage, splash]);
+
+/** A partner's skill that hits one cell, and then all of `sides` with a value of their own. */
+export function blowWithSides(
+  skillId: EHero_SkillEffect,
+  main: number,
+  side: number,
+  sides: readonly GameCell[],
+): Blow {
+  const [strike, graze] = [main, side].map((value) => blow(skillHit(skillId), damageOf(EFlag_Type.Physics, value)));
+  return (cell) => {
+    strike?.(cell);
+    for (const one of sides) graze?.(one);
+  };
+}
