@@ -53,8 +53,9 @@ let speaker = silent;
 /** The shell's way to speak to the player. The interface framework puts itself here with `use`. */
 export const prompt: Speaker & { use(next: Speaker | null): void } = {
   use: (next) => {
-    speaker.leave?.();
+    const last = speaker;
     speaker = next ?? silent;
+    last.leave?.(); // it may have questions for the next one
   },
   get isReady() {
     return speaker.isReady;

@@ -4,6 +4,8 @@ import { AlphaAnimComp2D } from './motion/AlphaAnimComp2D.ts';
 import { AngleAnim2Comp2D } from './motion/AngleAnim2Comp2D.ts';
 import { AngleAnimComp2D } from './motion/AngleAnimComp2D.ts';
 import { CircleParticle2D } from './motion/CircleParticle2D.ts';
+import { DriftComp2D } from './motion/DriftComp2D.ts';
+import { LightLinesComp2D } from './motion/LightLinesComp2D.ts';
 import { MotionSpeed2D } from './motion/MotionSpeed2D.ts';
 import { PositionAnimComp2D } from './motion/PositionAnimComp2D.ts';
 import { RedAnim2Comp2D } from './motion/RedAnim2Comp2D.ts';
@@ -76,12 +78,14 @@ components.register({
   ClickEventHandler,
   ConfirmPrefab,
   ConfirmUseItemPrefab,
+  DriftComp2D,
   EquipmentComponent,
   FullBottomWidge,
   FullTopWidge,
   HeroSkillIcon,
   ItemComponent,
   ItemPartComp,
+  LightLinesComp2D,
   ListDelegate,
   LoadingPanel,
   MotionSpeed2D,

@@ -1,7 +1,7 @@
 import { BlockInput, bundles, director, instantiate, Label, Node, type Prefab, screen, tween } from '#engine';
 import { Language } from '#shell/text/Language';
 import { eventer } from '../events/eventer.ts';
-import type { Answer, ConfirmOptions, MessageOptions, Speaker } from '../prompt.ts';
+import { type Answer, type ConfirmOptions, type MessageOptions, prompt, type Speaker } from '../prompt.ts';
 import { MAIN_SCENE } from './Consts.ts';
 import { MessageBox, type Question } from './MessageBox.ts';
 import { plainBox } from './plainBox.ts';
@@ -21,6 +21,7 @@ export class LaunchSpeaker implements Speaker {
   private readonly asked: Asked[] = [];
   private waits = 0;
   private cover: Node | null = null;
+  private box: Node | null = null;
 
   constructor() {
     director.events.on('scene', this.showFirst, this);
@@ -33,6 +34,8 @@ export class LaunchSpeaker implements Speaker {
     eventer.offTarget(this);
     this.waits = 0;
     this.hideLoading();
+    this.box?.destroy();
+    if (prompt.isReady) handOn(this.asked.splice(0));
   }
 
   get isReady(): boolean {
@@ -100,12 +103,20 @@ export class LaunchSpeaker implements Speaker {
       return;
     }
     const prefab = bundles.get('launchBound')?.get<Prefab>('prefabs/MessageBox');
-    const box = place(prefab ? instantiate(prefab) : plainBox());
-    box.get(MessageBox)?.ask(first, (isYes) => {
+    this.box = place(prefab ? instantiate(prefab) : plainBox());
+    this.box.get(MessageBox)?.ask(first, (isYes) => {
       this.asked.shift();
       first.answer(isYes);
       this.showFirst();
     });
+  }
+}
+
+/** What is still unanswered is asked by whoever speaks now. */
+async function handOn(asked: Asked[]): Promise<void> {
+  for (const { text, title, yes, no, answer } of asked) {
+    if (no === undefined) await prompt.message(text, { title, ok: yes });
+    answer(no === undefined || (await prompt.confirm(text, { title, yes, no })) === 'yes');
   }
 }
 

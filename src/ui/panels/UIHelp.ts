@@ -73,7 +73,10 @@ export class UIHelp {
     const { closings } = record;
     try {
       await this.waiting(this.load(record), option.showType !== UIShowType.QueueShow);
-      if (record.closings !== closings) throw new Error('it was closed while it was loaded');
+      if (record.closings !== closings) {
+        option.onShowed?.(new Error('closed while it was loaded'), null); // somebody changed their mind: no fault
+        return;
+      }
       const base = this.instance(record);
       if (option.showType !== undefined) base.showType = option.showType;
       record.state = PanelStateEnum.Opening;

@@ -1,10 +1,13 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { components, Node, timers, touches } from '#engine';
 import { eventer } from '#shell/events/eventer';
+import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
 import { time } from '#shell/net/time';
+import { prompt } from '#shell/prompt';
 import '../components.ts';
 import { type TestNode, TestStage } from '../testStage.ts';
 import { confirm } from '../tips/confirm.ts';
+import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
 import { PanelLayerEnum, PanelStateEnum, UIShowType } from './panelTypes.ts';
 import { SpinnerType } from './Spinner.ts';
 import { UIBase } from './UIBase.ts';
@@ -77,8 +80,8 @@ const isSeen = (name: string): boolean => {
   return Boolean(node?.activeInTree) && node?.opacity === 255;
 };
 const isWaiting = (): boolean => Boolean(stage.scene.find('PrefabTip_Loading')?.activeInTree);
-const tap = (name: string): void => {
-  const { x, y } = (stage.scene.find(name) as Node).toWorld();
+const tap = (name: string, panel = ''): void => {
+  const { x, y } = ((stage.scene.find(panel) ?? stage.scene).find(name) as Node).toWorld();
   touches.tap(x, y);
 };
 
@@ -223,4 +226,16 @@ test('the cover of a wait goes with the last one, and lets a question through th
   expect(isWaiting()).toBe(false);
   ui.showLoadingUI();
   expect(isWaiting()).toBe(true);
+});
+
+test('what the launch asked and nobody answered is asked again by a panel', async () => {
+  prompt.use(new LaunchSpeaker());
+  const answers = Promise.all([prompt.message('甲'), prompt.confirm('乙')]);
+  prompt.use(new PanelSpeaker());
+  await stage.run(0.5);
+  tap('btn_yes', 'PrefabTip_OnlyYes');
+  await stage.run(0.5);
+  tap('btn_no', 'ConfirmPrefab');
+  expect(await answers).toEqual([undefined, 'no']);
+  prompt.use(null);
 });

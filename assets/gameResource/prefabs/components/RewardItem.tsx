@@ -1,18 +1,12 @@
-import { EquipmentIcon, Img, ItemIcon, Label } from '#prefab/blocks';
+import { EquipmentIcon, ItemIcon, Label } from '#prefab/blocks';
+import { Shine } from './_Shine.tsx';
 
 /** A cell of a list of rewards. */
 export default (
   <node name="RewardItem" size={[116, 150]} components={{ RewardItem: {} }}>
     <ItemIcon size={[110, 110]} framed tip />
     <EquipmentIcon size={[110, 110]} checks={false} hidden />
-    <node name="nd_mask" size={[106, 106]} components={{ Mask: {} }} hidden>
-      <Img name="img_light" frame="ui/sheen" size={[40, 190]} angle={-45} />
-    </node>
-    <node
-      name="star"
-      components={{ Particles: { effect: 'particles:particles/precious', playOnLoad: false } }}
-      hidden
-    />
+    <Shine size={98} />
     <Label name="lb_num" size={24} align="right" x={50} y={-38} />
     <Label name="lb_itemConversion" text="已转换" size={22} tone="mint" y={-72} hidden />
     <Label name="lb_outOfDate" text="已过期" size={22} tone="pink" y={-72} hidden />
