@@ -1,5 +1,8 @@
-import { Component, Label, type Node, ProgressBar } from '#engine';
+import { Component, clamp, Label, type Node, ProgressBar } from '#engine';
 import { getNumStr } from '#shell/text/numbers';
+
+/** How far from the middle of the field it may stand: the screen ends there. */
+const REACH = 255;
 
 /** The main hero's hit points, with a shield drawn over them. */
 export class Hero_HPBar extends Component {
@@ -9,6 +12,12 @@ export class Hero_HPBar extends Component {
 
   private totalHp = 1000;
   private fullWidth = 0;
+
+  /** Stays on the screen when the hero stands at its edge. */
+  override update(): void {
+    const x = this.node.parent?.x ?? 0;
+    this.node.x = clamp(x, -REACH, REACH) - x;
+  }
 
   setlHp(current: number, total: number, shield = 0): void {
     this.fullWidth ||= this.hudunBar.width;

@@ -18,10 +18,13 @@ interface Unlocked {
 export class PrefabUI_BonusAdditionUnlockTip extends UIBase {
   private view!: auto_PrefabUI_BonusAdditionUnlockTip;
   private _isTween = false;
+  /** Place of the first row when there are two. */
+  private top = 0;
   private _callBack: (() => void) | undefined;
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
+    this.top = this.view.nd_normals.y;
   }
 
   protected override onUIOpen({ ids, cb }: Unlocked): void {
@@ -38,6 +41,7 @@ export class PrefabUI_BonusAdditionUnlockTip extends UIBase {
     );
     this.fill(nd_supers, high);
     for (const part of [rect, nd_supers, lb_title2]) part.active = high.length > 0;
+    nd_normals.y = high.length > 0 ? this.top : 0;
     this._isTween = true;
     this.scheduleOnce(() => {
       this._isTween = false;

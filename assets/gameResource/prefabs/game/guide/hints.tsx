@@ -27,7 +27,7 @@ export default (
             ))}
           </node>
         </node>
-        <Box frame="ui/bubble" size={[420, 66]} x={130} y={-112}>
+        <Box frame="ui/bubble" size={[420, 66]} x={130} y={170}>
           <Label text="使发射线与闪烁虚线重合" size={28} />
         </Box>
       </node>

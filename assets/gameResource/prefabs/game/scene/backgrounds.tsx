@@ -6,7 +6,7 @@ import type { Children } from '#prefab/node';
  * lower. Clouds hide where one ends and the other begins.
  */
 const CAMP = -2000;
-const BORDER = -845;
+const BORDER = -965;
 const WIDE = 2400;
 
 interface LandProps {

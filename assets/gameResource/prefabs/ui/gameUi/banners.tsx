@@ -65,8 +65,18 @@ export default (
     <Banner name="PrefabUI_EnemyInfoTip">
       <SideCard name="enemy_intro">
         <Img name="icon_enemy" size={[116, 116]} left={28} />
-        <Label name="lb_enemyName" size={32} tone="gold" align="left" left={160} top={24} width={290} />
-        <Label name="lb_enemyDesc" size={22} align="left" wrap left={160} top={66} width={290} lineHeight={30} />
+        <Label name="lb_enemyName" size={32} tone="gold" align="left" left={160} top={16} width={290} />
+        <Label
+          name="lb_enemyDesc"
+          size={22}
+          align="left"
+          wrap
+          anchor={[0.5, 1]}
+          left={160}
+          top={62}
+          width={290}
+          lineHeight={29}
+        />
       </SideCard>
     </Banner>
 
