@@ -22,6 +22,10 @@ export default async function map(game: PlayedPage, take: (name: string) => Prom
   await game.wait(1.2);
   await take('name');
   await game.wait(5);
+  await game.tap('btn_stageBox');
+  await game.wait(1);
+  await take('chests');
+  await page.evaluate(() => panelTour.closeAll());
   await page.evaluate(() => panelTour.open('Prefab_MapNormal', { type: 1 }));
   await game.wait(2.6);
   await take('walk');

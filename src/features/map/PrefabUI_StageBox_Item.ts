@@ -1,0 +1,61 @@
+import type { StageBoxState } from '#battle/levels/Level_Normal';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, tween, tweens } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { showReward } from '#ui/tips/showReward';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_StageBox_Item } from '#views';
+
+const [FAR, READY, OPENED] = [0, 1, 2] as const;
+const OUT = { x: -850, seconds: 0.3 };
+
+/** A chest on a floor of the chapter. */
+export class PrefabUI_StageBox_Item extends UIBase {
+  private view!: auto_PrefabUI_StageBox_Item;
+  private _itemData: StageBoxState | null = null;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIEnable(): void {
+    this.onTapEvent(this.view.btn_get, () => this.onBtnGet());
+  }
+
+  refreshView(chest: StageBoxState): void {
+    const { nd_show, lb_level, btn_get, btn_grey, nd_hasGet } = this.view;
+    this._itemData = chest;
+    tweens.stopTarget(nd_show);
+    nd_show.setPosition(0, 0);
+    for (const slot of [0, 1, 2] as const) {
+      const place = this.view[`nd_item${slot}`];
+      const [id, num] = chest.award[slot] ?? [];
+      place.active = id !== undefined;
+      if (id) place.find('ItemIcon')?.get(ItemComponent)?.show({ id, num, isShowNum: true });
+      const tick = place.child('nd_gou');
+      if (tick) tick.active = chest.state === OPENED;
+    }
+    this.setText(lb_level, Language.getStrByStr('{level}层', { level: chest.lv }));
+    btn_get.active = chest.state === READY;
+    btn_grey.active = chest.state === FAR;
+    nd_hasGet.active = chest.state === OPENED;
+  }
+
+  /** Makes room for the next chapter's chests, after so many seconds. */
+  doHideAnim(delay: number): void {
+    tween(this.view.nd_show).delay(delay).to(OUT.seconds, { x: OUT.x }, { easing: 'quadIn' }).start();
+  }
+
+  private onBtnGet(): void {
+    const chest = this._itemData;
+    if (!chest) return;
+    LevelManager.getInstance().level_normal.reqRecoveStageBox(chest.lv, () => {
+      this.refreshView({ ...chest, state: OPENED });
+      const rewards = chest.award.map(([id, num]) => ({ id, num }));
+      showReward(rewards, () => eventer.emit(GameEvent.EVENT_REFRESH_STAGEBOXUI));
+    });
+  }
+}
