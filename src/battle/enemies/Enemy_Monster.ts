@@ -55,6 +55,8 @@ const BEAST_ADD_ATTACK = 9;
 const GROUND_FIRE_SECONDS = 0.5;
 /** Height of the disarming flash above the anchor, by the number of cells. */
 const DISARM_HEIGHT: Record<number, number> = { 1: 40, 4: 80, 9: 140 };
+/** Opacity of the bar of somebody whom bullets pass through. */
+const FAINT = 120;
 /** From the anchor down to the hit-point bar, by the number of cells. */
 const BAR_DEPTH: Record<number, number> = { 1: 38, 4: 38, 9: 132 };
 
@@ -334,11 +336,7 @@ export class Enemy_Monster extends Enemy_Base {
     if (!this.hpBar) return;
     this.syncHpBarPos();
     this.hpBar.node.active = true;
-    this.hpBar.node.opacity = 255;
-  }
-
-  setHpBarAlpha(opacity: number): void {
-    if (this.hpBar) this.hpBar.node.opacity = opacity;
+    this.hpBar.node.opacity = this.data.isInvisible ? FAINT : 255;
   }
 
   hideShodow(): void {

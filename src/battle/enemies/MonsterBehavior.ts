@@ -39,7 +39,6 @@ const SETTLE = { petrify: 1, thaw: 0.5, rise: 0.8, summon: 1, vanish: 0.5, other
 /** Of a call: until the graves are chosen, and from then until they open. */
 const SUMMON = { choose: 0.2, appear: 0.25, graves: 2, monster: 3 } as const;
 const HEAL_SECONDS = 0.2;
-const FAINT = 120;
 
 /** What a monster does by its kind: forms, attacks, moves, and its end. */
 export class MonsterBehavior extends Component {
@@ -212,7 +211,7 @@ export class MonsterBehavior extends Component {
     const { monster, looks } = this;
     if (on === monster.data.isInvisible) return;
     monster.data.isInvisible = on;
-    monster.setHpBarAlpha(on ? FAINT : 255);
+    monster.showHpBar();
     if (on) monster.hideShodow();
     else monster.showShodow();
     looks.rest();
