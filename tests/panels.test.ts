@@ -2,10 +2,12 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { director, type Node, Sprite, screen, touches } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import type { Found } from '../src/dev/GameHandle.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -145,6 +147,26 @@ test('stamina is refilled for diamonds, as often as a day allows', async () => {
   expect(ui.openNames).toEqual(['PrefabTip_BuyStamina']);
 });
 
+test('a feature that opened is announced, and its icon flies to the way in', async () => {
+  let told = 0;
+  const entry = (director.scene as Node).find('btn_goFight') as Node;
+  SystemUnlockComponent.addSystemNode(5, entry);
+  ui.open({ panel: 'PrefabTip_SystemUnlock', data: { id: 5, cb: () => told++ } });
+  await game.wait(0.1);
+  await game.tap('PrefabTip_SystemUnlock/back'); // while it still grows
+  await game.wait(0.5);
+  expect(game.find('rt_name')?.text).toContain('任务系统');
+  const { x, y } = game.find('PrefabTip_SystemUnlock/back') as { x: number; y: number };
+  for (let i = 0; i < 3; i++) touches.tap(x, y);
+  await game.wait(0.95);
+  const icon = game.find('icon_fly') as { x: number; y: number };
+  const goal = entry.toWorld();
+  expect(Math.hypot(icon.x - goal.x, icon.y - goal.y)).toBeLessThan(60);
+  await game.wait(0.5);
+  expect([told, ui.openNames]).toEqual([1, []]);
+  SystemUnlockComponent.removeSystemNode(5, entry);
+});
+
 test('texts, messages and changes of power are told and go by themselves', async () => {
   const tips = TipManager.getInstance();
   tips.openTip_Text('一');
@@ -171,20 +193,18 @@ test.each([
   ['a short phone', 720, 1280, undefined],
   ['a tablet', 1536, 2048, undefined],
 ])('a panel that is open while the window becomes %s stays whole', async (_name, width, height, covered) => {
-  panelTour.open('PrefabTip_Rule');
+  panelTour.open('PrefabTip_RuleOdds');
   panelTour.open('PrefabTip_ItemJump');
   await game.wait(0.5);
   screen.resize(width, height, covered);
   await game.wait(0.2);
   const { size } = screen;
-  const mask = game.find('PrefabTip_ItemJump/mask');
-  const card = game.find('PrefabTip_ItemJump/Panel') as { y: number; height: number };
-  const hint = game.find('PrefabTip_ItemJump/clickToClose');
-  expect(mask).toMatchObject({ x: 375, y: size.height / 2, width: 750, height: size.height });
-  expect([card.y + card.height / 2 < size.height, card.y - card.height / 2 > 0, hint !== null]).toEqual([
-    true,
-    true,
-    true,
-  ]);
+  const mask = game.find('PrefabTip_ItemJump/mask') as Found;
+  const hint = game.find('PrefabTip_ItemJump/clickToClose') as Found;
+  const card = game.find('PrefabTip_ItemJump/Panel') as Found;
+  expect(mask.height).toBeCloseTo(size.height);
+  expect(mask.width).toBeCloseTo(750);
+  expect(card.y + card.height / 2).toBeLessThan(size.height);
+  expect(hint.y - hint.height / 2).toBeGreaterThan(0);
   screen.resize(750, 1625);
 });

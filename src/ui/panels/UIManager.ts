@@ -1,4 +1,5 @@
-import { type Camera, Component, type Node, type Point, tween, tweens } from '#engine';
+import { type Camera, Component, type Node, type Point, screen, tween, tweens, Widget } from '#engine';
+import { getScreenScale } from '#shell/launch/WindowSize';
 import { prompt } from '#shell/prompt';
 import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
 import { ui } from './ui.ts';
@@ -37,6 +38,8 @@ export class UIManager extends Component {
   /** Red light over the screen when the heroes are hit. */
   beattackLight: Node | null = null;
 
+  private unlisten: (() => void) | null = null;
+
   get rootNode(): Node {
     return this.node;
   }
@@ -46,12 +49,21 @@ export class UIManager extends Component {
     ui.init(this.node.child('UIRoot') as Node);
     this.fixContent = this.node.child('UIFixContent') as Node;
     prompt.use(new PanelSpeaker());
+    this.unlisten = screen.onResize(this.fit, this);
+    this.fit();
   }
 
   override onDestroy(): void {
+    this.unlisten?.();
     if (UIManager.instance !== this) return;
     UIManager.instance = null;
     prompt.use(null);
+  }
+
+  /** A screen that is too short for the panels shows them smaller, as it does the battlefield. */
+  private fit(): void {
+    this.node.setScale(getScreenScale());
+    this.node.get(Widget)?.refresh();
   }
 
   /** A node of the top bar. */
