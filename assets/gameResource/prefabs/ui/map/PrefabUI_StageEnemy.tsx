@@ -29,11 +29,10 @@ export default (
         tone="soft"
         align="left"
         wrap
+        anchor={[0.5, 1]}
         left={206}
         right={20}
         top={74}
-        height={104}
-        components={{ Label: { valign: 'top' } }}
       />
     </Card>
     <Label name="lb_ptgw" text="普通怪物" size={28} tone="brown" align="left" left={40} top={342} />

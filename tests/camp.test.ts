@@ -1,0 +1,134 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { GameScene } from '#battle/core/GameScene';
+import { EGuideStep } from '#battle/levels/GuideConst';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { MapManager } from '#features/map/MapManager';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { createServer } from '../server/createServer.ts';
+import { type Past, seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const HOUR = 3600;
+const START = Date.UTC(2026, 0, 5, 4);
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+/** The camp of a player with a past, `away` seconds later. */
+async function enter(past: Past, away = 0): Promise<void> {
+  const services = createServer({ data: ':memory:', developer: true, now: () => START });
+  await seasonedPlayer(services, past);
+  services.world.moveClock(away);
+  game = await openGame({ now: START, services });
+  await game.until('btn_login');
+  await game.type('ed_account', 'anna');
+  await game.type('ed_password', 'secret');
+  await game.tap('btn_login');
+  await game.until('btn_start');
+  await game.tap('btn_start');
+  await game.until(() => game.state().scene === 'Scene_Main', 60);
+}
+
+const seen = (name: string): boolean => game.find(name) !== null;
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+
+async function closeReward(): Promise<void> {
+  await game.wait(2);
+  await game.tap('PrefabTip_ShowReward/btn_back');
+  await game.until(() => !isOpen('PrefabTip_ShowReward')());
+}
+
+describe('the camp', () => {
+  test('unveils the tavern in the second chapter and leads into it', async () => {
+    await enter({ chapters: 1, guideStep: EGuideStep.GuideUnlockHeroSummon });
+    await game.until('jiuguan_lock');
+    expect(['jiuguan', 'xunlianying'].map(seen)).toEqual([false, false]);
+    await game.until('nd_touch', 20); // the finger on the new building
+    expect(['jiuguan', 'jiuguan_lock'].map(seen)).toEqual([true, false]);
+    await game.tap('nd_touch');
+    await game.until(isOpen('HeroSummonPanel'));
+  });
+
+  test('says what a closed building waits for', async () => {
+    await enter({ chapters: 1 });
+    await game.until('shenxiang_lock');
+    await game.tap('shenxiang_lock');
+    await game.until('lb_txt');
+    expect(game.find('lb_txt')?.text).toBe('玩家达到7级开启');
+  });
+});
+
+describe('the map', () => {
+  test('pays what idle heroes found, and sweeps while there is stamina', async () => {
+    await enter({ chapters: 4 }, 3 * HOUR);
+    const cones = () => ItemManager.getInstance().getNum(EItemID.HeroUpCoin);
+    const before = cones();
+    await game.tap('nd_zhangjie');
+    await game.until('btn_get');
+    await game.wait(0.5);
+    expect(game.find('lb_time')?.text).toMatch(/^03:00:/);
+    const found = MapManager.getInstance().proxy.rewardItems.find(({ id }) => id === EItemID.HeroUpCoin)?.num ?? 0;
+    await game.tap('btn_get');
+    await game.until(isOpen('PrefabTip_ShowReward'));
+    expect(found).toBeGreaterThan(0);
+    expect(cones()).toBe(before + found);
+    expect([game.find('lb_none')?.text, MapManager.getInstance().isRed]).toEqual(['暂无奖励', false]);
+    for (const left of ['2/3', '1/3', '0/3']) {
+      await closeReward();
+      await game.tap('btn_sweep');
+      await game.until(isOpen('PrefabTip_ShowReward'));
+      expect(game.find('lb_times')?.text).toBe(left);
+    }
+    await closeReward();
+    await game.tap('btn_sweep');
+    await game.until('lb_txt');
+    expect(game.find('lb_txt')?.text).toBe('游历次数不足');
+  });
+
+  test('takes the camp to another chapter', async () => {
+    await enter({ chapters: 12 });
+    await game.tap('nd_zhangjie');
+    await game.until('btn_down');
+    await game.wait(0.5);
+    await game.tap('btn_down');
+    await game.wait(0.5);
+    await game.tap('flag_5'); // chapter 12
+    await game.until('btn_go');
+    await game.wait(0.3);
+    await game.tap('btn_go');
+    await game.until('lb_name');
+    expect(game.find('lb_name')?.text).toContain('第12章');
+    await game.until('btn_goFight', 10);
+    expect([LevelManager.getInstance().level_normal.stage, GameScene.getInstance()?.sceneId]).toEqual([12, 3]);
+  });
+
+  test('walks to the chapter that has just opened, and on into its camp', async () => {
+    await enter({ chapters: 7 }); // the next tile of the map
+    LevelManager.getInstance().level_normal.setStage(7);
+    LevelManager.getInstance().gotoNextStage();
+    await game.until(() => LevelManager.getInstance().level_normal.stage === 8, 20);
+    expect(isOpen('Prefab_MapNormal')()).toBe(false);
+    await game.until('btn_goFight', 20);
+  });
+});
+
+test('the chests of a chapter are opened one by one, and then those of the next one come', async () => {
+  await enter({ chapters: 2 });
+  await game.tap('btn_stageBox');
+  await game.until('btn_get');
+  expect(game.find('lb_stage')?.text).toBe('章节1');
+  for (const chest of [1, 2]) {
+    await game.wait(0.4);
+    await game.tap('btn_get');
+    await game.until(isOpen('PrefabTip_ShowReward'));
+    expect(ItemManager.getInstance().getNum(EItemID.Merit)).toBe(chest);
+    await closeReward();
+  }
+  await game.until(() => game.find('lb_stage')?.text === '章节2');
+});
