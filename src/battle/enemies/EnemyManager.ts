@@ -28,6 +28,19 @@ import type { Enemy_SceneItem_Tuteng } from './Enemy_SceneItem_Tuteng.ts';
 import { EnemyAllData } from './EnemyAllData.ts';
 import { EEnemy_Type, EnemyConst } from './EnemyConst.ts';
 
+/** `hp` and `attack` are what the mode hands over, before the monster's own multipliers; 0 leaves them as they are. */
+type MonsterOrder = [
+  cell: GameCell,
+  id: number,
+  hp: number,
+  attack: number,
+  save?: Partial<MonsterSave> | null,
+  ignoreShow?: boolean,
+  isOwnerBoss?: boolean,
+  isBorn?: boolean,
+  frameId?: number,
+];
+
 /** Who takes the place of a monster that the table does not know, or knows as a boss. */
 const STAND_INS = [1, 3] as const;
 
@@ -59,49 +72,28 @@ export class EnemyManager {
 
   // ---- monsters ----------------------------------------------------------------------------------------------------
 
-  /** `hp` and `attack` are what the mode hands over, before the monster's own multipliers; 0 leaves them as they are. */
-  newEnemy_Normal(
-    cell: GameCell,
-    id: number,
-    hp: number,
-    attack: number,
-    save: Partial<MonsterSave> | null = null,
-    ignoreShow = false,
-    isOwnerBoss = false,
-    isBorn = false,
-    frameId = 1,
-  ): Enemy_Monster {
-    const prefab = LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterNormal;
-    return this.newMonster(prefab, cell, id, hp, attack, save, ignoreShow, isOwnerBoss, isBorn, frameId);
+  newEnemy_Normal(...order: MonsterOrder): Enemy_Monster {
+    return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterNormal, ...order);
   }
 
-  /** The same in four cells; `cell` is the bottom left one. */
-  newEnemy_Big(
-    cell: GameCell,
-    id: number,
-    hp: number,
-    attack: number,
-    save: Partial<MonsterSave> | null = null,
-    ignoreShow = false,
-    isOwnerBoss = false,
-    isBorn = false,
-    frameId = 1,
-  ): Enemy_Monster {
-    const prefab = LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterBig;
-    return this.newMonster(prefab, cell, id, hp, attack, save, ignoreShow, isOwnerBoss, isBorn, frameId);
+  /** In four cells; the given one is the bottom left. */
+  newEnemy_Big(...order: MonsterOrder): Enemy_Monster {
+    return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterBig, ...order);
   }
 
   private newMonster(
     prefab: Prefab | undefined,
-    cell: GameCell,
-    id: number,
-    hp: number,
-    attack: number,
-    save: Partial<MonsterSave> | null,
-    ignoreShow: boolean,
-    isOwnerBoss: boolean,
-    isBorn: boolean,
-    frameId: number,
+    ...[
+      cell,
+      id,
+      hp,
+      attack,
+      save = null,
+      ignoreShow = false,
+      isOwnerBoss = false,
+      isBorn = false,
+      frameId = 1,
+    ]: MonsterOrder
   ): Enemy_Monster {
     const monster = this.make<Enemy_Monster>(prefab, ordinary(id), cell);
     const { data } = monster;

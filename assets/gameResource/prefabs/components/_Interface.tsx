@@ -27,10 +27,12 @@ export const Interface = ({ children }: { children?: Children }) => (
     components={{
       Widget: WHOLE,
       WideScreenComp: {},
-      UIManager: {},
+      UIManager: { beattackLight: 'node:Canvas/beattackLight' },
       TipManager: { tipScoreChange: 'node:Canvas/nd_scoreChange' },
     }}
   >
+    {/* The hero was hit. */}
+    <Img name="beattackLight" frame="enemies/danger" sliced {...WHOLE} opacity={0} components={{ Widget: WHOLE }} />
     <node name="UIFixContent" {...WHOLE} components={{ Widget: WHOLE }}>
       {children}
     </node>

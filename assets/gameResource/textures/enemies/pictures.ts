@@ -12,4 +12,13 @@ export default pictures({
   dogBoxOpen: chest(FUR, COLLAR, true).with(emoji('dog-face'), dog).picture(96, 96, { margin: 1 }),
   /** Beside the hit points of whoever belongs to the boss. */
   crown: emoji('crown').outline('#3b2a52', 0.08).picture(40, 36, { margin: 0, shadow: false }),
+  /** Red light from all edges of the screen. */
+  danger: {
+    width: 400,
+    height: 400,
+    borders: 190,
+    scale: 0.5,
+    svg: `<defs><radialGradient id="red" r=".7"><stop offset=".55" stop-color="#ff2436" stop-opacity="0"/>
+      <stop offset="1" stop-color="#ff2436"/></radialGradient></defs><rect width="400" height="400" fill="url(#red)"/>`,
+  },
 });
