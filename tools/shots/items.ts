@@ -47,6 +47,10 @@ export default async function items(game: PlayedPage, take: (name: string) => Pr
   await open('PrefabUI_EquipmentDetailPanel');
   await open('PrefabUI_EquipmentWhitDetailPanel');
   await open('PrefabUI_EquipmentCheckPanel');
+  await open('PrefabUI_EquipmentPanel');
+  await open('PrefabUI_EquipmentAllAttrPanel');
+  await open('PrefabUI_EquipmentDelPanel');
+  await open('PrefabUI_BagAddPosPanel');
 }
 
 async function show(

@@ -63,6 +63,11 @@ export class EquipmentInfo implements EquipmentFacts {
     return this.p?.isEquip === 1;
   }
 
+  /** Neither worn nor locked. */
+  get isSpare(): boolean {
+    return !this.isRoleEquip && !this.isLockEquip;
+  }
+
   get isRoleCanEquip(): boolean {
     return this.c.level <= GameData.getInstance().getPlayerLevel();
   }

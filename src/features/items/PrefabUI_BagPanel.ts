@@ -1,7 +1,8 @@
-import { bindView, List, Skeleton } from '#engine';
+import { bindView, List } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
+import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { TabComponent } from '#ui/widgets/TabComponent';
@@ -75,18 +76,7 @@ export class PrefabUI_BagPanel extends UIBase {
     list.count = cells + (COLUMNS - (cells % COLUMNS)) + COLUMNS;
     const count = { num0: pieces.length, num1: packItemNum };
     this.setText(this.view.lb_equipmentNum, Language.getStrByStr('{num0}/{num1}', count));
-    if (this.pointsAtDel) this.showFinger();
-  }
-
-  private showFinger(): void {
-    const { nd_finger, shouzhi_2 } = this.view;
-    nd_finger.active = true;
-    shouzhi_2.get(Skeleton)?.play('idle', {
-      times: 2,
-      done: () => {
-        nd_finger.active = false;
-      },
-    });
+    if (this.pointsAtDel) showSpine(this.view.nd_finger, 'idle', 2);
   }
 
   private onBtnDel(): void {

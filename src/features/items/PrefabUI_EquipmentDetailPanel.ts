@@ -1,20 +1,18 @@
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
-import { bindView, Skeleton } from '#engine';
+import { bindView } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
-import { confirm } from '#ui/tips/confirm';
+import { showSpine } from '#ui/motion/showSpine';
 import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_EquipmentDetailPanel } from '#views';
+import { confirmFine, isFine } from './confirmFine.ts';
 import { EquipmentCard } from './EquipmentCard.ts';
 import type { EquipmentInfo } from './EquipmentInfo.ts';
 import { EquipmentManager } from './EquipmentManager.ts';
-
-/** Better pieces are not dismantled without a question. */
-const PLAIN = 2;
 
 /** Where the card was opened from decides what can be done there. */
 export interface PieceRequest {
@@ -109,8 +107,7 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
       tell('装备已锁定,无法分解');
       return;
     }
-    const question = Language.getStrByStr('装备品质较高, 确认要分解吗?');
-    if (c.quality > PLAIN && (await confirm({ text: question })) !== 'yes') return;
+    if (isFine(c.quality) && !(await confirmFine())) return;
     ItemManager.getInstance().recordsCurNum();
     EquipmentManager.getInstance().ReqCutSingle(id, () => {
       this.closeSelf();
@@ -122,15 +119,8 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
   // ---- shows -------------------------------------------------------------------------------------------------------
 
   private playAnim(): void {
-    const { spine_lvup } = this.view;
     playSound('yingxiongshengji');
-    spine_lvup.active = true;
-    spine_lvup.get(Skeleton)?.play('animation', {
-      times: 1,
-      done: () => {
-        spine_lvup.active = false;
-      },
-    });
+    showSpine(this.view.spine_lvup);
   }
 
   /** The lesson about equipment ends when its piece is put on. */

@@ -93,7 +93,7 @@ export function EquipmentIcon(props: EquipmentIconProps): SourceNode {
     children: [
       <Img name="icon_quality" frame="itemQuality_1" sliced size={[side, side]} />,
       <Img name="icon_equipment" size={[side * 0.78, side * 0.78]} />,
-      <Box name="img_mask" frame="ui/white" color={0x1a1230} opacity={110} size={[side * 0.88, side * 0.88]} hidden />,
+      <Box name="img_mask" frame="ui/bubble" opacity={120} size={[side * 0.9, side * 0.9]} hidden />,
       <Img name="img_wenhao" frame="ui/sign/question" size={[side * 0.6, side * 0.6]} hidden />,
       <Img name="img_forbid" frame="ui/forbidden" size={[mark, mark]} x={corner} y={corner} hidden />,
       <Img name="img_select" frame="ui/check/on" size={[mark, mark]} x={corner} y={corner} hidden />,
