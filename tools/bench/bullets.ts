@@ -1,59 +1,112 @@
-import { HeroManager } from '#battle/heroes/HeroManager';
-import { loadBattle, TestField } from '#battle/enemies/testField';
-import { BulletManager } from '#battle/heroes/BulletManager';
-import { director } from '#engine';
+import type { HeapProfiler } from 'node:inspector';
+import { Session } from 'node:inspector/promises';
+import matter from 'matter-js';
+import { director, type Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { type Measurement, median } from './Measurement.ts';
+import { Volley } from './Volley.ts';
 
+const { Bodies, Body, Composite, Engine } = matter;
 const BULLETS = 300;
-const MONSTERS = 30;
-/** More than any volley takes. */
-const HP = 1e15;
+const WARM = 500;
+const STEPS = 1000;
+/** Steps in which no bullet gets from the top of the field to its end. */
+const FLIGHT = 60;
+/** Flights whose garbage is counted. */
+const SAMPLED = 50;
 
-/** A crowded field with a volley in the air that never gets smaller. */
-class Volley {
-  private readonly manager = BulletManager.getInstance();
-  private readonly field = new TestField();
-  private launched = 0;
-
-  constructor() {
-    this.field.addHero();
-    for (let i = 0; i < MONSTERS; i++) {
-      const place = (i * 17) % 63;
-      this.field.enemies.newEnemy_Normal(this.field.cell(place % 7, Math.floor(place / 7)), 11, HP, 1);
-    }
-    this.fill();
-  }
-
-  fill(): void {
-    const { data_all } = this.manager;
-    while (data_all.bullets.length < BULLETS) {
-      const angle = 0.3 + 2.5 * ((this.launched++ * 0.618) % 1);
-      const x = Math.cos(angle) * GameConsts.BULLET_SPEED;
-      const y = Math.sin(angle) * GameConsts.BULLET_SPEED;
-      const { mainHero } = HeroManager.getInstance();
-      this.manager.newBullet(data_all.getBulletInfo(0), 0, GameConsts.HERO_Y, x, y, mainHero);
-    }
-  }
-
-  step(): void {
-    this.manager.mUpdate();
-  }
-}
-
-async function measure() {
-  for (const kind of ['log', 'debug', 'info', 'warn'] as const) console[kind] = () => {};
-  await loadBattle();
-  const volley = new Volley();
+/** Median nanoseconds of a step for each bullet; `between` is not measured. */
+function time(step: () => void, between: () => void): number {
   const times: number[] = [];
-  for (let frame = 0; frame < 1500; frame++) {
+  for (let i = 0; i < WARM + STEPS; i++) {
     const from = performance.now();
-    volley.step();
-    times.push(performance.now() - from);
-    volley.fill();
-    director.tick(1 / 60);
+    step();
+    if (i >= WARM) times.push(performance.now() - from);
+    between();
   }
-  return (median(times.slice(500)) * 1e6) / BULLETS;
+  return (median(times) * 1e6) / BULLETS;
 }
-console.info(await measure());
-console.error(await measure());
+
+let battle: Promise<number> | undefined;
+const battleTime = (): Promise<number> => {
+  battle ??= Volley.open('monster', BULLETS).then((volley) =>
+    time(
+      () => volley.step(),
+      () => {
+        volley.fill();
+        director.tick(1 / 60); // numbers fade, monsters flinch
+      },
+    ),
+  );
+  return battle;
+};
+
+/** As many balls that never slow down, among boxes at the same places. */
+function matterTime(): number {
+  const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, HERO_Y, CELL_WIDTH } = GameConsts;
+  const engine = Engine.create({ gravity: { x: 0, y: 0 } });
+  const still = { isStatic: true, restitution: 1, friction: 0 };
+  const [width, height] = [SCENE_RIGHT - SCENE_LEFT, SCENE_TOP - HERO_Y];
+  const boxes = Volley.cells.map(({ column, row }) =>
+    Bodies.rectangle((column + 0.5) * CELL_WIDTH, (row + 0.5) * CELL_WIDTH, CELL_WIDTH, CELL_WIDTH, still),
+  );
+  const walls = [
+    Bodies.rectangle(width / 2, -50, width + 200, 100, still),
+    Bodies.rectangle(width / 2, height + 50, width + 200, 100, still),
+    Bodies.rectangle(-50, height / 2, 100, height, still),
+    Bodies.rectangle(width + 50, height / 2, 100, height, still),
+  ];
+  const balls = Array.from({ length: BULLETS }, (_, i) => {
+    const options = { restitution: 1, friction: 0, frictionAir: 0, inertia: Number.POSITIVE_INFINITY };
+    const ball = Bodies.circle(20 + ((i * 53) % (width - 40)), height - 30 - (i % 5) * 20, 5, {
+      ...options,
+      collisionFilter: { group: -1 }, // bullets pass through each other
+    });
+    Body.setVelocity(ball, Volley.speed(i));
+    return ball;
+  });
+  Composite.add(engine.world, [...boxes, ...walls, ...balls]);
+  return time(
+    () => Engine.update(engine, 1000 / 60),
+    () => {},
+  );
+}
+
+/** Bytes that a step allocates while all bullets fly and bounce, before the first one comes home. */
+async function allocated(): Promise<number> {
+  const volley = await Volley.open('stone', BULLETS);
+  const topRow = (i: number): Point => ({ x: 98 * ((i % 7) - 3), y: GameConsts.SCENE_TOP - 49 });
+  let bytes = 0;
+  for (let round = 0; round < WARM; round++) {
+    volley.recall();
+    volley.fill(topRow);
+    const fly = (): void => {
+      for (let i = 0; i < FLIGHT; i++) volley.step();
+    };
+    if (round < WARM - SAMPLED) fly();
+    else bytes += await allocatedBy('step', fly);
+  }
+  return bytes / SAMPLED / FLIGHT;
+}
+
+/** What `work` allocates in the function of that name and below it. */
+async function allocatedBy(name: string, work: () => void): Promise<number> {
+  const session = new Session();
+  session.connect();
+  const everything = { includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true };
+  await session.post('HeapProfiler.startSampling', { samplingInterval: 64, ...everything } as object);
+  work();
+  const { profile } = await session.post('HeapProfiler.stopSampling');
+  session.disconnect();
+  const sum = (node: HeapProfiler.SamplingHeapProfileNode, isInside: boolean): number => {
+    const counts = isInside || node.callFrame.functionName === name;
+    return node.children.reduce((total, child) => total + sum(child, counts), counts ? node.selfSize : 0);
+  };
+  return sum(profile.head, false);
+}
+
+export default [
+  { name: 'bullet.step', unit: 'ns', measure: battleTime },
+  { name: 'bullet.vs.matter', unit: 'ratio', measure: async () => (await battleTime()) / matterTime() },
+  { name: 'bullet.alloc', unit: 'bytes', measure: allocated },
+] satisfies Measurement[];
