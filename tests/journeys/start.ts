@@ -1,16 +1,18 @@
 import { afterAll, expect, test } from 'vitest';
 import { openGame } from '../../tools/browser.ts';
+import { playRun } from '../playRun.ts';
 
-const game = await openGame();
+// Small, since a machine without a graphics card draws slowly.
+const game = await openGame({ width: 240, height: 520, sharpness: 1 });
 afterAll(() => game.close());
 
-test('a new player opens the page, logs in and plays', async () => {
-  await game.until('btn_login');
-  await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
-  await game.tap('btn_login');
-  await game.until('btn_start');
-  await game.tap('btn_start');
-  await game.until(() => globalThis.game.state().scene === 'Scene_Main', 60);
+test('a new player opens the page, logs in, wins the first chapter and comes to the camp', async () => {
+  await game.enter();
+  await game.speed(12);
+  await playRun(game, () => game.find('btn_nextState'));
+  await game.speed(1);
+  await game.tap('btn_nextState');
+  await game.speed(4);
+  await game.until('btn_goFight', 60);
   expect(game.errors).toEqual([]);
-});
+}, 240_000);

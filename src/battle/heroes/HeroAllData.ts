@@ -150,8 +150,8 @@ export class HeroAllData {
       .map((slot, i) => ({ slot, hero: heroes[i] as HeroInfo }));
   }
 
-  private ask(what: string, message: object, onDone?: Done, onFail?: Fail): void {
-    askGame(`/game/v1/team/${what}`, message, onDone, { refused: onFail });
+  private ask(what: string, message: object, onDone?: Done, refused?: Fail): void {
+    if (Consts.IS_USESERCER) askGame(`/game/v1/team/${what}`, message, () => onDone?.(), { refused });
   }
 
   private saveTeam(): void {

@@ -2,12 +2,9 @@ import { game } from '#proto';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { netChannel } from '#shell/net/netChannel';
-import { ServerManager } from '#shell/net/ServerManager';
+import { askGame } from '#shell/net/askGame';
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
-import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
-import { TipManager } from '#ui/tips/TipManager';
 import { CellManager } from '../core/CellManager.ts';
 import { ComboManager } from '../core/ComboManager.ts';
 import { chance } from '../core/chance.ts';
@@ -213,21 +210,8 @@ export abstract class Level_Base {
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** Asks the game server; a refusal is told to the player, and `done` does not come. */
-  protected ask(route: string, message: object, done: (reply: game.BaseRes) => void, isGet = false): void {
-    netChannel.sendHttpPOSTPb(
-      `${ServerManager.getInstance().gameServerIP}/game/v1/${route}`,
-      message,
-      (reply: game.BaseRes) => {
-        if (reply.data) done(reply);
-        else if (reply.msg) TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg));
-      },
-      { get: isGet },
-    );
-  }
-
   /** An ad was watched for a benefit of the bonus choice: 0 other offers, 1 all of them. */
   reqRecordDailyAdOpt(kind: 0 | 1, done: () => void): void {
-    this.ask('daily/record', game.RecordDailyAdOpt.create({ oType: kind, v: 1 }), () => done());
+    askGame('/game/v1/daily/record', game.RecordDailyAdOpt.create({ oType: kind, v: 1 }), done);
   }
 }

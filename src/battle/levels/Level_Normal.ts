@@ -6,17 +6,14 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
 import { SeedRandom } from '#shell/data/SeedRandom';
-import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
-import { netChannel } from '#shell/net/netChannel';
 import { ServerManager } from '#shell/net/ServerManager';
 import { Loot, wholeCount } from '#shell/rules/loot';
 import { SaveManager } from '#shell/save/SaveManager';
 import { HeroJson } from '#shell/tables/HeroJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
 import { getTableConfig } from '#shell/tables/store';
@@ -41,9 +38,10 @@ import { EffecManager } from '../heroes/EffecManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
 import { GuideManager } from './GuideManager.ts';
-import { type GameOverData, Level_Base, type RevivalKind, type RunSave } from './Level_Base.ts';
+import type { GameOverData, RunSave } from './Level_Base.ts';
 import { LevelData_Stage } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
+import { lastStage, StageProgress } from './StageProgress.ts';
 import { stageTitle } from './stageTitle.ts';
 
 const SENIOR_FLOOR = 15;
@@ -58,8 +56,6 @@ const HEAL_CHANCE = 30;
 const HEAL_SHARE = 0.2;
 /** Seconds of game time until everything that flew home is counted. */
 const COUNTING = 0.3;
-/** The server has this run already. */
-const ENTERED_ALREADY = 506;
 /** Seeds of a run that no server knows. */
 const LOCAL_SEEDS = { monsterSeed: 3873, dropSeed: 4052 };
 
@@ -100,35 +96,14 @@ type StageSave = RunSave &
     _stageProxy: Seeds | null;
   };
 
-/** Of a chest of the chapter: its floor, its contents, and 0 far, 1 ready, 2 opened. */
-export interface StageBoxState {
-  lv: number;
-  award: readonly ItemCount[];
-  state: 0 | 1 | 2;
-}
-
-const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
-const clampStage = (stage: number): number => Math.min(stage, lastStage());
-
 /** The chapters: floor by floor to the boss. */
-export class Level_Normal extends Level_Base {
+export class Level_Normal extends StageProgress {
   override readonly data = new LevelData_Stage();
 
-  /** What the server last said. */
-  proxy: game.StageInfo | null = null;
-  maxLvl = 1;
-  /** The player may be asked whether he means an old chapter. */
-  isShowOldStageTip = true;
-  /** The server opened the current run. */
-  isReqStart = false;
-  /** The next push brings the seeds of the run that is being entered. */
-  needSyncSeed = false;
   /** The boss has come in. */
   isSummonBoss = false;
   run = freshRun();
 
-  private _stage = 1;
-  private _maxStage = 1;
   private seeds: Seeds | null = null;
   private readonly spawns = new SeedRandom(1);
   private loot: Loot | null = null;
@@ -137,51 +112,12 @@ export class Level_Normal extends Level_Base {
   private remLevel = 0;
   private warning: { type: EnemyTipType; id?: number } | null = null;
 
-  // ---- progress ----------------------------------------------------------------------------------------------------
+  // ---- seeds -------------------------------------------------------------------------------------------------------
 
-  /** The chapter that is played or chosen. */
-  get stage(): number {
-    return this._stage;
-  }
-
-  set stage(stage: number) {
-    this._stage = clampStage(stage);
-  }
-
-  /** The newest chapter that is open. */
-  get maxStage(): number {
-    return this._maxStage;
-  }
-
-  set maxStage(stage: number) {
-    this._maxStage = clampStage(stage);
-  }
-
-  getTotalStage(): number {
-    return lastStage();
-  }
-
-  setStage(stage: number): void {
-    this.stage = stage;
-  }
-
-  /** Goes to the newest chapter. */
-  sysStage(): void {
-    this.stage = Math.max(this.stage, this.maxStage);
-  }
-
-  refreshInfo(push: game.StageInfo): void {
-    this.maxStage = push.maxStage || 1;
-    this.maxLvl = push.maxLvl ?? 0;
-    if (this.needSyncSeed) {
-      this.needSyncSeed = false;
-      this.seeds = { dropSeed: push.dropSeed ?? 0, monsterSeed: push.monsterSeed ?? 0 };
-      this._battleVersion = ServerManager.getInstance().battleVersion;
-      this.sow(this.seeds);
-    }
-    this.proxy = push;
-    SystemManager.getInstance().refreshStageInfo(this.maxStage, this.maxLvl);
-    eventer.emit(GameEvent.EVENT_REFRESH_STAGE, 1, this.maxStage, this.maxLvl);
+  protected enterWith(push: game.StageInfo): void {
+    this.seeds = { dropSeed: push.dropSeed ?? 0, monsterSeed: push.monsterSeed ?? 0 };
+    this._battleVersion = ServerManager.getInstance().battleVersion;
+    this.sow(this.seeds);
   }
 
   private sow({ dropSeed, monsterSeed }: Seeds): void {
@@ -526,67 +462,6 @@ export class Level_Normal extends Level_Base {
       if (isLesson) guide.reqNextStep();
       done();
     });
-  }
-
-  private send(route: string, message: object, done: (reply: game.BaseRes) => void): void {
-    netChannel.sendHttpPOSTPb(`${ServerManager.getInstance().gameServerIP}/game/v1/${route}`, message, done);
-  }
-
-  // ---- requests ----------------------------------------------------------------------------------------------------
-
-  reqEnterGame(done: () => void): void {
-    const message = game.EnterStage.create({ targetStage: this.stage, targetLvl: 1 });
-    this.needSyncSeed = true;
-    this.send('stage/enter', message, (reply) => {
-      if (reply.data) {
-        this.isReqStart = true;
-        done();
-        return;
-      }
-      this.needSyncSeed = false;
-      if (reply.msg && reply.code !== ENTERED_ALREADY) {
-        TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg));
-      }
-    });
-  }
-
-  override reqRevival(reType: RevivalKind, done: () => void): void {
-    if (this.isReqStart) this.ask('stage/revival', game.ReqRevival.create({ reType }), () => done());
-    else done();
-  }
-
-  /** After an ad: the loot once more. */
-  reqAdDouble(done: () => void): void {
-    this.ask('stage/ad/double', {}, () => done(), true);
-  }
-
-  reqRecoveStageBox(floor: number, done: () => void): void {
-    const message = game.EnterStage.create({ targetStage: this.proxy?.boxStage, targetLvl: floor });
-    this.ask('stage/open/box', message, () => done());
-  }
-
-  // ---- chests of the chapter ---------------------------------------------------------------------------------------
-
-  getStageBoxList(): StageBoxState[] {
-    const offered = this.proxy?.boxStage ?? 1;
-    const stage = clampStage(offered);
-    const row = StageBoxJson.getData(stage);
-    return (row?.level ?? []).map((lv, i) => {
-      const isOpened = offered > stage || this.proxy?.unboxStage[i] === 1;
-      const isReached = isOpened || this.maxStage > stage || this.maxLvl >= lv;
-      return { lv, award: row?.items[i] ?? [], state: isOpened ? 2 : isReached ? 1 : 0 };
-    });
-  }
-
-  isStageBoxRed(): boolean {
-    return this.proxy !== null && this.getStageBoxList().some(({ state }) => state === 1);
-  }
-
-  /** How far the player is in the chapter whose chests are offered. */
-  getStageBoxMaxLv(): number {
-    const offered = this.proxy?.boxStage ?? 1;
-    const isDone = this.maxStage > offered || offered > lastStage();
-    return isDone ? (StageJson.getData(clampStage(offered))?.levelNum ?? 0) : this.maxLvl;
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------

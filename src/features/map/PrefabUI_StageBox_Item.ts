@@ -1,5 +1,5 @@
-import type { StageBoxState } from '#battle/levels/Level_Normal';
 import { LevelManager } from '#battle/levels/LevelManager';
+import type { StageBoxState } from '#battle/levels/StageProgress';
 import { bindView, tween, tweens } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';

@@ -34,7 +34,15 @@ export default (
       />
       <Ribbon kind="gold" text="获得奖励" font={48} size={[520, 92]} y={250} />
       <node name="content2" size={[700, 150]} />
-      <Scroll name="sc" size={[690, 400]} padding={[14, 0, 14, 0]} y={-20} components={{ ScrollView: {} }} />
+      <Scroll
+        name="sc"
+        size={[690, 400]}
+        columns={5}
+        gap={[14, 6]}
+        padding={[14, 0, 14, 0]}
+        y={-20}
+        components={{ ScrollView: {} }}
+      />
       <Label name="clickToClose" text="点击空白处关闭" size={26} y={-290} />
     </node>
   </node>

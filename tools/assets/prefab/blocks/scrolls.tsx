@@ -3,7 +3,7 @@ import type { ScrollView } from '../../../../engine/ui/ScrollView.ts';
 import { type Flow, sides } from '../flow.ts';
 import type { SourceNode } from '../node.ts';
 import { mixed, settings } from '../parts.ts';
-import { Box, type BoxProps, Column, type FlowProps, Row } from './boxes.tsx';
+import { Box, type BoxProps, Column, type FlowProps, Grid, Row } from './boxes.tsx';
 
 export interface ScrollProps extends FlowProps {
   horizontal?: boolean;
@@ -11,16 +11,25 @@ export interface ScrollProps extends FlowProps {
   contentName?: string;
 }
 
-/** Room for more than fits: its children stand in a column (a row, when `horizontal`) that moves under the finger. */
+/** Room for more than fits: its children stand in a column (a row, when `horizontal`; in `columns`) that moves under the finger. */
 export function Scroll(props: ScrollProps): SourceNode {
-  const { horizontal = false, contentName = 'content', children, gap, padding, align = 'start', ...rest } = props;
-  const Flowing = horizontal ? Row : Column;
+  const {
+    horizontal = false,
+    contentName = 'content',
+    children,
+    gap,
+    padding,
+    columns,
+    align = 'start',
+    ...rest
+  } = props;
+  const Flowing = columns ? Grid : horizontal ? Row : Column;
   const edges = horizontal ? { left: 0, top: 0, bottom: 0 } : { top: 0, left: 0, right: 0 };
   const content = (
     <Flowing
       name={contentName}
       anchor={horizontal ? [0, 0.5] : [0.5, 1]}
-      {...{ gap, padding, align }}
+      {...{ gap, padding, align, columns }}
       {...edges}
       live
       components={{ Layout: { resize: 'container' } }}

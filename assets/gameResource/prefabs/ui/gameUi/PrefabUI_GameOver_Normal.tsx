@@ -49,7 +49,7 @@ export default (
       <Label name="lb_stage" size={40} tone="gold" y={312} />
       <Label name="lb_level" size={32} y={262} />
 
-      <node name="exp" size={[600, 70]} y={188}>
+      <node name="exp" size={[600, 70]} y={204}>
         <Label name="lb_playerLvtitle" text="LV:" size={32} left={20} />
         <Label name="lb_playerLv" text="1" size={40} tone="gold" left={78} width={70} align="left" />
         <Bar name="pb_exp" kind="blue" size={[330, 36]} x={32} progress={0} />
@@ -57,15 +57,15 @@ export default (
         <Label name="lb_expAdd" size={32} tone="mint" right={4} align="right" width={90} />
       </node>
 
-      <node name="reward" size={[690, 370]} y={-42}>
+      <node name="reward" size={[690, 370]} y={-56}>
         <Box frame="ui/shade" size={[690, 370]} />
         <Box frame="ui/ribbon/blue" size={[300, 66]} top={-30}>
           <Label name="lb_tgjl" text="获得奖励" size={34} y={4} />
         </Box>
-        <Scroll name="sc" size={[660, 310]} top={44} padding={[10, 0, 10, 0]} components={{ ScrollView: {} }} />
+        <Scroll name="sc" size={[660, 310]} columns={5} gap={[12, 4]} top={44} padding={[10, 0, 10, 0]} />
       </node>
 
-      <node name="nd_btns" size={[750, 420]} y={-440}>
+      <node name="nd_btns" size={[750, 420]} y={-452}>
         <node name="nd_ads" size={[700, 140]} y={118}>
           <Label name="lb_adTimes" size={24} y={62} width={500} />
           <Button name="btn_ads" kind="teal" size={[360, 104]} y={-8}>

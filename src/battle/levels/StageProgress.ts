@@ -1,0 +1,149 @@
+import { game } from '#proto';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { ServerManager } from '#shell/net/ServerManager';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { StageBoxJson } from '#shell/tables/StageBoxJson';
+import { StageJson } from '#shell/tables/StageJson';
+import { Language } from '#shell/text/Language';
+import { TipManager } from '#ui/tips/TipManager';
+import { Level_Base, type RevivalKind } from './Level_Base.ts';
+
+/** The server has this run already. */
+const ENTERED_ALREADY = 506;
+
+/** Of a chest of the chapter: its floor, its contents, and 0 far, 1 ready, 2 opened. */
+export interface StageBoxState {
+  lv: number;
+  award: readonly ItemCount[];
+  state: 0 | 1 | 2;
+}
+
+export const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
+const clampStage = (stage: number): number => Math.min(stage, lastStage());
+
+/** How far the player is in the chapters, and what he asks of the server there. */
+export abstract class StageProgress extends Level_Base {
+  /** What the server last said. */
+  proxy: game.StageInfo | null = null;
+  maxLvl = 1;
+  /** The player may be asked whether he means an old chapter. */
+  isShowOldStageTip = true;
+  /** The server opened the current run. */
+  isReqStart = false;
+  /** The next push brings the seeds of the run that is being entered. */
+  needSyncSeed = false;
+
+  private _stage = 1;
+  private _maxStage = 1;
+
+  /** The run that is being entered has these seeds. */
+  protected abstract enterWith(push: game.StageInfo): void;
+
+  /** The chapter that is played or chosen. */
+  get stage(): number {
+    return this._stage;
+  }
+
+  set stage(stage: number) {
+    this._stage = clampStage(stage);
+  }
+
+  /** The newest chapter that is open. */
+  get maxStage(): number {
+    return this._maxStage;
+  }
+
+  set maxStage(stage: number) {
+    this._maxStage = clampStage(stage);
+  }
+
+  getTotalStage(): number {
+    return lastStage();
+  }
+
+  setStage(stage: number): void {
+    this.stage = stage;
+  }
+
+  /** Goes to the newest chapter. */
+  sysStage(): void {
+    this.stage = Math.max(this.stage, this.maxStage);
+  }
+
+  refreshInfo(push: game.StageInfo): void {
+    this.maxStage = push.maxStage || 1;
+    this.maxLvl = push.maxLvl ?? 0;
+    if (this.needSyncSeed) {
+      this.needSyncSeed = false;
+      this.enterWith(push);
+    }
+    this.proxy = push;
+    SystemManager.getInstance().refreshStageInfo(this.maxStage, this.maxLvl);
+    eventer.emit(GameEvent.EVENT_REFRESH_STAGE, 1, this.maxStage, this.maxLvl);
+  }
+
+  protected send(route: string, message: object, done: (reply: game.BaseRes) => void): void {
+    netChannel.sendHttpPOSTPb(`${ServerManager.getInstance().gameServerIP}/game/v1/${route}`, message, done);
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  reqEnterGame(done: () => void): void {
+    const message = game.EnterStage.create({ targetStage: this.stage, targetLvl: 1 });
+    this.needSyncSeed = true;
+    this.send('stage/enter', message, (reply) => {
+      if (reply.data) {
+        this.isReqStart = true;
+        done();
+        return;
+      }
+      this.needSyncSeed = false;
+      if (reply.msg && reply.code !== ENTERED_ALREADY) {
+        TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg));
+      }
+    });
+  }
+
+  override reqRevival(reType: RevivalKind, done: () => void): void {
+    if (this.isReqStart) askGame('/game/v1/stage/revival', game.ReqRevival.create({ reType }), done);
+    else done();
+  }
+
+  /** After an ad: the loot once more. */
+  reqAdDouble(done: () => void): void {
+    askGame('/game/v1/stage/ad/double', {}, done, { get: true });
+  }
+
+  reqRecoveStageBox(floor: number, done: () => void): void {
+    const message = game.EnterStage.create({ targetStage: this.proxy?.boxStage, targetLvl: floor });
+    askGame('/game/v1/stage/open/box', message, done);
+  }
+
+  // ---- chests of the chapter ---------------------------------------------------------------------------------------
+
+  getStageBoxList(): StageBoxState[] {
+    const offered = this.proxy?.boxStage ?? 1;
+    const stage = clampStage(offered);
+    const row = StageBoxJson.getData(stage);
+    return (row?.level ?? []).map((lv, i) => {
+      const isOpened = offered > stage || this.proxy?.unboxStage[i] === 1;
+      const isReached = isOpened || this.maxStage > stage || this.maxLvl >= lv;
+      return { lv, award: row?.items[i] ?? [], state: isOpened ? 2 : isReached ? 1 : 0 };
+    });
+  }
+
+  isStageBoxRed(): boolean {
+    return this.proxy !== null && this.getStageBoxList().some(({ state }) => state === 1);
+  }
+
+  /** How far the player is in the chapter whose chests are offered. */
+  getStageBoxMaxLv(): number {
+    const offered = this.proxy?.boxStage ?? 1;
+    const isDone = this.maxStage > offered || offered > lastStage();
+    return isDone ? (StageJson.getData(clampStage(offered))?.levelNum ?? 0) : this.maxLvl;
+  }
+}
