@@ -7,7 +7,7 @@ const WORDS = 0.2;
 /** Where the hero stands meanwhile, from the middle of the screen, and how large. */
 const ALONE = { y: 60, scale: 1.35 };
 /** How far the lower part sinks. */
-const SUNK = -200;
+const SINKS = -200;
 
 /** The hero alone on the screen with its story; a touch brings everything back. */
 export class HeroShowMode {
@@ -19,12 +19,10 @@ export class HeroShowMode {
     const { nd_stage, nd_middle, nd_bottom, nd_heroShow } = this.view;
     if (this.isMoving || nd_heroShow.active) return;
     this.isMoving = true;
-    for (const part of [nd_middle, nd_bottom]) tween(part).to(STEP_ASIDE, { opacity: 0 }).start();
-    const lower = nd_bottom.get(Widget);
-    if (lower)
-      tween(lower)
-        .to(STEP_ASIDE, { bottom: SUNK } as object)
-        .start();
+    tween(nd_middle).to(STEP_ASIDE, { opacity: 0 }).start();
+    tween(nd_bottom)
+      .to(STEP_ASIDE, { opacity: 0, y: nd_bottom.y + SINKS })
+      .start();
     tween(nd_stage)
       .to(STEP_ASIDE, ALONE, { easing: 'quadOut' })
       .call(() => this.speak())
@@ -37,12 +35,11 @@ export class HeroShowMode {
     this.isMoving = false;
     nd_heroShow.active = false;
     nd_stage.setScale(1);
-    for (const part of [nd_stage, nd_middle, nd_bottom]) this.restore(part);
+    for (const part of [nd_stage, nd_middle, nd_bottom]) restore(part);
   }
 
   private speak(): void {
-    const { nd_middle, nd_bottom, nd_heroShow, nd_heroShowBack } = this.view;
-    for (const part of [nd_middle, nd_bottom]) part.active = false;
+    const { nd_heroShow, nd_heroShowBack } = this.view;
     nd_heroShow.active = true;
     nd_heroShow.opacity = 0;
     nd_heroShowBack.offTarget(this);
@@ -51,15 +48,10 @@ export class HeroShowMode {
       .call(() => nd_heroShowBack.on('touchend', this.leave, this))
       .start();
   }
+}
 
-  private restore(part: Node): void {
-    tweens.stopTarget(part);
-    part.active = true;
-    part.opacity = 255;
-    const widget = part.get(Widget);
-    if (!widget) return;
-    tweens.stopTarget(widget);
-    if (part === this.view.nd_bottom) widget.bottom = 0;
-    widget.refresh();
-  }
+function restore(part: Node): void {
+  tweens.stopTarget(part);
+  part.opacity = 255;
+  part.get(Widget)?.refresh();
 }

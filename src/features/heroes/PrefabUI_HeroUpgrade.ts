@@ -224,53 +224,56 @@ export class PrefabUI_HeroUpgrade extends UIBase {
 
   // ---- what comes next ---------------------------------------------------------------------------------------------
 
+  /** A button that stays is not switched off in between: a finger may rest on it. */
   private drawNext(hero: HeroInfo): void {
-    const { view } = this;
-    for (const part of [...view.nd_costs.children, ...view.nd_ways.children]) part.active = false;
-    const next = HeroUpgradeJson.getHeroUpgradeTabe(hero.lv, hero.star)?.next;
-    const isLevelTab = this._tabIndex === EHeroTab.Level;
-    if (!next) (isLevelTab ? view.nd_levelMax : view.nd_starMax).active = true;
-    else if (hero.nextUpgradeType() === this._tabIndex) this.drawPrice(hero, next);
-    else if (isLevelTab) this.drawNeedStar(HeroUpgradeJson.getNeedStar(hero.lv + 1) ?? 0);
-    else this.drawNeedLevel(HeroUpgradeJson.getNeedLv(hero.star + 1));
+    const { nd_costs, nd_ways } = this.view;
+    const shown = this.waysOf(hero);
+    for (const part of [...nd_costs.children, ...nd_ways.children]) part.active = shown.includes(part);
   }
 
-  private drawPrice(hero: HeroInfo, { heroPart, lvCoin, starCoin }: HeroUpgradeRow): void {
+  /** Draws the price of the next step, or what stands before it, and gives the parts that show it. */
+  private waysOf(hero: HeroInfo): Node[] {
+    const { view } = this;
+    const next = HeroUpgradeJson.getHeroUpgradeTabe(hero.lv, hero.star)?.next;
+    const isLevelTab = this._tabIndex === EHeroTab.Level;
+    if (!next) return [isLevelTab ? view.nd_levelMax : view.nd_starMax];
+    if (hero.nextUpgradeType() === this._tabIndex) return this.drawPrice(hero, next);
+    if (isLevelTab) return this.drawNeedStar(HeroUpgradeJson.getNeedStar(hero.lv + 1) ?? 0);
+    const lv = HeroUpgradeJson.getNeedLv(hero.star + 1);
+    this.setText(view.lb_needLv, Language.getStrByStr('需要满足等级{lv}', { lv }));
+    return lv === undefined ? [view.nd_starMax] : [view.btn_goLvUp, view.lb_needLv];
+  }
+
+  private drawPrice(hero: HeroInfo, { heroPart, lvCoin, starCoin }: HeroUpgradeRow): Node[] {
     const { view } = this;
     const isOwned = hero.getIsActive();
     const button = !isOwned ? view.btn_goGet : this._tabIndex === EHeroTab.Level ? view.btn_lv : view.btn_starUp;
-    button.active = true;
     const badge = button.child('red');
     if (badge) badge.active = hero.isCanUpgrade();
-    view.nd_suipian.find('ItemIcon')?.get(ItemComponent)?.show({ id: hero.partId, isShowTip: true });
-    this.drawCost(view.nd_suipian, hero.partNum, heroPart);
     const purse = ItemManager.getInstance();
-    if (isOwned && lvCoin) this.drawCost(view.nd_songguo, purse.getNum(EItemID.HeroUpCoin), lvCoin);
-    if (isOwned && starCoin) this.drawCost(view.nd_starCoin, purse.getNum(EItemID.HeroStarCoin), starCoin);
+    const costs: [row: Node, item: number, need: number][] = [
+      [view.nd_suipian, hero.partId, heroPart],
+      [view.nd_songguo, EItemID.HeroUpCoin, lvCoin],
+      [view.nd_starCoin, EItemID.HeroStarCoin, starCoin],
+    ];
+    const asked = costs.filter(([, , need]) => need > 0);
+    for (const [row, item, need] of asked) this.drawCost(row, item, purse.getNum(item), need);
+    return [button, ...asked.map(([row]) => row)];
   }
 
-  private drawCost(row: Node, held: number, need: number): void {
-    row.active = true;
+  private drawCost(row: Node, item: number, held: number, need: number): void {
+    row.find('ItemIcon')?.get(ItemComponent)?.show({ id: item });
     this.setText(row.find('lb_have'), getNumStr(held));
     this.setTextColor(row.find('lb_have'), held >= need ? ENOUGH : SHORT);
     this.setText(row.find('lb_need'), `/${getNumStr(need)}`);
   }
 
-  private drawNeedStar(star: number): void {
+  private drawNeedStar(star: number): Node[] {
     const { btn_goUpStar, nd_needStar, icon_needStar, lb_needStar } = this.view;
     const { icon, count } = starLook(star);
-    btn_goUpStar.active = true;
-    nd_needStar.active = true;
     this.setSpriteFrame(icon_needStar, icon);
     this.setText(lb_needStar, `x${count}`);
-  }
-
-  private drawNeedLevel(lv: number | undefined): void {
-    const { btn_goLvUp, lb_needLv, nd_starMax } = this.view;
-    nd_starMax.active = lv === undefined;
-    btn_goLvUp.active = lv !== undefined;
-    lb_needLv.active = lv !== undefined;
-    this.setText(lb_needLv, Language.getStrByStr('需要满足等级{lv}', { lv }));
+    return [btn_goUpStar, nd_needStar];
   }
 
   // ---- milestones --------------------------------------------------------------------------------------------------

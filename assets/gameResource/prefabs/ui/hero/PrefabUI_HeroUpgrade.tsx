@@ -18,12 +18,11 @@ import { Stars } from './_HeroCard.tsx';
 import UpgradeItem from './PrefabUI_HeroUpgradeItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-const [PINE_CONES, STAR_STONES] = [102001, 102002];
 
 /** What is held and what is asked for. */
-const Cost = ({ name, item }: { name: string; item?: number }) => (
+const Cost = ({ name }: { name: string }) => (
   <Box name={name} frame="ui/pill" size={[210, 56]}>
-    <ItemIcon item={item} size={[58, 58]} left={-4} tip />
+    <ItemIcon size={[58, 58]} left={-4} tip />
     <Row size={[140, 50]} left={58} live>
       <Label name="lb_have" text="0" size={26} />
       <Label name="lb_need" text="/0" size={26} />
@@ -80,8 +79,8 @@ const Bottom = (
     </List>
     <Row name="nd_costs" gap={14} size={[700, 58]} bottom={136} live>
       <Cost name="nd_suipian" />
-      <Cost name="nd_songguo" item={PINE_CONES} />
-      <Cost name="nd_starCoin" item={STAR_STONES} />
+      <Cost name="nd_songguo" />
+      <Cost name="nd_starCoin" />
       <Row name="nd_needStar" gap={6} size={[360, 54]}>
         <Label text="需要满足星级:" size={26} tone="brown" />
         <Img name="icon_needStar" frame="hero_star_1" size={[44, 44]} />
