@@ -33,6 +33,8 @@ const LAYERS = [
   /** A dying boss, lifted out of the crowd. */
   'enemyHeightLight',
   'hero',
+  /** The main hero's hit points, which no partner may hide. */
+  'heroBar',
   /** Walls. */
   'midEffect',
   /** Fog. */

@@ -231,7 +231,10 @@ export class Hero extends UINodeComponent {
     const factor = (1000 + this.term(ELevelTermEffectType.TotalHp)) / 1000;
     this.data.resetHp(current * factor, total * factor);
     this.hpBar ??= instantiate(LoaderManager.getInstance().PrefabsGame_HPBar_Hero).get(Hero_HPBar);
-    if (this.hpBar) this.node.add(this.hpBar.node);
+    if (this.hpBar) {
+      this.hpBar.hero = this.node;
+      GameScene.getInstance()?.layer('heroBar').add(this.hpBar.node);
+    }
     this.refreshHpBar();
   }
 
@@ -441,6 +444,7 @@ export class Hero extends UINodeComponent {
   clear(): void {
     eventer.offTarget(this);
     this.buffs.clear();
+    this.hpBar?.node.destroy();
     this.node.destroy();
   }
 }

@@ -161,11 +161,15 @@ export class HeroManager {
     for (const info of this.getTeamHeros()) this.newHero(info.id);
   }
 
-  /** A free place on the line, drawn by luck. */
+  /** A free place on the line, drawn by luck; one beside nobody while there is one. */
   getRandomHeroX(): number {
     const start = GameConsts.SCENE_LEFT + 50;
-    if (this.freePlaces.length === 0) return start + LINE_WIDTH * chance.roll();
-    const [place = 0] = this.freePlaces.splice(Math.floor(chance.roll() * this.freePlaces.length), 1);
+    const free = this.freePlaces;
+    if (free.length === 0) return start + LINE_WIDTH * chance.roll();
+    const isOpen = (place: number): boolean => place < 0 || place >= PLACES || free.includes(place);
+    const roomy = free.filter((place) => isOpen(place - 1) && isOpen(place + 1));
+    const place = chance.pick(roomy.length > 0 ? roomy : free) as number;
+    free.splice(free.indexOf(place), 1);
     return start + (LINE_WIDTH * place) / PLACES;
   }
 

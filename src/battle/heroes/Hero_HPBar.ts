@@ -3,9 +3,13 @@ import { getNumStr } from '#shell/text/numbers';
 
 /** How far from the middle of the field it may stand: the screen ends there. */
 const REACH = 255;
+/** So far below the hero. */
+const BELOW = 74;
 
 /** The main hero's hit points, with a shield drawn over them. */
 export class Hero_HPBar extends Component {
+  /** Whom it follows. */
+  hero: Node | null = null;
   bar!: Node;
   hudunBar!: Node;
   txt!: Node;
@@ -14,9 +18,9 @@ export class Hero_HPBar extends Component {
   private fullWidth = 0;
 
   /** Stays on the screen when the hero stands at its edge. */
-  override update(): void {
-    const x = this.node.parent?.x ?? 0;
-    this.node.x = clamp(x, -REACH, REACH) - x;
+  override lateUpdate(): void {
+    const { hero } = this;
+    if (hero) this.node.setPosition(clamp(hero.x, -REACH, REACH), hero.y - BELOW);
   }
 
   setlHp(current: number, total: number, shield = 0): void {
