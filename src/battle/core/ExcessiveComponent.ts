@@ -209,10 +209,17 @@ export class ExcessiveComponent extends Component {
       this.walkers.push(figure);
       figure.heroId = hero?.id ?? 0;
       const name = hero ? `hero_${hero.id}` : mainHeroRig();
-      if (spine.dbResPath !== name) spine.initArmature(name);
+      if (spine.dbResPath !== name) this.dress(figure, name);
       node.setPosition(post.x, post.y).setScale(1);
       this.stand(figure);
     }
+  }
+
+  /** Somebody whose picture is still on its way is not there yet, nor is his shadow. */
+  private async dress({ body, spine }: Walker, name: string): Promise<void> {
+    body.active = false;
+    await spine.initArmature(name);
+    body.active = true;
   }
 
   private stand({ slot, spine }: Walker): void {

@@ -76,7 +76,10 @@ export class GameBuildComponent extends UIBase {
     const { view, signs } = this;
     for (const system of BEHIND_GATE) SystemUnlockComponent.addSystemNode(system, view.fuben);
     this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, (pops?: boolean) => this.onChangeUIHome(pops));
-    this.initEvent(GameEvent.EVENT_HIDEUI_HOME, () => this.onHideUIHome());
+    this.initEvent(GameEvent.EVENT_HIDEUI_HOME, () => this.setInteractable(false));
+    // out of sight during a battle; what moves there would only cost time
+    this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, () => this.showCamp(false));
+    this.initEvent(GameEvent.EVENT_HIDEUI_GAME, () => this.showCamp(true));
     this.answerGuides();
     const ways: [Node[], () => void][] = [
       [[view.fuben, signs.btn_stage], () => this.openDungeon()],
@@ -111,6 +114,7 @@ export class GameBuildComponent extends UIBase {
     // Past its chapter the unveiling of the tavern is never given any more.
     const isVeiled = guideStep === EGuideStep.GuideUnlockHeroSummon && newest === GuideConst.UnlockHeroSummonStage;
     const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= TRAINING_FOR_SURE;
+    this.showCamp(true);
     this.setInteractable(true);
     this.tavern.lay(hasPanel(TAVERN) && newest >= GuideConst.UnlockHeroSummonStage && !isVeiled, pops);
     this.training.lay(hasPanel(TRAINING) && newest >= GuideConst.UnlockTrainStage && isTaught, pops);
@@ -121,8 +125,8 @@ export class GameBuildComponent extends UIBase {
     this.scheduleOnce(this.updateBuildState, STATUE_BY_ITSELF);
   }
 
-  private onHideUIHome(): void {
-    this.setInteractable(false);
+  private showCamp(on: boolean): void {
+    this.view.camp.active = on;
   }
 
   /** On the way to the battlefield nobody goes in. */
