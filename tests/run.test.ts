@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
+import { HeroManager } from '#battle/heroes/HeroManager';
 import { http, program } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
 
@@ -22,22 +24,12 @@ const battle = (): Battle => game.state().battle as Battle;
 const hasResult = () => game.find('btn_nextState') ?? game.find('btn_backHome');
 const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 
-async function logIn(): Promise<void> {
-  await game.until('btn_login');
-  await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
-  await game.tap('btn_login');
-  await game.until('btn_start');
-  await game.tap('btn_start');
-  await game.until(() => game.state().scene === 'Scene_Main', 60);
-}
-
 /** Until the player can aim on that floor of the first chapter. */
 const reachFloor = (floor: number) => playRun(game, () => battle().floor >= floor && battle().isWaiting);
 
 test('a new player wins the first chapter and walks on to the camp of the second', async () => {
   game = await openGame();
-  await logIn();
+  await game.enter();
   await playRun(game, hasResult);
   expect([battle().maxStage, owned(EItemID.HeroUpCoin) > 0, owned(EItemID.BLUECOIN) > 0]).toEqual([2, true, true]);
   await game.wait(2);
@@ -48,11 +40,11 @@ test('a new player wins the first chapter and walks on to the camp of the second
 
 test('a run that was closed in the middle goes on where the player last aimed', async () => {
   game = await openGame();
-  await logIn();
+  await game.enter();
   await reachFloor(5);
   const before = battle();
   program.restart();
-  await logIn();
+  await game.enter();
   await game.until(() => battle().hp > 0 && battle().isWaiting, 20);
   expect(battle()).toEqual(before);
   await playRun(game, hasResult);
@@ -61,7 +53,7 @@ test('a run that was closed in the middle goes on where the player last aimed', 
 
 test('an answer lost at the result is asked for again, and pays once', async () => {
   game = await openGame();
-  await logIn();
+  await game.enter();
   await reachFloor(15);
   const { send } = http;
   let lost = 0;
@@ -76,4 +68,46 @@ test('an answer lost at the result is asked for again, and pays once', async () 
   game.sleep(60);
   await game.wait(40); // the next heartbeat brings the server's own counts
   expect([EItemID.HeroUpCoin, EItemID.BLUECOIN, EItemID.GOLD].map(owned)).toEqual(paid);
+});
+
+test('a fallen hero rises once with half its strength, then the run is lost and everybody goes home', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 2 });
+  await game.enter();
+  await game.tap('btn_goFight');
+  await game.until(() => battle().mode === 'normal' && battle().isWaiting, 60);
+  const strength = battle().hp;
+  const fall = () => HeroManager.getInstance().mainHero?.beAttack(1e9);
+  fall();
+  await game.until('PrefabUI_Continue_Normal/btn_ads');
+  await game.wait(1);
+  await game.tap('btn_ads');
+  await game.until(() => battle().hp > 0);
+  expect(battle().hp).toBe(Math.ceil(strength / 2));
+  fall();
+  await playRun(game, hasResult, 60);
+  await game.wait(1);
+  await game.tap('btn_backHome');
+  await game.until('btn_goFight', 20);
+  expect([battle().maxStage, game.errors]).toEqual([3, []]);
+});
+
+test('a run that is given up pays what was gathered', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 2 });
+  await game.enter();
+  await game.tap('btn_goFight');
+  await playRun(game, () => battle().floor >= 4 && battle().isWaiting);
+  await game.tap('btn_pause');
+  await game.until('btn_giveUpNormal');
+  await game.wait(1);
+  const held = battle();
+  await game.wait(20);
+  expect(battle()).toEqual(held);
+  await game.tap('btn_giveUpNormal');
+  await game.until('btn_yes');
+  await game.wait(0.5);
+  await game.tap('btn_yes');
+  await playRun(game, hasResult, 60);
+  expect([owned(EItemID.HeroUpCoin) > 0, battle().maxStage, game.errors]).toEqual([true, 3, []]);
 });
