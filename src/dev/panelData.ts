@@ -117,4 +117,5 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_EnemyInfoTip: () => ({ enemyIds: [3, 5], sceneId: 1 }),
   PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
   PrefabUI_PlayerUpgradeTip: () => ({ lv: 3, isMul: 1, cb() {} }),
+  PrefabUI_StageEnemy: () => ({ stage: 3, cb() {} }),
 };

@@ -1,3 +1,4 @@
+import { API } from '#shell/host/API';
 import type { BulletRow } from '#shell/tables/BulletJson';
 import type { HeroRow } from '#shell/tables/HeroJson';
 
@@ -22,7 +23,8 @@ export const uiPlaces = {
   /** What the monthly cards add to the most stamina there can be. */
   extraStamina: (): number => 0,
   /** Shows a rewarded advertisement, if the player is not spared it, and goes on when it was watched. */
-  playAdVideo: (watched: () => void, _cancelled?: () => void): void => watched(),
+  playAdVideo: (watched: () => void, cancelled?: () => void): void =>
+    API.ad_IncentiveVideo_Open((done) => (done ? watched() : cancelled?.())),
   /** Offers that follow a lost battle stay away from the next return home. */
   dropOffers: (): void => {},
   /** Fetches what the tavern offers, and goes on when that is here. */

@@ -88,7 +88,7 @@ export abstract class UIBase extends UINodeComponent {
 
   // ---- called by the panel manager ---------------------------------------------------------------------------------
 
-  open({ panelConfig = '', data = null, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
+  open({ panelConfig = '', data, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
     this.isClosed = false;
     this.isLeaving = false;
     this.panelConfig = panelConfig;

@@ -202,7 +202,7 @@ export class UIHelp {
       option.onShowed?.(null, base);
     };
     try {
-      base.open({ panelConfig: record.address, data: option.data ?? null, onClosed: option.onClosed, onShowed });
+      base.open({ panelConfig: record.address, data: option.data ?? undefined, onClosed: option.onClosed, onShowed });
     } catch (error) {
       this.leave(record, base); // rather than standing there half filled
       throw error;
