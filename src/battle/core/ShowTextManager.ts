@@ -55,8 +55,9 @@ export class ShowText extends Component {
   txt!: Node;
   img_crit: Node | null = null;
   type = ShowTextType.normal;
-  /** Names the counter that it holds a place of. */
-  place = '';
+  /** Live numbers by cell among which it counts, and its cell. */
+  crowd: number[] | null = null;
+  cellId = 0;
 
   private speedX = 0;
 
@@ -88,8 +89,8 @@ export class ShowTextManager {
   }
 
   private readonly pools = new Map<ShowTextType, ShowText[]>();
-  /** Live numbers by cell and colour. */
-  private readonly counts = new Map<string, number>();
+  /** Live numbers by colour, then by cell. */
+  private readonly crowds = new Map<number, number[]>();
   private delays: Disposable[] = [];
 
   /** Makes the frequent ones in advance, a little at a time. */
@@ -116,11 +117,13 @@ export class ShowTextManager {
   }
 
   showDamage_Normal(target: Target, value: number, size = SIZE.normal, isCrit = false): void {
+    if (this.isCrowded(target, WHITE)) return;
     const fit = isBossCell(target) ? SIZE.bossNormal : size;
     this.put(ShowTextType.normal, target, `-${getNumStr(value)}`, { color: WHITE, size: fit, drift: 0, isCrit });
   }
 
   showDamage_Magic(target: Target, value: number, color: number, size = SIZE.magic, isCrit = false): void {
+    if (this.isCrowded(target, color)) return;
     const fit = isBossCell(target) ? SIZE.bossMagic : size;
     this.put(ShowTextType.magic, target, `-${getNumStr(value)}`, { color, size: fit, drift: 8, isCrit });
   }
@@ -139,20 +142,30 @@ export class ShowTextManager {
   }
 
   removeTxt(text: ShowText): void {
-    if (text.place) this.counts.set(text.place, (this.counts.get(text.place) ?? 1) - 1);
-    text.place = '';
+    if (text.crowd) text.crowd[text.cellId] = (text.crowd[text.cellId] ?? 1) - 1;
+    text.crowd = null;
     text.node.active = false;
     this.pool(text.type).push(text);
   }
 
+  private crowdOf(color: number): number[] {
+    const crowd = this.crowds.get(color) ?? [];
+    this.crowds.set(color, crowd);
+    return crowd;
+  }
+
+  /** One more number would not be read. */
+  private isCrowded(target: Target, color: number): boolean {
+    return target instanceof GameCell && (this.crowdOf(color)[target.getId()] ?? 0) >= MOST_ON_CELL;
+  }
+
   private put(type: ShowTextType, target: Target, content: string, look: Look): void {
-    const counted = target instanceof GameCell && (type === ShowTextType.normal || type === ShowTextType.magic);
-    const place = counted ? `${type}_${look.color}_${target.getId()}` : '';
-    const count = this.counts.get(place) ?? 0;
-    if (counted && count >= MOST_ON_CELL) return;
     const text = this.pool(type).pop() ?? this.make(type);
-    text.place = place;
-    if (counted) this.counts.set(place, count + 1);
+    if (target instanceof GameCell && (type === ShowTextType.normal || type === ShowTextType.magic)) {
+      text.crowd = this.crowdOf(look.color);
+      text.cellId = target.getId();
+      text.crowd[text.cellId] = (text.crowd[text.cellId] ?? 0) + 1;
+    }
     const at = placeOf(target);
     text.node.setPosition(at.x + 30 * Math.random() - 15, at.y + 40 * Math.random() - 30);
     if (text.node.parent) text.node.active = true;
