@@ -1,133 +1,248 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
-import type { Hero } from './Hero.ts';
-import { EHero_Buff } from './HeroConsts.ts';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { chance } from '../core/chance.ts';
+import { EGameControl_Step } from '../core/EGameControl_Step.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { shake } from '../enemies/shake.ts';
+import type { UI_HeroUseSkill } from '../hud/UI_HeroUseSkill.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { EEffect_Type } from './EEffect_Type.ts';
+import { EHero_Buff, EHero_SkillEffect } from './HeroConsts.ts';
 import { HeroManager } from './HeroManager.ts';
+import { HeroSkill, type HeroSkillSave } from './skills/HeroSkill.ts';
+import { IceWall, type IceWallSave } from './skills/IceWall.ts';
+import { Revive, type ReviveSave } from './skills/Revive.ts';
 
-/** Comes at once and then every `every` turns. */
-interface Recurring {
-  values: number[];
-  every: number;
-  passed: number;
-}
+/** Seconds of game time around the casts, for the eye. */
+const PAUSE = 0.8;
 
-interface SkillSave {
+/** What a bonus gives every few turns: the turns between, its own values, and last the turns that have passed. */
+type Recurring = number[];
+
+interface SkillSave extends IceWallSave, ReviveSave {
+  hpAddPrecent?: number;
   _guruoArr?: Recurring | null;
-  _smzqArr?: Recurring | null;
+  _smzqValueArr?: Recurring | null;
   _mqhzArr?: number[] | null;
+  /** By hero. */
+  skills?: Record<string, HeroSkillSave>;
 }
 
-/**
- * Counts the turns of everything that helps the main hero by itself: the shield and the heal that bonuses grant. Partner
- * skills are not built yet: none is created, and a run starts at once.
- */
+/** Leads the skills of the partners, and whatever else helps the main hero by itself from turn to turn. */
 export class HeroSkillManager {
   static getInstance(): HeroSkillManager {
     return singleton(HeroSkillManager);
   }
 
-  private shield: Recurring | null = null;
-  private heal: Recurring | null = null;
-  /** Chance per mille and turns by which partner skills count faster. */
-  private friends: number[] | null = null;
+  /** Announces who casts; names itself when it loads. */
+  ui: UI_HeroUseSkill | null = null;
+  readonly skills: HeroSkill[] = [];
+  readonly iceWall = new IceWall();
+  readonly revive = new Revive();
+
+  /** What skills have added to the main hero's hit points, per mille. */
+  private _hpAddPrecent = 0;
+  private _guruoArr: Recurring | null = null;
+  private _smzqValueArr: Recurring | null = null;
+  /** Chance per mille and turns by which a skill counts faster. */
+  private _mqhzArr: number[] | null = null;
+  /** Read from the saved game, until its run goes on or another one begins. */
+  private saved: SkillSave | null = null;
+
+  // ---- skills ------------------------------------------------------------------------------------------------------
+
+  /** Partners bring their skills along when they join. */
+  private gather(): void {
+    this.saved = null;
+    for (const hero of HeroManager.getInstance().data_all.heros) {
+      const info = hero.data.info?.skill;
+      if (!info?.isActive || this.skills.some(({ owner }) => owner === hero)) continue;
+      const skill = new HeroSkill(info, hero);
+      this.skills.push(skill);
+      if (skill.id !== EHero_SkillEffect.Skill_Relife) continue;
+      this.revive.learn(info.getEffectValue(2), info.getEffectValue(1), info.getEffectValue(0));
+    }
+  }
+
+  /** A turn has passed, or several at once; true when somebody casts. `slowly`: the tower counts no faster. */
+  checkDoOneCD(slowly = false, turns = 1): boolean {
+    this.gather();
+    this.iceWall.melt();
+    this.revive.countDown();
+    const isFast = !slowly && LevelManager.getInstance().gameType === EGame_StageType.TOWER;
+    const due = this.skills.filter((skill) => skill.doOneCd(turns + (isFast ? 1 : 0) + this.luckyTurns(skill)));
+    for (const skill of this.skills) skill.showCd();
+    if (due.length > 0) this.cast(due);
+    if (passed(this._guruoArr)) this.giveShield();
+    if (passed(this._smzqValueArr)) this.giveHeal();
+    return due.length > 0;
+  }
+
+  private luckyTurns({ owner }: HeroSkill): number {
+    const [odds = 0, turns = 0] = this._mqhzArr ?? [];
+    if (odds <= 0 || chance.roll() * 1000 > odds) return 0;
+    owner.showskillEffect(EEffect_Type.NaoZhong);
+    return turns;
+  }
+
+  /** Runs the skills that open a run, then goes on. */
+  checkDoFirstSkill(then: () => void): void {
+    this.gather();
+    const first = this.skills.filter((skill) => skill.checkDoFirst());
+    for (const skill of this.skills) skill.showCd();
+    for (const skill of first) skill._isFirstRound = true;
+    if (first.length > 0) this.cast(first, then);
+    else then();
+  }
+
+  /** One after the other, in any order; then the player aims, or `then` comes. */
+  private cast(due: HeroSkill[], then?: () => void): void {
+    eventer.emit(GameEvent.EVENT_CHANGEUI_GAME);
+    let start = then ? PAUSE : 0;
+    let end = PAUSE;
+    for (const skill of chance.shuffle(due)) {
+      battleClock.after(start, () => this.doSkill(skill));
+      const seconds = (skill.info.config?.actionTime ?? 0) / 1000;
+      start += seconds;
+      end += seconds;
+    }
+    battleClock.after(end, then ?? (() => GameControl.getInstance().skillOver(true)));
+  }
+
+  private doSkill(skill: HeroSkill): void {
+    this.ui?.show(skill);
+    skill.doSkill();
+  }
+
+  /** A beast strengthens all skills for the run and hurries them; true when somebody casts. */
+  setSkillUp(turns: number, perMille: number): boolean {
+    for (const skill of this.skills) {
+      skill.setEffectUpValue(perMille);
+      skill.owner.showskillEffect(EEffect_Type.HeroSkillAdd);
+    }
+    playSound('addATK');
+    shake('lit');
+    if (!this.checkDoOneCD(true, turns)) return false;
+    GameControl.getInstance().changeStep(EGameControl_Step.HEROSKILL);
+    return true;
+  }
+
+  // ---- what skills leave behind ------------------------------------------------------------------------------------
+
+  isCanRelife(): boolean {
+    return this.revive.isReady;
+  }
+
+  doRelife(): void {
+    const skill = this.skills.find(({ id }) => id === EHero_SkillEffect.Skill_Relife);
+    this.revive.run(() => skill && this.doSkill(skill));
+  }
+
+  /** A wall stands below the field at this place. */
+  processWall(x: number): boolean {
+    return this.iceWall.stops(x);
+  }
+
+  addHpPrecent(perMille: number): void {
+    this._hpAddPrecent += perMille;
+    eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE, false);
+  }
+
+  getHpPrecent(): number {
+    return this._hpAddPrecent;
+  }
 
   // ---- bonuses -----------------------------------------------------------------------------------------------------
 
-  /** A shield for `rounds` turns, of so many per mille of the hit points. */
-  setGuruoArr(values: number[]): void {
-    this.shield = { values, every: values[0] ?? 0, passed: 0 };
+  /** At once and every so many turns, for some turns, a shield of so many per mille of the hit points. */
+  setGuruoArr(values: readonly number[]): void {
+    this._guruoArr = [...values, 0];
     this.giveShield();
   }
 
-  /** A heal of so many per mille of the hit points. */
-  setSmzqValue(values: number[]): void {
-    this.heal = { values, every: values[0] ?? 0, passed: 0 };
+  /** At once and every so many turns a heal of so many per mille of the hit points. */
+  setSmzqValue(values: readonly number[]): void {
+    this._smzqValueArr = [...values, 0];
     this.giveHeal();
   }
 
-  setMqhzArr(values: number[]): void {
-    this.friends = values;
+  setMqhzArr(values: readonly number[]): void {
+    this._mqhzArr = [...values];
   }
 
   private giveShield(): void {
-    const [, rounds = 1, perMille = 0] = this.shield?.values ?? [];
+    const [, rounds = 1, perMille = 0] = this._guruoArr ?? [];
     const hero = HeroManager.getInstance().mainHero;
     hero?.buffs.add(EHero_Buff.Jintang, rounds, [Math.ceil((hero.data.totalHp * perMille) / 1000)]);
   }
 
   private giveHeal(): void {
-    const [, perMille = 0] = this.heal?.values ?? [];
+    const [, perMille = 0] = this._smzqValueArr ?? [];
     const hero = HeroManager.getInstance().mainHero;
-    hero?.addHp(Math.ceil((hero.data.totalHp * perMille) / 1000), { type: 1 }, false);
+    if (!hero) return;
+    hero.addHp(Math.ceil((hero.data.totalHp * perMille) / 1000), { type: 1 }, false);
+    hero.showskillEffect();
+    playSound('effect_huifu');
   }
-
-  private count(one: Recurring | null, give: () => void): void {
-    if (!one || ++one.passed < one.every) return;
-    one.passed = 0;
-    give();
-  }
-
-  // ---- turns -------------------------------------------------------------------------------------------------------
-
-  /** Counts down by a turn and starts what is due; true when a partner's skill runs. */
-  checkDoOneCD(_slowly = false): boolean {
-    this.count(this.shield, () => this.giveShield());
-    this.count(this.heal, () => this.giveHeal());
-    return false;
-  }
-
-  /** Runs the skills that open a run, then goes on. */
-  checkDoFirstSkill(then: () => void): void {
-    then();
-  }
-
-  // ---- partner skills, to come -------------------------------------------------------------------------------------
-
-  /** The skill of a hero that enters the battle. */
-  checkCreateSkill(_hero: Hero): null {
-    return null;
-  }
-
-  /** A partner can bring the main hero back. */
-  isCanRelife(): boolean {
-    return false;
-  }
-
-  doRelife(): void {}
-
-  /** A wall stands below the field at this place. */
-  processWall(_x: number): boolean {
-    return false;
-  }
-
-  /** What skills add to the main hero's hit points, per mille. */
-  getHpPrecent(): number {
-    return 0;
-  }
-
-  mUpdate(_dt: number): void {}
 
   // ---- the run -----------------------------------------------------------------------------------------------------
 
+  /** One fixed step. */
+  mUpdate(dt: number): void {
+    this.iceWall.mUpdate(dt);
+  }
+
   clearAll(): void {
-    this.shield = null;
-    this.heal = null;
-    this.friends = null;
+    this.ui?.clearAll();
+    this.skills.length = 0;
+    this.iceWall.melt();
+    this.revive.learn(0, 0, 0);
+    this._hpAddPrecent = 0;
+    this._guruoArr = null;
+    this._smzqValueArr = null;
+    this._mqhzArr = null;
   }
 
   getSaveObj(): SkillSave {
-    return { _guruoArr: this.shield, _smzqArr: this.heal, _mqhzArr: this.friends };
+    if (this.saved) return this.saved; // its run has not gone on yet
+    const { _hpAddPrecent: hpAddPrecent, _guruoArr, _smzqValueArr, _mqhzArr } = this;
+    const skills = Object.fromEntries(this.skills.map((skill) => [skill.owner.data.id, skill.getSaveObj()]));
+    const left = { ...this.iceWall.getSaveObj(), ...this.revive.getSaveObj() };
+    return { ...left, hpAddPrecent, _guruoArr, _smzqValueArr, _mqhzArr, skills };
   }
-
-  private saved: SkillSave = {};
 
   setSaveObj(save?: SkillSave): void {
-    this.saved = save ?? {};
+    this.saved = save ?? null;
   }
 
+  /** The partners of the saved run stand on the field again. */
   continueGame(): void {
-    const { _guruoArr = null, _smzqArr = null, _mqhzArr = null } = this.saved;
-    this.shield = _guruoArr;
-    this.heal = _smzqArr;
-    this.friends = _mqhzArr;
+    const { saved } = this;
+    this.gather();
+    if (!saved) return;
+    this.iceWall.setSaveObj(saved);
+    this.revive.setSaveObj(saved);
+    this._hpAddPrecent = saved.hpAddPrecent ?? 0;
+    this._guruoArr = saved._guruoArr ?? null;
+    this._smzqValueArr = saved._smzqValueArr ?? null;
+    this._mqhzArr = saved._mqhzArr ?? null;
+    for (const skill of this.skills) {
+      skill.setSaveObj(saved.skills?.[skill.owner.data.id] ?? {});
+      skill.showCd();
+    }
   }
+}
+
+/** Counts a turn; true when it is time again. */
+function passed(state: Recurring | null): boolean {
+  if (!state) return false;
+  const at = state.length - 1;
+  const turns = (state[at] ?? 0) + 1;
+  const isDue = turns >= (state[0] ?? 0);
+  state[at] = isDue ? 0 : turns;
+  return isDue;
 }

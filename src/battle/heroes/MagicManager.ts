@@ -10,11 +10,11 @@ import type { Occupant } from '../core/Occupant.ts';
 import { ESetting_Optimize, SettingManager } from '../core/SettingManager.ts';
 import { doCheckEnemyDeBuffRandom } from '../core/skillDamage.ts';
 import { EEnemy_Buff } from '../enemies/EnemyConst.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BonusManager } from './BonusManager.ts';
 import { EBulletEffect_Type } from './BulletConsts.ts';
 import { ILevelAnalyDamageType } from './DamageOpt.ts';
 import { EHero_SkillEffect } from './HeroConsts.ts';
-import { weakestEnemy } from './magic/arrowTargets.ts';
 import {
   type Blow,
   beastHit,
@@ -177,7 +177,7 @@ export class MagicManager {
 
   /** `triple` and `twice`: chances per mille of three times the damage and of a second arrow. */
   magic_Arrow(target: GameCell | null = null, triple = 0, twice = 0, fromBullet = false, bulletId?: number): void {
-    const cell = target ?? weakestEnemy()?.cell;
+    const cell = target ?? weakestTarget();
     if (!cell) return;
     const [hit = 0] = valuesOf(Wind);
     const mastery = masteryOf(Wind);
@@ -189,7 +189,7 @@ export class MagicManager {
   }
 
   magic_BeastArrow(target: GameCell | null, perMille: number, fromKill = false): void {
-    const cell = target ?? weakestEnemy()?.cell;
+    const cell = target ?? weakestTarget();
     if (cell)
       this.shoot(EMagic_Type.ARROW, cell, blow(beastHit(Wind, BEAST_ARROW, fromKill), damageOf(Wind, perMille)));
   }
@@ -206,7 +206,7 @@ export class MagicManager {
       this.fly(type, cell, strike, false);
       return;
     }
-    const reached = cell.enemy && !cell.enemy.data.isDie ? cell : weakestEnemy()?.cell;
+    const reached = cell.enemy && !cell.enemy.data.isDie ? cell : weakestTarget();
     if (reached) strike(reached);
   }
 
@@ -321,6 +321,8 @@ export class MagicManager {
 const isShown = (): boolean => SettingManager.getInstance().setting_magic !== ESetting_Optimize.CLOSE;
 
 const randomTarget = (): GameCell | undefined => CellManager.getInstance().getRandomCells_ForAttack(1)[0];
+
+const weakestTarget = (): GameCell | null | undefined => EnemyManager.getInstance().data_all.findMinHpMonster()?.cell;
 
 /** A chance per mille, by the luck of the fight. */
 const isLucky = (perMille: number): boolean =>

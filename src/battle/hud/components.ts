@@ -18,6 +18,10 @@ import { PrefabUI_PausePanel } from './PrefabUI_PausePanel.ts';
 import { PrefabUI_PlayerUpgradeTip } from './PrefabUI_PlayerUpgradeTip.ts';
 import { UI_GameBottom } from './UI_GameBottom.ts';
 import { UI_GameTop } from './UI_GameTop.ts';
+import { UI_HeroUseSkill } from './UI_HeroUseSkill.ts';
+import { UI_HeroUseSkillItem } from './UI_HeroUseSkillItem.ts';
+import { UI_UseFashionSkill } from './UI_UseFashionSkill.ts';
+import { UI_UseFashionSkillItem } from './UI_UseFashionSkillItem.ts';
 
 components.register({
   ComboUI,
@@ -39,4 +43,8 @@ components.register({
   PrefabUI_PlayerUpgradeTip,
   UI_GameBottom,
   UI_GameTop,
+  UI_HeroUseSkill,
+  UI_HeroUseSkillItem,
+  UI_UseFashionSkill,
+  UI_UseFashionSkillItem,
 });

@@ -4,7 +4,6 @@ import { chance } from '../../core/chance.ts';
 import type { GameCell } from '../../core/GameCell.ts';
 import { EnemyManager } from '../../enemies/EnemyManager.ts';
 import { HeroManager } from '../HeroManager.ts';
-import { weakestEnemy } from './arrowTargets.ts';
 import { Magic_Base } from './Magic_Base.ts';
 
 /** Units and degrees a step. */
@@ -55,7 +54,8 @@ export class Magic_Bullet extends Magic_Base {
   private aim(): GameCell | null {
     const enemy = this.tagertCell?.enemy;
     if (!enemy || enemy.data.isDie) {
-      const next = this._isRandom ? chance.pick(EnemyManager.getInstance().getAllEnemys(1)) : weakestEnemy();
+      const { data_all } = EnemyManager.getInstance();
+      const next = this._isRandom ? data_all.findRandomCanbeAttackMonster() : data_all.findMinHpMonster();
       this.tagertCell = next?.cell ?? null;
     }
     return this.tagertCell;

@@ -1,4 +1,5 @@
 import { Box, Button, Counter, Finger, Img, Label, Row, Use } from '#prefab/blocks';
+import { FashionSkillBanners, HeroSkillBanners } from '../gameUi/_skillBanners.tsx';
 import Combo from '../gameUi/combo.tsx';
 import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 
@@ -19,11 +20,11 @@ const Fight = (
           components={{ Button: {} }}
         />
       </Row>
-      <node name="nd_HeroUseSkill" left={0} bottom={420} />
+      <Use of={HeroSkillBanners} name="nd_HeroUseSkill" left={0} bottom={420} />
     </node>
     <node name="nd_fightRight" {...WHOLE}>
       <Use of={Combo} right={0} y={-170} />
-      <node name="nd_UseFashionSkill" right={0} bottom={420} />
+      <Use of={FashionSkillBanners} name="nd_UseFashionSkill" right={0} bottom={420} />
     </node>
   </node>
 );

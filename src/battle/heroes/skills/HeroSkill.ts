@@ -1,0 +1,140 @@
+import { Label } from '#engine';
+import { EFlag_Type, EGame_StageType, GameConsts } from '#shell/data/GameConsts';
+import { battleClock } from '../../core/BattleClock.ts';
+import type { GameCell } from '../../core/GameCell.ts';
+import { doOneSkillAttack } from '../../core/skillDamage.ts';
+import { LevelManager } from '../../levels/LevelManager.ts';
+import { BonusManager } from '../BonusManager.ts';
+import type { Hero } from '../Hero.ts';
+import { EHero_SkillEffect } from '../HeroConsts.ts';
+import type { HeroSkillInfo } from '../HeroSkillInfo.ts';
+import { HeroSkillManager } from '../HeroSkillManager.ts';
+import { skillEffects } from './skillEffects.ts';
+
+export interface HeroSkillSave {
+  _cdFt?: number;
+  _effectUpValue?: number;
+}
+
+/** Seconds of game time from the announcement to the deed, and until the partner stands again. */
+const DEED = 1;
+const EARLY_DEEDS: Partial<Record<EHero_SkillEffect, number>> = { [EHero_SkillEffect.Skill_Huiling]: 0.5 };
+const STANDS = 1.35;
+
+/** Damage grows with the floor; these modes stand for a fixed one. */
+const FLOORS: Partial<Record<EGame_StageType, number>> = {
+  [EGame_StageType.TOWER]: 10,
+  [EGame_StageType.DAILY_CLEAR]: 10,
+  [EGame_StageType.RANK]: 20,
+};
+const FLOOR_SHARE = 0.2;
+
+/** The skill of a partner in this battle: when it comes due, how strong it is, and the cast. */
+export class HeroSkill {
+  /** Turns between two casts; a skill without them never comes due by counting. */
+  private readonly _cd: number;
+  private _cdFt: number;
+  /** Turns by which the last countdown ran past its end: the next one is so much shorter. */
+  private _resetSubNum = 0;
+  /** Per mille, from a beast, for the rest of the run. */
+  private _effectUpValue = 0;
+  /** Cast at the start of the run: some are stronger then. */
+  _isFirstRound = false;
+
+  private floor = 1;
+
+  constructor(
+    readonly info: HeroSkillInfo,
+    readonly owner: Hero,
+  ) {
+    this._cd = info.cd;
+    this._cdFt = info.cd;
+  }
+
+  get id(): EHero_SkillEffect {
+    return this.info.config?.effectType ?? 0;
+  }
+
+  // ---- turns -------------------------------------------------------------------------------------------------------
+
+  /** Counts down; true when it is due. One that was due and not cast is due again. */
+  doOneCd(turns = 1): boolean {
+    if (this._cd <= 0) return false;
+    const left = this._cdFt - turns;
+    this._cdFt = Math.max(0, left);
+    if (left <= 0) this._resetSubNum = -left;
+    return left <= 0;
+  }
+
+  private resetCdFt(): void {
+    this._cdFt = Math.max(1, this._cd - this._resetSubNum);
+    this.showCd();
+  }
+
+  /** It acts once before the first floor comes. */
+  checkDoFirst(): boolean {
+    return (
+      this.id === EHero_SkillEffect.bullet_box ||
+      (this.id === EHero_SkillEffect.Skill_ZhanXing && this.getEffectValue(3) > 0)
+    );
+  }
+
+  /** Shows over its partner's head how many turns are left, and whether it could save the main hero now. */
+  showCd(): void {
+    const isRevive = this.id === EHero_SkillEffect.Skill_Relife;
+    const { revive } = HeroSkillManager.getInstance();
+    const turns = isRevive ? revive.cooldown : this._cdFt;
+    const count = this.owner.node.find('lb_cd');
+    const heart = this.owner.node.find('img_relife');
+    if (heart) heart.active = isRevive && revive.isReady;
+    if (!count) return;
+    count.active = isRevive ? turns > 0 : this._cd > 0;
+    const label = count.get(Label);
+    if (label) label.text = String(turns);
+  }
+
+  // ---- strength ----------------------------------------------------------------------------------------------------
+
+  setEffectUpValue(perMille: number): void {
+    this._effectUpValue = perMille;
+  }
+
+  /** A value of its table, with what strengthens it in this run; `raw`: without. */
+  getEffectValue(slot: number, raw = false): number {
+    const value = this.info.getEffectValue(slot);
+    if (raw || slot === 0) return value;
+    const bonus = BonusManager.getInstance().data_all.getHeroSkillAdd();
+    return (((value * (1000 + this._effectUpValue)) / 1000) * (1000 + bonus)) / 1000;
+  }
+
+  /** The same as damage on this floor, in per mille of the player's attack. */
+  getDamage(slot: number): number {
+    return this.getEffectValue(slot) * this.floor * FLOOR_SHARE;
+  }
+
+  // ---- the cast ----------------------------------------------------------------------------------------------------
+
+  doSkill(): void {
+    const { gameType, currentLevel } = LevelManager.getInstance();
+    this.floor = FLOORS[gameType] ?? currentLevel.data.currentLevel;
+    this.owner.playSkill(this.info.config?.name ?? '');
+    battleClock.after(EARLY_DEEDS[this.id] ?? DEED, () => skillEffects[this.id]?.(this));
+    battleClock.after(STANDS, () => this.resetCdFt());
+  }
+
+  /** Strikes whoever stands there with so many per mille of the player's attack. */
+  hit(cell: GameCell, perMille: number, flag = this.info.config?.flag ?? EFlag_Type.Physics, mute = false): void {
+    doOneSkillAttack(cell, this.id, flag, perMille, undefined, GameConsts.HERO_ATTACK_TXT_SIZE, mute);
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
+
+  getSaveObj(): HeroSkillSave {
+    return { _cdFt: this._cdFt, _effectUpValue: this._effectUpValue };
+  }
+
+  setSaveObj({ _cdFt, _effectUpValue = 0 }: HeroSkillSave): void {
+    this._cdFt = _cdFt || this._cd;
+    this._effectUpValue = _effectUpValue;
+  }
+}

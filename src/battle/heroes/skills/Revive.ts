@@ -1,0 +1,87 @@
+import { GameData } from '#shell/data/GameData';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../../core/BattleClock.ts';
+import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
+import { GameControl } from '../../core/GameControl.ts';
+import { EnemyManager } from '../../enemies/EnemyManager.ts';
+import { shake } from '../../enemies/shake.ts';
+import { LevelManager } from '../../levels/LevelManager.ts';
+import { EEffect_Type } from '../EEffect_Type.ts';
+import { EHero_SkillEffect } from '../HeroConsts.ts';
+import { HeroManager } from '../HeroManager.ts';
+
+/** Seconds from the fall to the partner's call, and from that to the rise at least. */
+const CALL = 1.5;
+const RISE = 1.5;
+
+export interface ReviveSave {
+  reLifeTime?: number;
+  reLifeHpPre?: number;
+  reLifeCd?: number;
+}
+
+/** A partner who can bring the main hero back. */
+export class Revive {
+  /** Revives left. */
+  private times = 0;
+  /** Hit points that one gives, per mille of all. */
+  private share = 0;
+  /** Turns until the last one is ready. */
+  private turns = 0;
+
+  learn(times: number, share: number, turns: number): void {
+    this.times = times;
+    this.share = share;
+    this.turns = turns;
+  }
+
+  get isReady(): boolean {
+    return this.times > 1 || (this.times === 1 && this.turns <= 0);
+  }
+
+  /** Turns to wait; only the last revive makes the player wait. */
+  get cooldown(): number {
+    return this.times === 1 ? this.turns : 0;
+  }
+
+  countDown(): void {
+    if (this.cooldown > 0) this.turns--;
+  }
+
+  /** The main hero has fallen and lies there. `call` shows who helps. */
+  run(call: () => void): void {
+    battleClock.after(CALL, () => {
+      call();
+      // The attackers that were still to come must be through before the turn goes on.
+      const seconds = Math.max(RISE, EnemyManager.getInstance().monsterAttackInterval);
+      battleClock.after(seconds, () => this.rise());
+    });
+  }
+
+  private rise(): void {
+    const hero = HeroManager.getInstance().mainHero;
+    if (!hero) return;
+    const total = GameData.getInstance().getHp();
+    const heal = Math.ceil((total * this.share) / 1000);
+    const source = { type: 2, skillId: EHero_SkillEffect.Skill_Relife };
+    LevelManager.getInstance().currentLevel.analytics.analAddHp(heal, source);
+    this.times--;
+    hero.initHp(heal, total);
+    hero.onShootEnd(); // stands up
+    hero.showskillEffect(EEffect_Type.Relife);
+    hero.showHightLinght();
+    shake('mid');
+    playSound('revive');
+    const control = GameControl.getInstance();
+    control.changeStep(EGameControl_Step.ENEMYATTACK); // a lost battle does not go on
+    control.checkEnemyMove();
+  }
+
+  getSaveObj(): ReviveSave {
+    return { reLifeTime: this.times, reLifeHpPre: this.share, reLifeCd: this.turns };
+  }
+
+  setSaveObj({ reLifeTime = 0, reLifeHpPre = 0, reLifeCd = 0 }: ReviveSave): void {
+    this.learn(reLifeTime, reLifeHpPre, reLifeCd);
+  }
+}

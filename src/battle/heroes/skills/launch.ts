@@ -1,0 +1,60 @@
+import { instantiate, type Node, type Point, tween } from '#engine';
+import { GameConsts } from '#shell/data/GameConsts';
+import { MathUtils } from '#shell/util/MathUtils';
+import { LoaderManager } from '#ui/assets/LoaderManager';
+import { battleClock } from '../../core/BattleClock.ts';
+import { GameScene } from '../../core/GameScene.ts';
+import { timeBySpeed } from '../../core/SpeedManager.ts';
+import type { Hero } from '../Hero.ts';
+
+const DEGREES = 180 / Math.PI;
+
+export const distance = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y);
+
+/** Where a partner's throws begin. */
+export const handOf = (hero: Hero): Point => ({ x: hero.node.x, y: GameConsts.getHeroY(false) });
+
+/** Turns the partner, large or small as it is now, towards that place. */
+export function face(hero: Hero, x: number): void {
+  const { node } = hero.spine;
+  node.scaleX = Math.abs(node.scaleX) * (x > hero.node.x ? -1 : 1);
+}
+
+export interface Flight {
+  from: Point;
+  to: Point;
+  /** Of game time. */
+  seconds: number;
+  /** Pulls the way towards it; without one it is straight. */
+  over?: Point;
+  land?(): void;
+}
+
+/** Throws what the skill of that number throws. It lands in fixed steps; the picture flies there meanwhile. */
+export function launch(id: number, { from, to, seconds, over, land }: Flight): void {
+  const node = picture(id);
+  if (node) {
+    node.setPosition(from.x, from.y);
+    node.angle = Math.atan2(to.y - from.y, to.x - from.x) * DEGREES;
+    if (over) MathUtils.Instance.doBezier(node, from, over, to, timeBySpeed(seconds));
+    else tween(node).to(timeBySpeed(seconds), { x: to.x, y: to.y }).start();
+  }
+  battleClock.after(seconds, () => {
+    node?.destroy();
+    land?.();
+  });
+}
+
+function picture(id: number): Node | null {
+  const prefab = LoaderManager.getInstance().prefabDic_Bullet[`PrefabsGame_BulletHero_${id}`];
+  const scene = GameScene.getInstance();
+  if (!prefab || !scene) return null;
+  const node = instantiate(prefab);
+  scene.addEnemyBullet(node);
+  return node;
+}
+
+/** Shakes for as long as something is on its way. */
+export function rumble(strength: 'mid' | 'small' | 'lit', seconds: number): void {
+  GameScene.getInstance()?.excessiveComponent.hitShake(strength, true, seconds);
+}

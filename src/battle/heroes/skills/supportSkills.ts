@@ -1,0 +1,84 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { playSound } from '#ui/audio';
+import { CellManager } from '../../core/CellManager.ts';
+import { chance } from '../../core/chance.ts';
+import { EnemyManager } from '../../enemies/EnemyManager.ts';
+import { shake } from '../../enemies/shake.ts';
+import { LevelManager } from '../../levels/LevelManager.ts';
+import { BulletManager } from '../BulletManager.ts';
+import { EEffect_Type } from '../EEffect_Type.ts';
+import type { Hero } from '../Hero.ts';
+import { EHero_Buff, EHero_SkillEffect as Skill } from '../HeroConsts.ts';
+import { HeroManager } from '../HeroManager.ts';
+import { HeroSkillManager } from '../HeroSkillManager.ts';
+import type { HeroSkill } from './HeroSkill.ts';
+import type { SkillEffects } from './skillEffects.ts';
+
+/** Columns of the field that an ice wall of no width could begin in. */
+const WALL_ROOM = 6;
+
+/** Acts on the main hero, who steps forward for it. */
+function onHero(sound: string, act: (hero: Hero, skill: HeroSkill) => void): (skill: HeroSkill) => void {
+  return (skill) => {
+    const { mainHero } = HeroManager.getInstance();
+    if (!mainHero) return;
+    act(mainHero, skill);
+    mainHero.showHightLinght();
+    shake('lit');
+    playSound(sound);
+  };
+}
+
+/** A share of the hit points, by the skill's first value. */
+const shareOf = (hero: Hero, skill: HeroSkill): number =>
+  Math.ceil((skill.getEffectValue(1, true) * hero.data.totalHp) / 1000);
+
+function heal(hero: Hero, skill: HeroSkill, overflowToShield = false): void {
+  hero.addHp(shareOf(hero, skill), { type: 2, skillId: skill.id }, true, overflowToShield);
+  hero.showskillEffect();
+}
+
+/** Skills that help, and strike nobody. Most use their plain values: nothing in the run strengthens them. */
+export const supportSkills: SkillEffects = {
+  /** Digs out a box with a bullet; a learned nose finds those of others. */
+  [Skill.bullet_box](skill) {
+    const own = skill.owner.data.bulletId;
+    const bullet = skill.getEffectValue(1) > 0 ? BulletManager.getInstance().getRandBulletIdWithOutId(own) : own;
+    const isRanked = LevelManager.getInstance().gameType === EGame_StageType.RANK;
+    const [cell] = CellManager.getInstance().getRandomCells_ForEmpty3(1, isRanked);
+    if (!cell) return;
+    EnemyManager.getInstance().newEnemy_Box(cell, bullet, 1);
+    playSound('skill_gou');
+  },
+
+  [Skill.Skill_Qiwu]: onHero('effect_huifu', heal),
+
+  /** What is too much becomes a shield. */
+  [Skill.Skill_Cifu]: onHero('effect_huifu', (hero, skill) => heal(hero, skill, skill.getEffectValue(2) > 0)),
+
+  /** A shield, which heals when it breaks. */
+  [Skill.Skill_Shouhu]: onHero('skill_qishi', (hero, skill) => {
+    const values = [shareOf(hero, skill), skill.getEffectValue(2, true), skill.id];
+    hero.buffs.add(EHero_Buff.Hudun, skill.getEffectValue(2) > 0 ? 2 : 1, values);
+  }),
+
+  [Skill.Skill_Zhengyan]: onHero('addATK', (hero, skill) => {
+    hero.showskillEffect(EEffect_Type.SkillAddAtk);
+    hero.buffs.add(EHero_Buff.AddAtk, skill.getEffectValue(2, true), [skill.getEffectValue(1, true)]);
+  }),
+
+  /** More hit points for the rest of the run; the most at its start. */
+  [Skill.Skill_ZhanXing]: onHero('skill_zhanxing', (hero, skill) => {
+    hero.showskillEffect(EEffect_Type.HeroAddHpPrecent);
+    HeroSkillManager.getInstance().addHpPrecent(skill.getEffectValue(skill._isFirstRound ? 3 : 1, true));
+    skill._isFirstRound = false;
+  }),
+
+  /** A wall below the field that sends bullets back up. */
+  [Skill.Skill_Bingqiang](skill) {
+    const width = skill.getEffectValue(1, true);
+    const first = Math.floor(chance.roll() * Math.max(0, WALL_ROOM - width));
+    HeroSkillManager.getInstance().iceWall.raise(first, width, skill.getEffectValue(2, true));
+    shake('lit');
+  },
+};

@@ -1,0 +1,170 @@
+import { GameData } from '#shell/data/GameData';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../../core/BattleClock.ts';
+import { CellManager } from '../../core/CellManager.ts';
+import type { GameCell } from '../../core/GameCell.ts';
+import type { Occupant } from '../../core/Occupant.ts';
+import { doCheckEnemyDeBuffRandom } from '../../core/skillDamage.ts';
+import { EEnemy_Buff } from '../../enemies/EnemyConst.ts';
+import { EnemyManager } from '../../enemies/EnemyManager.ts';
+import { shake } from '../../enemies/shake.ts';
+import { EEffect_Type } from '../EEffect_Type.ts';
+import { EffecManager } from '../EffecManager.ts';
+import { EHero_SkillEffect as Skill } from '../HeroConsts.ts';
+import { distance, face, handOf, launch, rumble } from './launch.ts';
+import type { SkillEffects } from './skillEffects.ts';
+
+/** Seconds that a partner takes aim. */
+const AIMS = 0.2;
+/** Seconds of game time for each unit of the way. */
+const PACE = { meat: 0.5 / 800, ring: 0.5 / 600, missile: 1 / 600, wave: 0.5 / 550, mine: 1 / 800 } as const;
+
+/** The fire ring: how far it reaches on its way, and when it cuts and explodes where it lands. */
+const RING = { reach: 150, cuts: 1.5, blast: 0.3 } as const;
+
+const placeOf = (cell: GameCell): { x: number; y: number } => ({ x: cell.pos_X, y: cell.pos_Y });
+const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
+
+/** Skills that throw something. */
+export const thrownSkills: SkillEffects = {
+  /** A chunk of meat at anybody; now and then with all its might. */
+  [Skill.skill_DunJi](skill) {
+    const [cell] = CellManager.getInstance().getRandomCells_ForAttack(1);
+    if (!cell) return;
+    battleClock.after(AIMS, () => {
+      const from = handOf(skill.owner);
+      const to = placeOf(cell);
+      playSound('effect_magic');
+      face(skill.owner, to.x);
+      const land = (): void => {
+        const odds = skill.getEffectValue(2, true);
+        const isDouble = odds > 0 && GameData.getInstance().currentData.getFinghtRandom(0, 1000) < odds;
+        shake('small');
+        skill.hit(cell, skill.getDamage(1) * (isDouble ? 2 : 1));
+      };
+      launch(2, { from, to, seconds: distance(from, to) * PACE.meat, land });
+    });
+  },
+
+  /** Seven cards at a row. */
+  [Skill.Skill_Qifa](skill) {
+    const cells = CellManager.getInstance().getColumnCells_ForQifa(skill.getEffectValue(2) > 0);
+    battleClock.after(AIMS, () => {
+      const from = handOf(skill.owner);
+      const seconds = distance(from, placeOf(cells[3] as GameCell)) * PACE.meat;
+      playSound('skill_xiaochou');
+      for (const cell of cells) launch(5, { from, to: placeOf(cell), seconds });
+      battleClock.after(seconds, () => {
+        CellManager.getInstance().eachOccupant(
+          cells,
+          (enemy) => enemy.data.canBeattack(),
+          (_enemy, cell) => skill.hit(cell, skill.getDamage(1)),
+        );
+        shake('lit');
+      });
+    });
+  },
+
+  /** A missile over the heads, onto four cells. */
+  [Skill.Skill_Daodan](skill) {
+    const { enemys, pos: to } = CellManager.getInstance().getCellsByDaodan();
+    const { x, y } = skill.owner.node;
+    const over = { x: to.x + (to.x > 0 ? -250 : 250), y: to.y + 200 + 200 * Math.random() };
+    face(skill.owner, to.x);
+    playSound('skill_jixie1');
+    const explode = (): void => {
+      playSound('skill_jixie2');
+      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Daodan, to.x, to.y);
+      shake('small');
+      battleClock.after(0.15, () => {
+        for (const enemy of enemys) {
+          if (enemy.cell) skill.hit(enemy.cell, skill.getDamage(1), undefined, true);
+          const odds = skill.getEffectValue(2, true);
+          if (odds > 0 && !enemy.data.isDie && doCheckEnemyDeBuffRandom(enemy, odds, EEnemy_Buff.Dizzy))
+            enemy.addBuff(EEnemy_Buff.Dizzy, skill.getEffectValue(3, true));
+        }
+      });
+    };
+    launch(17, { from: { x, y }, to, over, seconds: distance({ x, y }, to) * PACE.missile, land: explode });
+  },
+
+  /** Two high notes at those who stand nearest; they daze in the last rows. */
+  [Skill.Skill_ZhongZhang](skill) {
+    const cells = CellManager.getInstance().getColumnCells_ForZhongZhang();
+    const { x, y } = skill.owner.node;
+    const strike = (cell: GameCell): void => {
+      const { enemy } = cell;
+      if (!enemy?.data.canBeattack()) return;
+      skill.hit(cell, skill.getDamage(1));
+      if (skill.getEffectValue(2, true) > 0 && !enemy.data.isDie && !enemy.data.isBoss() && cell.index_Y >= 7)
+        enemy.addBuff(EEnemy_Buff.Dizzy);
+    };
+    battleClock.after(AIMS, () => {
+      playSound('skill_shiren');
+      for (const cell of cells) {
+        const to = placeOf(cell);
+        const seconds = distance({ x, y }, to) * PACE.wave;
+        rumble('lit', seconds);
+        launch(18, { from: { x, y }, to, seconds, land: () => strike(cell) });
+      }
+    });
+  },
+
+  /** Mines, which wait for somebody to step on them. */
+  [Skill.Skill_Dilei](skill) {
+    const damage = skill.getDamage(1);
+    const { x, y } = skill.owner.node;
+    playSound('skill_baopo1');
+    for (const cell of CellManager.getInstance().getRandomCells_ForDilei(skill.getEffectValue(2, true))) {
+      const to = placeOf(cell);
+      const over = { x: (x + to.x) / 2, y: to.y + 200 + 200 * Math.random() };
+      const land = (): void => {
+        shake('lit');
+        playSound('skill_baopo2');
+        CellManager.getInstance().setCellDilei([cell], damage);
+        battleClock.after(0.5, () => EnemyManager.getInstance().checkCellDilei());
+      };
+      launch(21, { from: { x, y }, to, over, seconds: distance({ x, y }, to) * PACE.mine, land });
+    }
+  },
+
+  /** A ring of fire: burns all on its way, cuts where most stand, and at last the whole field explodes. */
+  [Skill.Skill_Fenghuolun](skill) {
+    const grid = CellManager.getInstance();
+    battleClock.after(0.15, () => {
+      const [line, blow, blast] = [1, 3, 4].map((slot) => skill.getDamage(slot)) as [number, number, number];
+      const blows = skill.getEffectValue(2, true);
+      const from = handOf(skill.owner);
+      const { lineCells, endCells } = grid.getCells_Fenghuolun(from);
+      const to = placeOf(endCells[4] as GameCell);
+      const seconds = distance(from, to) * PACE.ring;
+      const strike = (cells: readonly GameCell[], damage: number): void =>
+        grid.eachOccupant(cells, canBeReached, (_enemy, cell) => skill.hit(cell, damage));
+
+      playSound('skill_25_1');
+      face(skill.owner, to.x);
+      grid.eachOccupant(lineCells, canBeReached, (_enemy, cell) => {
+        const way = Math.max(0, distance(from, placeOf(cell)) - RING.reach);
+        battleClock.after(Math.min(seconds, way * PACE.ring), () => strike([cell], line));
+      });
+
+      const explode = (): void => {
+        playSound('skill_25_3');
+        EffecManager.getInstance().showEffect_ByType(EEffect_Type.FengHuoLun3, to.x, to.y);
+        battleClock.after(RING.blast, () => strike(grid.field, blast));
+      };
+      const land = (): void => {
+        EffecManager.getInstance().showEffect_ByType(EEffect_Type.FengHuoLun2, to.x, to.y);
+        for (let i = 1; i <= blows; i++) {
+          battleClock.after((RING.cuts * i) / blows, () => {
+            shake('mid');
+            playSound('skill_25_2');
+            strike(endCells, blow);
+            if (i === blows && blast > 0) explode();
+          });
+        }
+      };
+      launch(25, { from, to, seconds, land });
+    });
+  },
+};
