@@ -1,18 +1,14 @@
-import { Img, Label } from '#prefab/blocks';
-
-const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-const LOADING_LAYER = 5;
+import { Img, Label, Page } from '#prefab/blocks';
 
 /** Covers the screen while something is awaited: "view1" for the network, "view2" for all else. */
 export default (
-  <node
+  <Page
     name="PrefabTip_Loading"
-    size={[750, 1625]}
-    components={{
-      Widget: WHOLE,
-      BlockInput: {},
-      LoadingPanel: { layerZIndex: LOADING_LAYER, ignoreAnima: true, loadingSpriteNode: 'node:./loadingSpriteNode' },
-    }}
+    component="LoadingPanel"
+    layer="LoadingLayer"
+    still
+    back={false}
+    components={{ LoadingPanel: { loadingSpriteNode: 'node:./loadingSpriteNode' } }}
   >
     <node name="loadingSpriteNode" opacity={0}>
       <Img frame="ui/pill" sliced size={[300, 210]} opacity={235} />
@@ -20,5 +16,5 @@ export default (
       <Img name="view2" frame="ui/spinner/gold" y={28} components={{ AngleAnimComp2D: { angleSpeed: -300 } }} hidden />
       <Label text="加载中..." size={30} y={-66} />
     </node>
-  </node>
+  </Page>
 );

@@ -1,27 +1,15 @@
-import { Img, Label, Ribbon, Scroll } from '#prefab/blocks';
-
-const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-const POP_LAYER = 2;
+import { Dim, Img, Label, Page, Ribbon, Scroll } from '#prefab/blocks';
 
 /** What the player has got: up to five in a row, more in a list. */
 export default (
-  <node
+  <Page
     name="PrefabTip_ShowReward"
-    size={[750, 1625]}
-    components={{
-      Widget: WHOLE,
-      BlockInput: {},
-      PrefabTip_ShowReward: { layerZIndex: POP_LAYER, rewareItem: 'prefab:RewardItem' },
-    }}
+    layer="PopLayer"
+    back={false}
+    components={{ PrefabTip_ShowReward: { rewareItem: 'prefab:RewardItem' } }}
   >
-    <node
-      name="mask"
-      {...WHOLE}
-      color={0x120d2c}
-      opacity={200}
-      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
-    />
-    <node name="btn_back" {...WHOLE} components={{ Widget: WHOLE, Button: { pressScale: 1 } }} />
+    <Dim />
+    <node name="btn_back" left={0} right={0} top={0} bottom={0} components={{ Button: { pressScale: 1 } }} />
     <node name="Panel" size={[750, 700]} y={60}>
       <Img frame="ui/band" sliced size={[900, 560]} y={30} />
       <Img
@@ -34,16 +22,8 @@ export default (
       />
       <Ribbon kind="gold" text="获得奖励" font={48} size={[520, 92]} y={250} />
       <node name="content2" size={[700, 150]} />
-      <Scroll
-        name="sc"
-        size={[690, 400]}
-        columns={5}
-        gap={[14, 6]}
-        padding={[14, 0, 14, 0]}
-        y={-20}
-        components={{ ScrollView: {} }}
-      />
+      <Scroll name="sc" size={[690, 400]} columns={5} gap={[14, 6]} padding={[14, 0, 14, 0]} y={-20} />
       <Label name="clickToClose" text="点击空白处关闭" size={26} y={-290} />
     </node>
-  </node>
+  </Page>
 );

@@ -1,26 +1,9 @@
-import { Box, Img, Label, Rich } from '#prefab/blocks';
-
-const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-const NOTICE_LAYER = 3;
+import { Box, Dim, Img, Label, Page, Rich } from '#prefab/blocks';
 
 /** A new feature on its band of light; its icon flies to the way in. */
 export default (
-  <node
-    name="PrefabTip_SystemUnlock"
-    size={[750, 1625]}
-    components={{
-      Widget: WHOLE,
-      BlockInput: {},
-      PrefabTip_SystemUnlock: { layerZIndex: NOTICE_LAYER, ignoreAnima: true },
-    }}
-  >
-    <node
-      name="back"
-      {...WHOLE}
-      color={0x120d2c}
-      opacity={185}
-      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
-    />
+  <Page name="PrefabTip_SystemUnlock" layer="NoticeLayer" still back={false}>
+    <Dim name="back" touch />
     <node name="ndShow" size={[750, 560]} y={80}>
       <Img frame="ui/band" sliced size={[900, 620]} />
       <Img
@@ -41,5 +24,5 @@ export default (
       <Label text="点击继续" size={26} y={-240} components={{ AlphaAnimComp2D: { endAlpha: 0.35 } }} />
     </node>
     <Img name="icon_fly" size={[170, 170]} />
-  </node>
+  </Page>
 );
