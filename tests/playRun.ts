@@ -25,10 +25,15 @@ const ANSWERS = [
   ['PrefabUI_BonusAdditionUnlockTip', 'PrefabUI_BonusAdditionUnlockTip/mask'],
   ['PrefabTip_Bonus', 'PrefabTip_Bonus_SellectItem'],
   ['PrefabUI_Continue_Normal', 'btn_ads'],
+  ['PrefabTip_ShowReward', 'PrefabTip_ShowReward/btn_back'],
+  ['PrefabUI_HeroBulletUpTip', 'PrefabUI_HeroBulletUpTip/mask'],
+  ['PrefabUI_HeroUpgrade', 'PrefabUI_HeroUpgrade/btn_back'],
+  ['PrefabUI_HeroPanel', 'PrefabUI_HeroPanel/btn_back'],
+  ['HeroSummonPanel', 'HeroSummonPanel/btn_back'],
 ] as const;
 
 /**
- * Plays as a person does: reads what is said, picks bonuses, aims at the nearest monster. Ends when `isOver` finds what
+ * Plays as a person does: reads what is said, follows the guides, picks bonuses, aims at the nearest monster. Ends when `isOver` finds what
  * it waits for; fails after so many seconds of the game.
  */
 export async function playRun(game: Played, isOver: () => Soon<unknown>, seconds = 1800): Promise<void> {

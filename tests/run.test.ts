@@ -27,7 +27,7 @@ const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 /** Until the player can aim on that floor of the first chapter. */
 const reachFloor = (floor: number) => playRun(game, () => battle().floor >= floor && battle().isWaiting);
 
-test('a new player wins the first chapter and walks on to the camp of the second', async () => {
+test('a new player wins the first chapter, is led through the camp and fights on', async () => {
   game = await openGame();
   await game.enter();
   await playRun(game, hasResult);
@@ -35,7 +35,13 @@ test('a new player wins the first chapter and walks on to the camp of the second
   await game.wait(2);
   await game.tap('btn_nextState');
   await game.until(() => battle().stage === 2 && game.find('btn_goFight'), 30);
-  expect(game.errors).toEqual([]);
+
+  // the guides at the camp: a recruit, its first levels, and on to the next fight
+  await playRun(game, () => game.find('nd_fingerFight'), 120);
+  const stamina = owned(EItemID.STAMINA);
+  await game.tap('btn_goFight');
+  await playRun(game, () => battle().stage === 2 && battle().floor >= 3, 300);
+  expect([owned(EItemID.STAMINA), game.errors]).toEqual([stamina - 10, []]);
 });
 
 test('a run that was closed in the middle goes on where the player last aimed', async () => {

@@ -33,6 +33,15 @@ export interface Pace {
   setSpeed(factor: number): void;
 }
 
+/** Where a finger tries a node: its middle, then near its edges, should something lie over it. */
+const PLACES = [
+  [0.5, 0.5],
+  [0.5, 0.07],
+  [0.5, 0.93],
+  [0.07, 0.5],
+  [0.93, 0.5],
+] as const;
+
 /**
  * Plays the game as a person does, for tests and tools: the same face in the browser (`window.game`) and without a screen.
  * A node goes by its name, or by the names of some of its ancestors too: "PrefabUI_BagPanel/btn_close".
@@ -137,10 +146,12 @@ export class GameHandle {
     this.visible(name);
     let cover: Node | null | undefined = null;
     for (const node of this.all(name).filter(isVisible)) {
-      const place = onScreen(node);
-      const hit = director.scene && hits(director.scene, place).next().value;
-      if (hit && (isBelow(hit, node) || isBelow(node, hit))) return place;
-      cover = hit;
+      for (const [right, up] of PLACES) {
+        const place = onScreen(node, right, up);
+        const hit = director.scene && hits(director.scene, place).next().value;
+        if (hit && (isBelow(hit, node) || isBelow(node, hit))) return place;
+        cover ??= hit;
+      }
     }
     throw new Error(`${name} is covered by ${cover?.path ?? 'nothing, and hears no touch'}`);
   }
@@ -178,10 +189,10 @@ function isVisible(node: Node): boolean {
   return true;
 }
 
-/** The middle of the node's box. */
-function onScreen(node: Node): Point {
+/** A place of the node's box, in shares from its lower left; the middle unless told. */
+function onScreen(node: Node, right = 0.5, up = 0.5): Point {
   const { x, y, width, height } = node.box;
-  return Camera.placeOf(node, x + width / 2, y + height / 2);
+  return Camera.placeOf(node, x + width * right, y + height * up);
 }
 
 function describe(node: Node): Found {
