@@ -6,11 +6,13 @@ import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
 import { DailyChallengeTermJson, type DailyChallengeTermRow } from '#shell/tables/DailyChallengeTermJson';
 import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
+import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { lootOf, monstersBorn } from './loot.ts';
 import { drawSeed, revival } from './runs.ts';
@@ -69,6 +71,7 @@ function pay(player: Player): void {
   must(state.challenge < SysJson.int(CONSTANTS, 0), '今日次数已用完');
   take(player, EItemID.STAMINA, SysJson.int(CONSTANTS, 2));
   state.challenge++;
+  count(player, ETaskCount.dailyChallenge);
   state.dropSeed = drawSeed(player);
   state.monsterSeed = drawSeed(player);
 }
@@ -81,6 +84,7 @@ function settle(player: Player, stage: DailyStageRow, result: Partial<game.Fight
   const floor = Math.min(Math.max(1, result.lvl ?? 1), stage.levelNum);
   const seniorFell = result.seniorNum === 1 && floor >= SENIOR_FLOOR;
   const born = monstersBorn(state.monsterSeed, floorsBefore(stage, floor));
+  count(player, ETaskCount.kills, Math.min(killNum, born));
   const loot = lootOf(drops, state.dropSeed, {
     // The lesser boss counts among the kills.
     monsters: Math.min(Math.max(0, killNum - (seniorFell ? 1 : 0)), born),

@@ -2,11 +2,13 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
+import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { drawSeed } from './runs.ts';
 import { newestStage } from './stage.ts';
@@ -37,6 +39,7 @@ function pay(player: Player, id: number): DailyClearStageRow {
   must(state.challenge < SysJson.int(CONSTANTS, 1), '今日次数已用完');
   take(player, EItemID.STAMINA, SysJson.int(CONSTANTS, 0));
   state.challenge++;
+  count(player, ETaskCount.dailyClear);
   return row;
 }
 

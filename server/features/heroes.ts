@@ -2,10 +2,12 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { HeroJson, type HeroRow } from '#shell/tables/HeroJson';
 import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Growth, heroStrength } from '../heroStrength.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count, measure } from './counts.ts';
 import { held, onGain, take } from './items.ts';
 
 const SLOTS = 8;
@@ -16,6 +18,11 @@ const roster = section('heroes', (): Record<number, Growth> => ({}));
 const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number>(SLOTS).fill(0) }));
 
 export const ownsHero = (player: Player, id: number): boolean => (roster(player)[id]?.level ?? 0) > 0;
+
+measure(
+  ETaskCount.heroLevel,
+  (player, [least = 1]) => Object.values(roster(player)).filter(({ level }) => level >= least).length,
+);
 
 /** Levels of the heroes in the team. */
 export const teamLevels = (player: Player): number[] =>
@@ -87,6 +94,7 @@ export const heroes: Feature = {
       const hero = HeroJson.getData(heroId);
       must(hero, '伙伴不存在');
       raise(player, hero);
+      count(player, ETaskCount.heroUpgrades);
       return undefined;
     }),
 

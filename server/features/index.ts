@@ -1,6 +1,7 @@
 import type { Feature } from '../Feature.ts';
 import { afk } from './afk.ts';
 import { boxes } from './boxes.ts';
+import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
@@ -20,6 +21,7 @@ import { training } from './training.ts';
 import { unbuilt } from './unbuilt.ts';
 
 const parts: Feature[] = [
+  counts,
   player,
   items,
   stamina,

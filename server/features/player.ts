@@ -1,6 +1,7 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { TrieUtil } from '#shell/text/TrieUtil';
@@ -8,6 +9,7 @@ import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
+import { measure } from './counts.ts';
 import { ownsHero } from './heroes.ts';
 import { give, holdElsewhere, take } from './items.ts';
 
@@ -32,6 +34,7 @@ const own = section('player', (player) => ({
 export const playerLevel = (player: Player): number => own(player).level;
 export const playerName = (player: Player): string => own(player).name;
 
+measure(ETaskCount.playerLevel, playerLevel);
 holdElsewhere(EItemID.EXP, { add: gainExperience });
 
 /** Raises the level as often as the experience allows; every level left behind pays its reward. */

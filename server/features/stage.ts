@@ -4,6 +4,7 @@ import { bossLoot } from '#shell/rules/loot';
 import { HeroJson } from '#shell/tables/HeroJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
@@ -11,6 +12,7 @@ import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count, measure } from './counts.ts';
 import { isInFirstChapter } from './guide.ts';
 import { give, held, take } from './items.ts';
 import { lootOf, monstersBorn } from './loot.ts';
@@ -44,6 +46,8 @@ const own = section('stage', () => ({
 
 export const newestStage = (player: Player): number => own(player).maxStage;
 
+measure(ETaskCount.chapter, (player) => newestStage(player) - 1);
+
 /** What a run came to, as far as the tables allow it. */
 function settle(player: Player, stage: StageRow, result: game.FightResult): void {
   const state = own(player);
@@ -59,6 +63,7 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
 
   if (drops) {
     const monsters = Math.min(result.killNum ?? 0, monstersBorn(state.monsterSeed, floorsBefore(stage, floor)));
+    count(player, ETaskCount.kills, monsters);
     const loot = lootOf(drops, state.dropSeed, { monsters, boss: bossFell ? bossLoot(drops) : null });
     give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
     state.doubling = loot.filter(([item]) => DOUBLED.includes(item));
@@ -108,6 +113,7 @@ export const stage: Feature = {
       state.dropSeed = drawSeed(player);
       state.monsterSeed = drawSeed(player);
       state.run = { stage: targetStage, revived: false };
+      count(player, ETaskCount.stageRuns);
       return undefined;
     }),
 

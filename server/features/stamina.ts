@@ -1,9 +1,11 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count } from './counts.ts';
 import { holdElsewhere, take } from './items.ts';
 import { Refill } from './Refill.ts';
 
@@ -26,7 +28,10 @@ const own = section('stamina', (player) => ({ points: constant(0), since: player
 
 holdElsewhere(EItemID.STAMINA, {
   held: (player) => refill.grow(own(player), player.now),
-  add: (player, count) => refill.add(own(player), count, player.now),
+  add(player, points) {
+    refill.add(own(player), points, player.now);
+    count(player, ETaskCount.stamina, -points);
+  },
 });
 
 /** Refuses when no result may be doubled any more today. */

@@ -1,19 +1,36 @@
 import { game } from '#proto';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { type Feature, post } from '../Feature.ts';
 import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count, weekOf } from './counts.ts';
+import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
 
-/** Casts of a guardian beast's skill: the one count that the game reports; the others are the server's own. */
-const BEAST_SKILLS = 19;
+const own = section('tasks', (player) => ({ day: noClaims(), week: noClaims(), monday: weekOf(player.now) }));
 
-/** Counts that tasks ask for, by their kind. */
-const own = section('tasks', (): Record<number, number> => ({}));
+const daily = new TaskFamily(1, 'day', (player) => own(player).day);
+const weekly = new TaskFamily(2, 'week', (player) => own(player).week);
+const families = [daily, weekly];
 
+/** Tasks of the day and of the week. */
 export const tasks: Feature = {
+  tell: (player) => ({ dailyTask: daily.tell(player), weekTask: weekly.tell(player) }),
+
+  newDay(player) {
+    const state = own(player);
+    state.day = noClaims();
+    const monday = weekOf(player.now);
+    if (monday > state.monday) Object.assign(state, { monday, week: noClaims() });
+  },
+
   routes: {
+    'POST often-task/reward': claimRoute(families, (family, player, id) => family.claimTask(player, id)),
+    'POST often-task/activity-reward': claimRoute(families, (family, player, id) => family.claimChest(player, id)),
+
+    /** Casts of a guardian beast's skill: the one count that the game reports; the others are the server's own. */
     'POST task-record': post(game.ReqTaskRecord, (player, { recordType, recordValue }) => {
-      must(recordType === BEAST_SKILLS && recordValue === 1, '请求无法识别');
-      own(player)[recordType] = (own(player)[recordType] ?? 0) + 1;
+      must(recordType === ETaskCount.beastSkills && recordValue === 1, '请求无法识别');
+      count(player, ETaskCount.beastSkills);
       return undefined;
     }),
   },

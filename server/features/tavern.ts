@@ -3,11 +3,13 @@ import { EItemID } from '#shell/data/ItemConst';
 import { positionAt, total } from '#shell/rules/weights';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { HeroRateJson, type HeroRateRow } from '#shell/tables/HeroRateJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PoolConfJson } from '#shell/tables/PoolConfJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count } from './counts.ts';
 import { give, take } from './items.ts';
 
 const POOL = 1;
@@ -160,6 +162,7 @@ export const tavern: Feature = {
       offer.multiple = time;
       state.recruitCount++;
       state.stageCount++;
+      count(player, ETaskCount.recruits);
       const shard = HeroJson.getData(offer.heroPoolIdList[site] ?? 0)?.partId ?? 0;
       give(player, [[shard, (offer.sitePiece[site] ?? 0) * time]]);
       if (isFirst) give(player, [[EItemID.HeroUpCoin, FIRST.cones]]);

@@ -1,10 +1,12 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count, measure } from './counts.ts';
 import { give, holdElsewhere, take } from './items.ts';
 import { Refill } from './Refill.ts';
 
@@ -30,6 +32,8 @@ holdElsewhere(EItemID.TowerVoucher, {
   held: (player) => refill.grow(own(player), player.now),
   add: (player, count) => refill.add(own(player), count, player.now),
 });
+
+measure(ETaskCount.towerFloor, (player) => own(player).lvl - 1);
 
 function tell(player: Player) {
   const state = own(player);
@@ -57,6 +61,7 @@ export const tower: Feature = {
       must(stageId === state.lvl && stageId % CHEST_FLOOR !== 0, '请先通过前面的层数');
       take(player, EItemID.TowerVoucher, 1);
       state.inRun = true;
+      count(player, ETaskCount.tower);
       return undefined;
     }),
 

@@ -1,11 +1,13 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { TrainNormalJson } from '#shell/tables/TrainNormalJson';
 import { TrainSpecialJson } from '#shell/tables/TrainSpecialJson';
 import type { TalentType, TrainRow } from '#shell/tables/TrainTable';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { count } from './counts.ts';
 import { openTeamSlot } from './heroes.ts';
 import { take } from './items.ts';
 import { playerLevel } from './player.ts';
@@ -50,6 +52,7 @@ export const training: Feature = {
       must(playerLevel(player) >= next.need_lvl, `玩家等级达到${next.need_lvl}级后可学习`);
       take(player, currency, next.cost);
       own(player)[name] = next.id;
+      count(player, ETaskCount.training);
       if (next.talent_type === 'addHero') openTeamSlot(player);
       return undefined;
     }),

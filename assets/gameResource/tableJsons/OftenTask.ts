@@ -1,5 +1,5 @@
 import type { ItemCount } from '#shell/tables/ItemCount';
-import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
+import { ETaskCount, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { table } from '../../../tools/assets/table.ts';
 import { at } from './_economy.ts';
 import { pack } from './_worth.ts';
@@ -8,31 +8,6 @@ import ShopItem from './ShopItem.ts';
 const TYPE = { daily: 1, weekly: 2, newPlayer: 3, fund: 4, rebate: 5, activity: 6, battlePass: 7 };
 const BALL = 10001;
 
-/** What the server counts. */
-const COUNTS = {
-  logins: 1,
-  stamina: 2,
-  heroLevel: 3,
-  training: 4,
-  recruits: 5,
-  dailyClear: 8,
-  dailyChallenge: 13,
-  tower: 14,
-  chapter: 15,
-  altarRank: 20,
-  playerLevel: 21,
-  stageRuns: 22,
-  shopping: 25,
-  kills: 26,
-  rechargeDays: 27,
-  towerFloor: 29,
-  summons: 30,
-  rankedMatches: 31,
-  explorations: 32,
-  heroUpgrades: 33,
-  eventCoins: 34,
-};
-
 /** Where the go button leads: a feature, or one of these. */
 const GO = { fight: 10000, tavern: 10001, heroes: 10002 };
 
@@ -40,7 +15,7 @@ const GO = { fight: 10000, tavern: 10001, heroes: 10002 };
 type Task = [
   id: number,
   name: string,
-  counts: keyof typeof COUNTS,
+  counts: keyof typeof ETaskCount,
   target: number,
   point: number,
   reward: ItemCount,
@@ -54,7 +29,7 @@ const task = (type: keyof typeof TYPE, [id, name, counts, target, point, reward,
   name,
   point,
   target,
-  recordType: COUNTS[counts],
+  recordType: ETaskCount[counts],
   reward: [reward],
   ...more,
 });
@@ -160,7 +135,7 @@ const newPlayer: Task[][] = [
 interface Fund {
   shopId: number;
   name: (target: number) => string;
-  counts: keyof typeof COUNTS;
+  counts: keyof typeof ETaskCount;
   windows: [firstId: number, count: number][];
   first: number;
   last: number;
@@ -239,7 +214,7 @@ function fundSteps(fund: Fund, subType: number): OftenTaskRow[] {
         name: target > 0 ? fund.name(target) : '开始即可领取',
         point: 0,
         target,
-        recordType: COUNTS[fund.counts],
+        recordType: ETaskCount[fund.counts],
         reward: pack(total / count / 20, fund.free),
         buyReward: pack(total / count, 2, fund.paid),
       };
@@ -257,7 +232,7 @@ const rebate = (firstId: number, shards: number[]): OftenTaskRow[] =>
     name: `累计充值${i + 1}天`,
     point: 0,
     target: 30,
-    recordType: COUNTS.rechargeDays,
+    recordType: ETaskCount.rechargeDays,
     day: i + 1,
     reward: [
       [2, 50],
@@ -270,7 +245,7 @@ const rebate = (firstId: number, shards: number[]): OftenTaskRow[] =>
 /** The ball's tasks come back every day, a little more each time. */
 type BallTask = [
   name: string,
-  counts: keyof typeof COUNTS,
+  counts: keyof typeof ETaskCount,
   first: number,
   more: number,
   point: number,
@@ -296,7 +271,7 @@ const ballDays = [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
       name: name.replace('#', `${target}`),
       point,
       target,
-      recordType: COUNTS[counts],
+      recordType: ETaskCount[counts],
       special: counts === 'eventCoins' ? 1 : 0,
       reward: [
         [10001, counts === 'eventCoins' ? 3 : 1],
@@ -323,7 +298,7 @@ const passSteps = Array.from({ length: PASS_STEPS }, (_, i): OftenTaskRow => {
     name: `魅力值达到${target}`,
     point: 0,
     target,
-    recordType: 0,
+    recordType: ETaskCount.none,
     reward: pack(20 + 2 * i, i % 5 === 4 ? 10001 : 102001),
     buyReward: pack(400 + 20 * i, 2, i % 2 ? 102002 : 200007),
   };

@@ -1,6 +1,34 @@
 import type { ItemCount } from './ItemCount.ts';
 import { groupBy, Table } from './Table.ts';
 
+/** What the server counts for tasks. */
+export enum ETaskCount {
+  /** Of tasks that an activity counts by itself. */
+  none = 0,
+  logins = 1,
+  stamina = 2,
+  heroLevel = 3,
+  training = 4,
+  recruits = 5,
+  dailyClear = 8,
+  dailyChallenge = 13,
+  tower = 14,
+  chapter = 15,
+  beastSkills = 19,
+  altarRank = 20,
+  playerLevel = 21,
+  stageRuns = 22,
+  shopping = 25,
+  kills = 26,
+  rechargeDays = 27,
+  towerFloor = 29,
+  summons = 30,
+  rankedMatches = 31,
+  explorations = 32,
+  heroUpgrades = 33,
+  eventCoins = 34,
+}
+
 export interface OftenTaskRow {
   id: number;
   /** 1 daily, 2 weekly, 3 new player, 4 growth fund, 5 recharge days, 6 of an activity, 7 step of a battle pass. */
@@ -10,8 +38,7 @@ export interface OftenTaskRow {
   name: string;
   point: number;
   target: number;
-  /** What is counted. */
-  recordType: number;
+  recordType: ETaskCount;
   reward: ItemCount[];
   /** The second track, for those who paid. */
   buyReward?: ItemCount[];

@@ -1,0 +1,76 @@
+import { game } from '#proto';
+import { OftenTaskJson, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
+import { OftenTaskRewardJson } from '#shell/tables/OftenTaskRewardJson';
+import { post, type Route } from '../Feature.ts';
+import type { Player } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { counted, type Span } from './counts.ts';
+import { give } from './items.ts';
+
+/** Ids that were claimed. */
+export interface Claims {
+  tasks: number[];
+  chests: number[];
+}
+
+export const noClaims = (): Claims => ({ tasks: [], chests: [] });
+
+/** Tasks of one type, and the chests that their points open. */
+export class TaskFamily {
+  constructor(
+    /** Of both tables. */
+    readonly type: number,
+    private readonly span: Span,
+    private readonly claimsOf: (player: Player) => Claims,
+  ) {}
+
+  tell(player: Player) {
+    const { tasks, chests } = this.claimsOf(player);
+    const taskRecord = Object.fromEntries(this.rows.map((row) => [row.id, this.progress(player, row)]));
+    return { taskRecord, taskReward: tasks, markList: chests, point: this.points(player) };
+  }
+
+  claimTask(player: Player, id: number): void {
+    const { tasks } = this.claimsOf(player);
+    const row = this.rows.find((task) => task.id === id);
+    must(row && !tasks.includes(id), '奖励已领取');
+    must(this.progress(player, row) >= row.target, '任务尚未完成');
+    tasks.push(id);
+    give(player, row.reward);
+  }
+
+  claimChest(player: Player, id: number): void {
+    const { chests } = this.claimsOf(player);
+    const row = OftenTaskRewardJson.jsonData.find((chest) => chest.type === this.type && chest.id === id);
+    must(row && !chests.includes(id), '奖励已领取');
+    must(this.points(player) >= row.point, '活跃度不足');
+    chests.push(id);
+    give(player, row.items);
+  }
+
+  /** What the tasks claimed so far have granted. */
+  private points(player: Player): number {
+    const { tasks } = this.claimsOf(player);
+    return this.rows.reduce((sum, { id, point }) => sum + (tasks.includes(id) ? point : 0), 0);
+  }
+
+  private progress(player: Player, { recordType, aux }: OftenTaskRow): number {
+    return counted(player, recordType, this.span, aux);
+  }
+
+  private get rows(): readonly OftenTaskRow[] {
+    return OftenTaskJson.getDatasByType(this.type) ?? [];
+  }
+}
+
+type Claim = (family: TaskFamily, player: Player, id: number) => void;
+
+/** A route on which tasks or chests of these families are claimed, one a request. */
+export function claimRoute(families: readonly TaskFamily[], claim: Claim): Route {
+  return post(game.ReqOFReward, (player, { oType, num = 0 }) => {
+    const family = families.find(({ type }) => type === oType);
+    must(family, '请求无法识别');
+    claim(family, player, num);
+    return undefined;
+  });
+}

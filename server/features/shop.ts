@@ -1,0 +1,172 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { EBuyState, EShopBuyCode, EShopType, EShopUseCurrencyType } from '#shell/data/ShopConst';
+import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
+import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
+import { type Feature, post, type Route } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { nextMidnight } from '../World.ts';
+import { give, take } from './items.ts';
+import { playerLevel } from './player.ts';
+import { newestStage } from './stage.ts';
+
+const MOST_AT_ONCE = 10_000;
+/** Seconds in which a developers' server lets the game wait for a payment, as a real one would. */
+const SETTLING = 2;
+
+interface Order {
+  sn: string;
+  itemId: number;
+  /** How many; of a limited gift its instance. */
+  num: number;
+  openedAt: number;
+}
+
+const own = section('shop', () => ({
+  /** Purchases by goods, in the period of their kind. */
+  bought: {} as Record<number, number>,
+  order: null as Order | null,
+  orders: 0,
+  /** Yuan: ever, and today. */
+  paid: 0,
+  paidToday: 0,
+}));
+
+/** A kind of goods that is sold in its own way. What is left out is done as with all others. */
+export interface Counter {
+  /** Refuses what is not for sale at the moment. */
+  check?: (player: Player, row: ShopItemRow, num: number) => void;
+  deliver?: (player: Player, row: ShopItemRow, num: number) => void;
+}
+
+const counters = new Map<EShopType, Counter>();
+
+/** Whose goods these are. Kinds that nobody sells cannot be bought. */
+export function sell(types: readonly EShopType[], counter: Counter = {}): void {
+  for (const type of types) counters.set(type, counter);
+}
+
+export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
+export const paidEver = (player: Player): number => own(player).paid;
+export const paidToday = (player: Player): number => own(player).paidToday;
+
+/** Purchases of one kind, those with none included: the game keeps a count that it is not told. */
+export function boughtOf(player: Player, ...types: EShopType[]): Record<number, number> {
+  const rows = ShopItemJson.jsonData.filter(({ shop_type }) => types.includes(shop_type));
+  return Object.fromEntries(rows.map(({ id }) => [id, bought(player, id)]));
+}
+
+/** A new period begins for these goods. */
+export function sellAnew(player: Player, ...types: EShopType[]): void {
+  for (const id of Object.keys(boughtOf(player, ...types))) delete own(player).bought[Number(id)];
+}
+
+sell([EShopType.cost_diamond, EShopType.buy_diamond], {
+  deliver(player, row, num) {
+    const { item_id = 0, item_num = 0 } = row;
+    give(player, [[item_id, item_num + giftNum(row, bought(player, row.id))]], num);
+  },
+});
+
+function counterOf(row: ShopItemRow): Counter {
+  const counter = counters.get(row.shop_type);
+  must(counter, '商品暂未出售');
+  return counter;
+}
+
+function deliver(player: Player, row: ShopItemRow, num: number): void {
+  const counter = counterOf(row);
+  if (counter.deliver) counter.deliver(player, row, num);
+  else give(player, row.buy_items ?? []);
+  own(player).bought[row.id] = bought(player, row.id) + (row.currency === EShopUseCurrencyType.legal ? 1 : num);
+}
+
+/** What a purchase costs beside money: nothing, an advertisement that the game has shown, or diamonds. */
+function charge(player: Player, row: ShopItemRow, num: number, isAd: boolean): void {
+  const state = buyState(row, bought(player, row.id));
+  if (state === EBuyState.free || state === EBuyState.ad) {
+    must(num === 1 && (state === EBuyState.free || isAd), '请求无法识别');
+    return;
+  }
+  must(row.currency === EShopUseCurrencyType.diamond, '已售罄');
+  must(row.limit === 0 || bought(player, row.id) + num <= row.limit, '购买次数不足');
+  take(player, EItemID.DIAMOND, row.price * num);
+}
+
+/** Answers purchases; `openOrder` says what becomes of those for money. */
+function purchase(openOrder: (player: Player, order: Omit<Order, 'sn' | 'openedAt'>) => Order): Route {
+  return post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false }) => {
+    const row = ShopItemJson.getData(itemId);
+    must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
+    must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
+    must(buyState(row, bought(player, itemId)) !== EBuyState.soldOut, '已售罄');
+    counterOf(row).check?.(player, row, num);
+    if (row.currency === EShopUseCurrencyType.legal) {
+      const { sn } = openOrder(player, { itemId, num });
+      return { purchase: { sn } };
+    }
+    must(num <= MOST_AT_ONCE, '请求无法识别');
+    charge(player, row, num, isAd);
+    deliver(player, row, num);
+    return undefined;
+  });
+}
+
+const withoutPayment = purchase(() => must(false, '本服务器未接入支付，无法购买', EShopBuyCode.CreateOrderErr));
+
+/** A developers' server takes every order for paid after a moment. */
+const asIfPaid = purchase((player, what) => {
+  const state = own(player);
+  state.order = { sn: `${player.id}-${++state.orders}`, openedAt: player.now, ...what };
+  return state.order;
+});
+
+/** The shop: what each kind of goods costs, how often it is sold, and orders for what costs money. */
+export const shop: Feature = {
+  tell: (player) => ({
+    shopAll: {
+      shopRecord: {
+        [EShopType.cost_diamond]: {
+          endTime: nextMidnight(player.now),
+          buyCount: boughtOf(player, EShopType.cost_diamond),
+        },
+        [EShopType.buy_diamond]: { buyCount: boughtOf(player, EShopType.buy_diamond) },
+      },
+    },
+    totalAmount: paidEver(player),
+  }),
+
+  newDay(player) {
+    sellAnew(player, EShopType.cost_diamond);
+    own(player).paidToday = 0;
+  },
+
+  routes: {
+    'POST shop/buy': withoutPayment,
+    'POST shop/third-pay': withoutPayment,
+
+    'POST cancel-pay'(player) {
+      own(player).order = null;
+      return undefined;
+    },
+  },
+
+  developerRoutes: {
+    'POST shop/buy': asIfPaid,
+    'POST shop/third-pay': asIfPaid,
+
+    'POST purchase/status': post(game.Purchase, (player, { sn = '' }) => {
+      const state = own(player);
+      const { order } = state;
+      const row = order?.sn === sn && ShopItemJson.getData(order.itemId);
+      must(order && row, '订单不存在', EShopBuyCode.ShopPayErr);
+      must(player.now >= order.openedAt + SETTLING, '订单处理中', EShopBuyCode.ShopWaiting);
+      state.order = null;
+      state.paid += row.price;
+      state.paidToday += row.price;
+      deliver(player, row, order.num);
+      return undefined;
+    }),
+  },
+};
