@@ -7,6 +7,7 @@ import './features/camp/components.ts';
 import './features/heroes/components.ts';
 import './features/map/components.ts';
 import './features/items/components.ts';
+import './features/social/components.ts';
 import './shell/data/components.ts';
 import './shell/launch/components.ts';
 import './shell/text/components.ts';
@@ -28,6 +29,7 @@ import { ui } from '#ui/panels/ui';
 import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireItems } from './features/items/wireItems.ts';
 import { wireMap } from './features/map/wireMap.ts';
+import { wireSocial } from './features/social/wireSocial.ts';
 import { wireBattle } from './wiring/battle.ts';
 import { managers } from './wiring/managers.ts';
 import { wireSavedGame } from './wiring/savedGame.ts';
@@ -51,6 +53,7 @@ wireSavedGame();
 wireHeroes();
 wireMap();
 wireItems();
+wireSocial();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

@@ -6,6 +6,7 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
+import { TaskManager } from '#features/social/TaskManager';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SystemManager } from '#shell/data/SystemManager';
 
@@ -19,6 +20,7 @@ export const managers = [
   () => EnemyManager.getInstance(),
   () => BonusManager.getInstance(),
   () => LevelManager.getInstance(),
+  () => TaskManager.getInstance(),
   () => GuideManager.getInstance(),
   () => EquipmentManager.getInstance(),
 ];

@@ -1,0 +1,39 @@
+import type { Node } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import type { auto_PrefabUI_TaskItem } from '#views';
+import { EClaimState } from './Claimable.ts';
+import type { TaskInfo } from './TaskInfo.ts';
+import { ETaskType, TaskManager } from './TaskManager.ts';
+import { TaskRow } from './TaskRow.ts';
+
+/** Tasks that are done on the spot. */
+const [WATCH_AD, SHARE] = [8, 9];
+
+/** A task of the day or the week. */
+export class PrefabUI_TaskItem extends TaskRow {
+  declare protected view: auto_PrefabUI_TaskItem;
+
+  protected override onItemEnable(): void {
+    super.onItemEnable();
+    this.onTapEvent(this.view.btn_ad, () => TaskManager.getInstance().reqWatchAd());
+    this.onTapEvent(this.view.btn_share, () => TaskManager.getInstance().reqShare());
+  }
+
+  protected override pointItem({ type }: TaskInfo): EItemID {
+    return type === ETaskType.daily ? EItemID.DailyTaskPoint : EItemID.WeekTaskPoint;
+  }
+
+  protected override claim({ type, id }: TaskInfo, done: () => void): void {
+    TaskManager.getInstance().reqRewardTask(type, id, done);
+  }
+
+  protected override get buttons(): Node[] {
+    return [...super.buttons, this.view.btn_ad, this.view.btn_share];
+  }
+
+  protected override buttonOf(task: TaskInfo): Node | null {
+    if (task.state === EClaimState.running && task.id === WATCH_AD) return this.view.btn_ad;
+    if (task.state === EClaimState.running && task.id === SHARE) return this.view.btn_share;
+    return super.buttonOf(task);
+  }
+}

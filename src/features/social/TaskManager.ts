@@ -1,0 +1,124 @@
+import { game } from '#proto';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { API } from '#shell/host/API';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { uiPlaces } from '#ui/uiPlaces';
+import { ClaimLoop } from './ClaimLoop.ts';
+import type { TaskBoxInfo } from './TaskBoxInfo.ts';
+import { inClaimOrder, TaskFamily } from './TaskFamily.ts';
+import type { TaskInfo } from './TaskInfo.ts';
+
+export enum ETaskType {
+  daily = 1,
+  week = 2,
+}
+
+type Done = () => void;
+type Refused = (message: string) => void;
+
+/** Tasks of the day and of the week, with the chests that their points open. */
+export class TaskManager {
+  static getInstance(): TaskManager {
+    return singleton(TaskManager);
+  }
+
+  private readonly daily = new TaskFamily(ETaskType.daily);
+  private readonly week = new TaskFamily(ETaskType.week);
+  private readonly claims = new ClaimLoop();
+
+  parseConf(): void {
+    this.resetAllData();
+    netChannel.subscribeHttp(game.OftenTask, this.refreshTaskInfo, this);
+    eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.resetAllData, this);
+  }
+
+  /** The server tells both again after midnight. */
+  resetAllData(): void {
+    this.daily.reset();
+    this.week.reset();
+  }
+
+  /** `field`: where in the reply the record stood. */
+  refreshTaskInfo(record: game.OftenTask, field: string): void {
+    const family = field === 'dailyTask' ? this.daily : this.week;
+    family.apply(record);
+    eventer.emit(GameEvent.EVENT_REFRESH_TASK);
+  }
+
+  // ---- what there is -----------------------------------------------------------------------------------------------
+
+  get dailyPoint(): number {
+    return this.daily.point;
+  }
+
+  get weekPoint(): number {
+    return this.week.point;
+  }
+
+  /** As they are shown and claimed. */
+  getTasks(type: ETaskType): TaskInfo[] {
+    return inClaimOrder(this.family(type).tasks);
+  }
+
+  getBoxes(type: ETaskType): TaskBoxInfo[] {
+    return this.family(type).boxes;
+  }
+
+  isRed(): boolean {
+    return SystemManager.getInstance().isOpenSystem(ESystem_ID.Task) && (this.isDailyRed() || this.isWeekRed());
+  }
+
+  isDailyRed(): boolean {
+    return this.daily.isRed;
+  }
+
+  isWeekRed(): boolean {
+    return this.week.isRed;
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  /** Claims every task of the family that can be claimed, whichever was tapped. */
+  reqRewardTask(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
+    this.claims.run({ route: 'often-task/reward', oType: type, list: () => this.getTasks(type), done, refused });
+  }
+
+  /** The same for its chests. */
+  reqRewardBox(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
+    this.claims.run({
+      route: 'often-task/activity-reward',
+      oType: type,
+      list: () => this.getBoxes(type),
+      done,
+      refused,
+    });
+  }
+
+  reqWatchAd(done?: Done): void {
+    uiPlaces.playAdVideo(() => this.report('watch-ad', done));
+  }
+
+  /** The host does not tell whether the player did share. */
+  reqShare(done?: Done): void {
+    API.share();
+    this.report('share', done);
+  }
+
+  /** For what the server cannot see. */
+  reqTaskRecord(recordType: number, recordValue: number, done?: Done): void {
+    askGame('/game/v1/task-record', game.ReqTaskRecord.create({ recordType, recordValue }), done);
+  }
+
+  private report(route: string, done?: Done): void {
+    askGame(`/game/v1/often-task/${route}`, game.EnterStage.create(), done, { get: true });
+  }
+
+  private family(type: ETaskType): TaskFamily {
+    return type === ETaskType.daily ? this.daily : this.week;
+  }
+}

@@ -1,0 +1,62 @@
+import { EItemJumpId } from '#shell/data/ItemConst';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
+import { Language } from '#shell/text/Language';
+import { ui } from '#ui/panels/ui';
+import { goToSource } from '#ui/tips/goToSource';
+import { TipManager } from '#ui/tips/TipManager';
+import { socialPlaces } from './socialPlaces.ts';
+
+/** Targets from here on are no features: they are always open. */
+const BEYOND_FEATURES = 10000;
+const [FIGHT, TAVERN, HEROES] = [10000, 10001, 10002];
+
+type Way = (argument?: number) => void;
+
+const open = (panel: string, data?: object) => (): void => {
+  ui.open({ panel, data });
+};
+const source = (id: EItemJumpId) => (): void => goToSource(id, false);
+
+const WAYS: Record<number, Way> = {
+  [FIGHT]: source(EItemJumpId.NormalFight),
+  [TAVERN]: source(EItemJumpId.HeroSummon),
+  [HEROES]: open('PrefabUI_HeroPanel'),
+  [ESystem_ID.DailyClear]: source(EItemJumpId.DailyClear),
+  [ESystem_ID.DailyChallenge]: source(EItemJumpId.DailyChallenge),
+  [ESystem_ID.Tower]: source(EItemJumpId.Tower),
+  [ESystem_ID.Train]: open('PrefabUI_TrainingCampMainPanel'),
+  [ESystem_ID.Explore]: open('PrefabUI_TrainingCampMainPanel', { selectTabIndex: 1 }),
+  [ESystem_ID.Shop]: (page = 1) => ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: page } }),
+  [ESystem_ID.MapNormal]: open('Prefab_MapNormal'),
+  [ESystem_ID.MythicalBeast]: (summons) =>
+    ui.open(summons === undefined ? 'PrefabUI_MythicalBeastPanel' : 'PrefabUI_MythicalSummonPanel'),
+  [ESystem_ID.StageBox]: source(EItemJumpId.StageBox),
+  [ESystem_ID.RankCompetion]: () => socialPlaces.openRankedSeason(),
+};
+
+const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];
+
+/** Where a running task sends the player: the screen on which its count rises. */
+export const TaskUtil = {
+  hasJumpType(taskId: number): boolean {
+    return (OftenTaskJson.getData(taskId)?.jump ?? []).length > 0;
+  },
+
+  doJumpTask(taskId: number): void {
+    const [target, argument] = OftenTaskJson.getData(taskId)?.jump ?? [];
+    if (target === undefined) return;
+    if (target < BEYOND_FEATURES && !SystemManager.getInstance().isOpenSystem(target)) {
+      TipManager.getInstance().openTip_Text(Language.getStrByStr('系统暂未开启'));
+      return;
+    }
+    ui.closeAllUI();
+    WAYS[target]?.(argument);
+  },
+
+  /** Of the new players' programme, from 1. */
+  getDayStr(day: number): string {
+    return Language.getStrByStr(DAYS[day - 1] ?? '');
+  },
+};
