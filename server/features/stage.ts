@@ -24,8 +24,11 @@ interface Run {
   revived: boolean;
 }
 
-/** For the first clear of chapter 1: the price of the first recruit. */
-const FIRST_CLEAR: ItemCount[] = [[EItemID.GOLD, 100]];
+/** For the first clear of chapter 1: the prices of the first recruit and of the first special talent. */
+const FIRST_CLEAR: ItemCount[] = [
+  [EItemID.GOLD, 100],
+  [EItemID.SYNKARYON, 1],
+];
 /** What an ad pays a second time. */
 const DOUBLED = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
 

@@ -349,10 +349,15 @@ export class HeroSummonPanel extends CampPanel {
 
   private checkGuide(): void {
     const { btn_summon } = this.view;
-    const isDue =
-      GuideManager.getInstance().guideStep === EGuideStep.GuideHeroSummon &&
-      LevelManager.getInstance().level_normal.maxStage === GuideConst.UnlockHeroSummonStage;
-    if (!isDue) return;
+    const guide = GuideManager.getInstance();
+    const { maxStage } = LevelManager.getInstance().level_normal;
+    if (guide.guideStep !== EGuideStep.GuideHeroSummon || maxStage !== GuideConst.UnlockHeroSummonStage) return;
+    const { id, num } = this.tavern.getConst();
+    if (!ItemManager.getInstance().hasEnough(id, num)) {
+      // The tutorial would lead here again and again.
+      guide.reqNextStep();
+      return;
+    }
     AnalyseUtil.doNewPlayerAnalytics(2800);
     const compFunc = (): void => {
       this._isGuide = true;

@@ -15,8 +15,8 @@ import { CampPanel } from './CampPanel.ts';
 import { byWorth, canUpgrade, level, quality, score, star } from './heroWorth.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 
-/** The tutorial's second hero, and the level to which it leads him. */
-const PUPIL = { id: 2, level: 5 };
+/** The tutorial leads a hero to this level. */
+const GUIDED_LEVEL = 5;
 
 /** All heroes: the team, the others, and those who are still to be won. */
 export class PrefabUI_HeroPanel extends CampPanel {
@@ -91,12 +91,12 @@ export class PrefabUI_HeroPanel extends CampPanel {
     }
   }
 
+  /** The hero whom the camp's guide is about: the second of the team. */
   private pointAtPupil(): void {
-    const [first] = this.listData;
-    if (!first?.getIsActive() || first.lv >= PUPIL.level) return;
-    const items = this.list.visible.flatMap(({ row }) => row.get(PrefabUI_HeroItem) ?? []);
-    const item = items.find(({ info }) => info?.id === PUPIL.id);
-    if (item) this.lead(3300, item.node, () => item.onClick());
+    const pupil = HeroManager.getInstance().data_all.teams[1]?.hero;
+    if (!pupil || pupil.lv >= GUIDED_LEVEL) return;
+    const row = this.list.rowAt(this.listData.indexOf(pupil));
+    if (row) this.lead(3300, row, () => row.get(PrefabUI_HeroItem)?.onClick());
   }
 
   private lead(step: number, target: Node, compFunc: () => void, touchEffctNode?: Node): void {

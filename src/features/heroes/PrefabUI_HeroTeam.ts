@@ -230,7 +230,9 @@ export class PrefabUI_HeroTeam extends UIBase {
       });
       return;
     }
-    const target = this.list.rowAt(this._heroInfos.indexOf(recruit));
+    const index = this._heroInfos.indexOf(recruit);
+    if (!this.list.rowAt(index)) this.list.scrollTo(index);
+    const target = this.list.rowAt(index);
     if (!target) return;
     AnalyseUtil.doNewPlayerAnalytics(6700);
     const compFunc = (): void => {

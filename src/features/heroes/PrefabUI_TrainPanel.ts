@@ -183,12 +183,19 @@ export class PrefabUI_TrainPanel extends UIBase {
     const { maxStage, maxLvl } = LevelManager.getInstance().level_normal;
     const { UnlockTrainStage } = GuideConst;
     const isPast = maxStage > UnlockTrainStage || (maxStage === UnlockTrainStage && maxLvl > 1);
-    if (GuideManager.getInstance().guideStep !== EGuideStep.GuideTrainUpgrade || !isPast) return;
-    const items = this.list.visible.flatMap(({ row }) => row.get(PrefabUI_TrainItem) ?? []);
-    const first = items.find(({ info }) => info?.specialConfig?.id === 1 && info.isCanActiveSpecial());
-    if (!first) return;
+    const guide = GuideManager.getInstance();
+    if (guide.guideStep !== EGuideStep.GuideTrainUpgrade || !isPast) return;
+    const first = this.infos.findIndex((info) => info.specialConfig?.id === 1);
+    if (!this.infos[first]?.isReadySpecial()) {
+      // Learned already, or out of reach: the tutorial would lead here again and again.
+      guide.reqNextStep();
+      return;
+    }
+    this.turnTo(first, 0);
+    const item = this.list.rowAt(this.rowOf(first))?.get(PrefabUI_TrainItem);
+    if (!item) return;
     AnalyseUtil.doNewPlayerAnalytics(6200);
-    mustTap({ target: first.talent(false), scale: 1.2, compFunc: () => this.doGuideUpgrade(first) });
+    mustTap({ target: item.talent(false), scale: 1.2, compFunc: () => this.doGuideUpgrade(item) });
   }
 
   private doGuideUpgrade(item: PrefabUI_TrainItem): void {

@@ -5,10 +5,10 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** Round the fire: two by two from behind it to before it, the odd ones left. */
 const PLACES: [x: number, y: number][] = [
-  [115, 96],
-  [275, 30],
-  [275, -110],
-  [115, -180],
+  [115, 104],
+  [270, 34],
+  [270, -84],
+  [115, -146],
 ];
 
 /** Where one of the team stands, may stand, or cannot stand yet. */
@@ -50,7 +50,7 @@ const Fire = (
 
 const Glade = (
   <Box name="nd_scene" {...WHOLE} bottom={900} components={{ Widget: { left: 0, right: 0, top: 0, bottom: '55%' } }}>
-    <node size={[750, 700]} y={-24} scale={1.1}>
+    <node size={[750, 700]} y={-14} scale={1.06}>
       <Img frame="scene/8/sky" size={[760, 420]} y={290} />
       <Img frame="scene/8/hills" tiled size={[900, 240]} y={200} />
       <Img frame="scene/8/ground" size={[760, 620]} y={-190} />

@@ -15,8 +15,8 @@ export default (
       y={-8}
       components={{ ClipAnimation: { clips: ['clip:clips/swell'] } }}
     />
-    <node name="spine_hero" components={{ SpineDelegateComponent: {} }} />
     <Img name="light_ding" frame="heroQualityLight_3" size={[230, 470]} anchor={[0.5, 0]} y={-10} hidden />
+    <node name="spine_hero" components={{ SpineDelegateComponent: {} }} />
     <node name="xingxing" y={100} components={{ Particles: { effect: 'particles:particles/shimmer' } }} />
     <Tag name="img_new" text="新" x={84} y={196} />
     <node name="spine_effect" y={90} components={{ Skeleton: { data: 'rig:fx_reveal' } }} hidden />

@@ -25,6 +25,7 @@ const Multiple = ({ times }: { times: number }) => (
 
 const Buttons = (
   <node name="nd_btns" size={[750, 120]} bottom={150}>
+    <Label name="lb_zhaomuyim" text="招募其中一名英雄" size={25} tone="gold" bottom={-40} />
     <Row size={[700, 110]} gap={22} live>
       <Button name="btn_giveup" kind="blue" text="放弃" size={[190, 100]} />
       <Button name="btn_summon" kind="gold" size={[300, 110]}>
@@ -102,7 +103,6 @@ export default (
       ))}
     </Row>
     {Buttons}
-    <Label name="lb_zhaomuyim" text="招募其中一名英雄" size={25} tone="gold" bottom={104} />
     <Title name="nd_summonTitle" text="招募伙伴" top={96} />
     <Title name="nd_getTitle" label="lb_getTitle" text="获得伙伴碎片" top={230} hidden />
     <node name="nd_top" size={[750, 70]} top={0}>

@@ -2,7 +2,7 @@ import { Box, Img, Label, List, Tabs, Title, Window } from '#prefab/blocks';
 import { PointChests } from './_PointChests.tsx';
 import TaskItem from './PrefabUI_TaskItem.tsx';
 
-const BOARD: [width: number, height: number] = [636, 188];
+const BOARD: [width: number, height: number] = [636, 196];
 const LOOKS = [
   { name: 'daily_box', closed: 'game/item/box', open: 'game/item/boxOpen' },
   { name: 'weekly_box', closed: 'game/item/bonus', open: 'game/item/bonusOpen' },
@@ -23,8 +23,8 @@ export default (
       <Label name="lb_totalPoint" size={36} x={-258} bottom={24} width={96} />
       <PointChests looks={LOOKS} />
     </node>
-    <Label name="lb_tip" size={23} tone="soft" top={272} width={600} />
-    <List name="list" left={28} right={28} top={308} bottom={30} gap={6} padding={[4, 0, 16, 0]}>
+    <Label name="lb_tip" size={23} tone="soft" top={280} width={600} />
+    <List name="list" left={28} right={28} top={316} bottom={30} gap={6} padding={[4, 0, 16, 0]}>
       {TaskItem}
     </List>
     <Tabs name="nd_tabs" tabs={['日常任务', '周常任务']} tabSize={[230, 96]} bottom={-126} />

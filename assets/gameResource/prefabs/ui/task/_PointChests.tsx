@@ -1,9 +1,9 @@
-import { Badge, Bar, Box, Img, Label } from '#prefab/blocks';
+import { Badge, Bar, Img, Label } from '#prefab/blocks';
 
 const CHESTS = [1, 2, 3, 4, 5];
 /** Units of the bar from chest to chest. */
-const STEP = 96;
-const BAR = { width: STEP * CHESTS.length, left: 112, bottom: 44 };
+const STEP = 94;
+const BAR = { width: STEP * CHESTS.length, left: 104, bottom: 52 };
 
 export interface ChestLook {
   name: string;
@@ -19,14 +19,14 @@ export const PointChests = ({ looks }: { looks: readonly ChestLook[] }) => (
       <node name={`box${n}`} size={[92, 140]} left={BAR.left + STEP * n - 46} bottom={12} components={{ Button: {} }}>
         {looks.map(({ name, closed, open }, i) => (
           <node name={name} size={[92, 140]} hidden={i > 0}>
-            <node name="locked" size={[76, 76]} y={26} components={{ RotaComp2D: {} }}>
-              <Img frame={closed} size={[76, 76]} />
+            <node name="locked" size={[78, 78]} y={30} components={{ RotaComp2D: {} }}>
+              <Img frame={closed} size={[78, 78]} />
               <Badge name="red" right={-8} top={-6} hidden />
             </node>
-            <Img name="unlocked" frame={open} size={[76, 76]} y={26} hidden />
-            <Box name="back" frame="ui/pill" size={[64, 34]} bottom={0}>
-              <Label name="lb_num" size={23} width={56} />
-            </Box>
+            <Img name="unlocked" frame={open} size={[78, 78]} y={30} hidden />
+            <node name="back" size={[72, 34]} bottom={0}>
+              <Label name="lb_num" size={25} width={72} />
+            </node>
           </node>
         ))}
       </node>
