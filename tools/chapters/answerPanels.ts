@@ -27,10 +27,14 @@ function pickBonus(): void {
   GameControl.getInstance().startBonus();
 }
 
+/** Every panel that was to open; whoever looks for one empties the list first. */
+export const asked: string[] = [];
+
 /** From now on no panel opens: those that ask for something are answered, in the time that a player needs. */
 export function answerPanels(): void {
   ui.open = async (option) => {
     const { panel, data } = typeof option === 'string' ? { panel: option, data: null } : option;
+    asked.push(panel);
     const answer = ANSWERS[panel];
     if (answer) timers.after(answer.seconds, () => answer.act((data ?? {}) as { cb?: () => void }));
   };

@@ -1,13 +1,14 @@
 /**
  * `npm run chapters`: plays chapters without a screen, as the typical player who just got there, and prints how it went.
- * `npm run chapters -- --chapters 1-5,20 --runs 50 --seed 7 --processes 2`
+ *
+ *     npm run chapters -- --chapters 1-5,20 --runs 50 --seed 7 --processes 2
+ *     npm run chapters -- --fit 80      how many times the monsters' hit points let 80 % of the runs be won
  */
-import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
-import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
+import { Players } from './Players.ts';
 import type { Run } from './playChapter.ts';
-import type { Job } from './worker.ts';
+import { toughnessFor } from './toughnessFor.ts';
 
 const { values: options } = parseArgs({
   options: {
@@ -15,6 +16,7 @@ const { values: options } = parseArgs({
     runs: { type: 'string', default: '10' },
     seed: { type: 'string', default: '1' },
     processes: { type: 'string', default: `${Math.max(1, availableParallelism() >> 1)}` },
+    fit: { type: 'string' },
   },
 });
 
@@ -22,61 +24,43 @@ const chapters = options.chapters.split(',').flatMap((range) => {
   const [first = 1, last = first] = range.split('-').map(Number);
   return Array.from({ length: last - first + 1 }, (_, i) => first + i);
 });
-const runsEach = Number(options.runs);
-const jobs = chapters.flatMap((chapter) =>
-  Array.from(
-    { length: runsEach },
-    (_, i): Job => ({ chapter, seed: 1000 * Number(options.seed) + 7919 * chapter + i }),
-  ),
-);
-
-const runs = new Map<number, Run[]>(chapters.map((chapter) => [chapter, []]));
-const errors = new Map<string, number>();
-const todo = [...jobs];
-
-/** Hands out one run after another until none is left. */
-function startWorker(): Promise<void> {
-  return new Promise((done, fail) => {
-    const worker = fork(fileURLToPath(new URL('worker.ts', import.meta.url)));
-    worker.on('error', fail);
-    worker.on('exit', (code) => (code ? fail(new Error('a process died: see above')) : done()));
-    worker.on('message', (report: { run?: Run; errors: string[] }) => {
-      for (const error of report.errors) errors.set(error, (errors.get(error) ?? 0) + 1);
-      if (report.run) take(report.run);
-      const job = todo.shift();
-      if (job) worker.send(job);
-      else worker.kill();
-    });
-  });
-}
-
-function take(run: Run): void {
-  const played = runs.get(run.chapter) as Run[];
-  played.push(run);
-  if (played.length === runsEach) print(run.chapter, played);
-}
+const players = new Players(Number(options.processes));
+const seedOf = (chapter: number): number => 1000 * Number(options.seed) + 7919 * chapter;
 
 const COLUMNS = ['chapter', 'won %', 'turns', 'lives lost', 'minutes', 'floor of defeats'];
 
-function print(chapter: number, played: Run[]): void {
-  const mean = (value: (run: Run) => number, list = played): string =>
+function print(cells: (string | number)[]): void {
+  console.log(cells.map((cell, i) => String(cell).padStart(COLUMNS[i]?.length ?? 0)).join('  '));
+}
+
+async function show(chapter: number): Promise<void> {
+  const jobs = Array.from({ length: Number(options.runs) }, (_, i) => ({ chapter, seed: seedOf(chapter) + i }));
+  const runs = await Promise.all(jobs.map((job) => players.play(job)));
+  const lost = runs.filter(({ won }) => !won);
+  const mean = (value: (run: Run) => number, list = runs): string =>
     list.length > 0 ? (list.reduce((sum, run) => sum + value(run), 0) / list.length).toFixed(1) : '-';
-  const lost = played.filter(({ won }) => !won);
-  line([
+  print([
     chapter,
-    (100 * (1 - lost.length / played.length)).toFixed(0),
+    (100 * (1 - lost.length / runs.length)).toFixed(0),
     mean(({ turns }) => turns),
     mean(({ damage }) => damage),
     mean(({ minutes }) => minutes),
     mean(({ floor }) => floor, lost),
   ]);
+  for (const [i, run] of runs.entries()) {
+    if (run.stuck) console.log(`chapter ${chapter} stands still on floor ${run.floor}: seed ${jobs[i]?.seed}`);
+  }
 }
 
-function line(cells: (string | number)[]): void {
-  console.log(cells.map((cell, i) => String(cell).padStart(COLUMNS[i]?.length ?? 0)).join('  '));
+if (options.fit) {
+  const share = Number(options.fit) / 100;
+  const search = async (chapter: number): Promise<void> =>
+    print([chapter, (await toughnessFor(players, chapter, share, seedOf(chapter))).toFixed(2)]);
+  await Promise.all(chapters.map(search));
+} else {
+  print(COLUMNS);
+  await Promise.all(chapters.map(show));
 }
-
-line(COLUMNS);
-await Promise.all(Array.from({ length: Math.min(Number(options.processes), jobs.length) }, startWorker));
-for (const [error, times] of errors) console.error(`${times} times: ${error}`);
-process.exitCode = errors.size > 0 ? 1 : 0;
+players.close();
+for (const [error, times] of players.errors) console.error(`${times} times: ${error}`);
+process.exitCode = players.errors.size > 0 ? 1 : 0;

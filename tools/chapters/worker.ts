@@ -1,12 +1,7 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import { openGame } from '../../tests/harness.ts';
 import { answerPanels } from './answerPanels.ts';
-import { playChapter } from './playChapter.ts';
-
-export interface Job {
-  chapter: number;
-  seed: number;
-}
+import { type Job, playChapter } from './playChapter.ts';
 
 /** The battle decides in fixed steps, so that long frames change nothing but the time that this takes. */
 const FRAME = 0.1;
@@ -20,12 +15,8 @@ await game.enter();
 game.frameSeconds = FRAME;
 answerPanels();
 
-process.on('message', async ({ chapter, seed }: Job) => {
-  try {
-    const run = await playChapter(game, chapter, seed);
-    process.send?.({ run, errors: game.errors.splice(0) });
-  } catch (error) {
-    process.send?.({ errors: [...game.errors.splice(0), `chapter ${chapter}, seed ${seed}: ${error}`] });
-  }
+process.on('message', async (job: Job) => {
+  const run = await playChapter(game, job);
+  process.send?.({ run, errors: game.errors.splice(0) });
 });
-process.send?.({ errors: game.errors.splice(0) });
+process.send?.('ready');
