@@ -64,12 +64,13 @@ export class GameServer {
     const run = this.routes.get(route);
     must(run, '功能暂未开放');
     player.now = this.world.now();
+    player.once = {};
     if (player.entersNewDay()) for (const feature of features) feature.newDay?.(player);
     const answer = run(player, body);
     const news = player.news(tellAll(player));
     const record = player.changes();
     if (record) this.world.store.run('INSERT OR REPLACE INTO players VALUES (?, ?)', player.id, record);
-    return { ...news, ...answer };
+    return { ...news, ...player.once, ...answer };
   }
 
   private player(id: number): Player {

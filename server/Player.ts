@@ -8,6 +8,9 @@ export class Player {
   /** Server seconds of the request that is being answered. */
   now: number;
 
+  /** What goes out with the reply of this request and never again. */
+  once: Init<game.BaseData> = {};
+
   private readonly sections: Sections;
   /** Sections that have their present shape. */
   private readonly shaped = new Set<string>();

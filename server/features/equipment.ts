@@ -12,6 +12,7 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { teamLevels } from './heroes.ts';
 import { give, holdElsewhere, ofEquipment, take } from './items.ts';
+import { sendMail } from './mail.ts';
 import { playerLevel } from './player.ts';
 
 /** Row of constants: cells of the bag, what more of them cost, and how many are for sale. */
@@ -19,6 +20,8 @@ const CELLS = { row: 22, free: 0, currency: 1, price: 2, forSale: 3 };
 /** Blue ore that is left of a dismantled piece of level 10, by quality. It grows with the level. */
 const SCRAP = [10, 25, 60, 150, 400];
 const [WEAR, TAKE_OFF] = [1, 2];
+/** The letter that brings what did not fit. */
+const BAG_FULL = 4;
 
 const own = section('equipment', () => ({
   cells: SysJson.int(CELLS.row, CELLS.free),
@@ -26,12 +29,24 @@ const own = section('equipment', () => ({
   pieces: [] as game.EquipmentItem[],
 }));
 
+function sendOn(player: Player, id: number, count: number): void {
+  sendMail(player, BAG_FULL, { items: [[id, count]] });
+  const list = [...(player.once.noticePutEmailList?.list ?? []), ...Array.from({ length: count }, () => ({ id }))];
+  player.once = { ...player.once, noticePutEmailList: { list } };
+}
+
+const room = (player: Player): number => own(player).cells - own(player).pieces.length;
+
 holdElsewhere(ofEquipment, {
-  /** A new piece for each, with a main value of its own. There is no mail yet that could take what a full bag cannot. */
+  room,
+
+  /** A new piece for each, with a main value of its own. What a full bag cannot take comes by mail. */
   add(player, count, id) {
     const row = EquipmentJson.getData(id);
     const state = own(player);
-    for (let piece = 0; row && piece < count; piece++) {
+    const fitting = Math.min(count, Math.max(0, room(player)));
+    if (row && fitting < count) sendOn(player, id, count - fitting);
+    for (let piece = 0; row && piece < fitting; piece++) {
       state.pieces.push({
         entityId: ++state.lastId,
         itemId: id,

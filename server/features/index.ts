@@ -9,6 +9,7 @@ import { giftCodes } from './giftCodes.ts';
 import { guide } from './guide.ts';
 import { heroes } from './heroes.ts';
 import { items } from './items.ts';
+import { mail } from './mail.ts';
 import { meritBox } from './meritBox.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
@@ -27,6 +28,7 @@ const parts: Feature[] = [
   stamina,
   boxes,
   meritBox,
+  mail,
   giftCodes,
   stage,
   guide,

@@ -14,6 +14,8 @@ const counts = section('items', (): Record<number, number> => ({}));
 export interface Holder {
   held?: (player: Player) => number;
   add: (player: Player, count: number, id: number) => void;
+  /** How many more there is room for. */
+  room?: (player: Player) => number;
 }
 
 /** Stands for every piece of equipment: they have a table of their own. */
@@ -48,6 +50,16 @@ export function give(player: Player, items: readonly ItemCount[], times = 1): vo
     add(player, id, count * times);
     for (const watcher of watchers) watcher(player, id);
   }
+}
+
+/** Whether the player has room for all of these. */
+export function fits(player: Player, items: readonly ItemCount[]): boolean {
+  const wanted = new Map<Holder, number>();
+  for (const [id, count] of items) {
+    const holder = holderOf(id);
+    if (holder?.room) wanted.set(holder, (wanted.get(holder) ?? 0) + count);
+  }
+  return [...wanted].every(([holder, count]) => count <= (holder.room?.(player) ?? 0));
 }
 
 /** Refuses when there is not enough. */

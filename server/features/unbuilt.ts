@@ -12,8 +12,6 @@ export const unbuilt: Feature = {
     adventure: { lvl: 1, exp: 0, dailyAd: 0 },
     fashionData: { UpFashionId: 0, allList: {}, skills: {} },
     title: { dressId: 0, titles: {} },
-    emailNoRead: 0,
-    emailNoClaim: 0,
     totalAmount: 0,
   }),
 };

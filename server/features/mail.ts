@@ -1,0 +1,105 @@
+import { game } from '#proto';
+import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { SysEmailJson } from '#shell/tables/SysEmailJson';
+import { format } from '#shell/text/format';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { fits, give } from './items.ts';
+
+const [UNREAD, READ, CLAIMED] = [0, 1, 2];
+const WELCOME = 1;
+/** More than these a mailbox does not hold: the oldest goes, of those that are finished if there is one. */
+const MOST_LETTERS = 200;
+const DAY = 86400;
+
+interface Letter {
+  id: number;
+  status: number;
+  title: string;
+  content: string;
+  items: ItemCount[];
+  createTime: number;
+  expire: number;
+}
+
+const own = section('mail', (player) => ({ lastId: 1, letters: write(player, 1, WELCOME) }));
+
+interface Enclosure {
+  /** In place of what such a letter always brings. */
+  items?: ItemCount[];
+  /** Fill {param0}, {param1} of its text. */
+  params?: (string | number)[];
+}
+
+/** Letters of a kind that the table knows: one, or none when it does not. */
+function write(player: Player, id: number, kind: number, { items, params = [] }: Enclosure = {}): Letter[] {
+  const row = SysEmailJson.getData(kind);
+  if (!row) return [];
+  const values = Object.fromEntries(params.map((value, i) => [`param${i}`, value]));
+  const texts = { title: row.title, content: format(row.content, values) };
+  const times = { createTime: player.now, expire: player.now + row.expireDay * DAY };
+  return [{ id, status: UNREAD, ...texts, items: items ?? row.items, ...times }];
+}
+
+/** `sendMail(player, 2, { params: [tier, place], items })` */
+export function sendMail(player: Player, kind: number, enclosure?: Enclosure): void {
+  const state = own(player);
+  const kept = letters(player);
+  if (kept.length >= MOST_LETTERS) kept.splice(Math.max(0, kept.findIndex(isFinished)), 1);
+  state.letters = [...kept, ...write(player, ++state.lastId, kind, enclosure)];
+}
+
+/** Those that have not expired. */
+const letters = (player: Player): Letter[] => own(player).letters.filter(({ expire }) => expire > player.now);
+
+const isOpen = ({ status, items }: Letter): boolean => status < CLAIMED && items.length > 0;
+const isFinished = (letter: Letter): boolean => letter.status !== UNREAD && !isOpen(letter);
+
+/** The named ones, or all that the request can concern. */
+function meant(player: Player, { ids, isAll }: game.EmailIds, concerned: (letter: Letter) => boolean): Letter[] {
+  const found = letters(player).filter((letter) => (isAll ? concerned(letter) : ids.includes(letter.id)));
+  must(found.length > 0, '邮件不存在或已过期');
+  return found;
+}
+
+const changed = (letters: readonly Letter[]) => ({ emailIds: { ids: letters.map(({ id }) => id) } });
+
+/** Letters to the player, some with something enclosed. */
+export const mail: Feature = {
+  tell: (player) => ({
+    emailNoRead: letters(player).filter(({ status }) => status === UNREAD).length,
+    emailNoClaim: letters(player).filter(isOpen).length,
+  }),
+
+  routes: {
+    'POST email': (player) => ({
+      emailList: {
+        list: letters(player).map((letter) => ({ ...letter, items: letter.items.map(([id, num]) => ({ id, num })) })),
+      },
+    }),
+
+    'POST email/reade': post(game.EmailIds, (player, request) => {
+      const read = meant(player, request, ({ status }) => status === UNREAD);
+      for (const letter of read) letter.status = Math.max(READ, letter.status);
+      return changed(read);
+    }),
+
+    'POST email/reward': post(game.EmailIds, (player, request) => {
+      const claimed = meant(player, request, (letter) => letter.status === UNREAD || isOpen(letter));
+      const items = claimed.filter(isOpen).flatMap((letter) => letter.items);
+      must(fits(player, items), '装备背包已满', EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION);
+      for (const letter of claimed) letter.status = CLAIMED;
+      give(player, items);
+      return changed(claimed);
+    }),
+
+    'POST email/del': post(game.EmailIds, (player, request) => {
+      const gone = meant(player, request, isFinished);
+      must(!gone.some(isOpen), '请先领取附件');
+      own(player).letters = letters(player).filter((letter) => !gone.includes(letter));
+      return changed(gone);
+    }),
+  },
+};

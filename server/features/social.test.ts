@@ -1,0 +1,102 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { initTableJsons } from '#shell/tables/store';
+import { createServer, type Services } from '../createServer.ts';
+import { TestPlayer } from '../TestPlayer.ts';
+import '../tables.ts';
+
+const { GOLD, DIAMOND } = EItemID;
+const DAY = 86400;
+/** A Friday. */
+const FRIDAY = Date.UTC(2026, 0, 9, 4);
+const HELMET = 300153;
+
+/** Few tasks, letters and cells, so that no change of balance breaks a test. */
+const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
+initTableJsons({
+  OftenTask: table([
+    { id: 1, type: 1, target: 1, recordType: 1, point: 60, reward: [[GOLD, 50]] },
+    { id: 2, type: 1, target: 2, recordType: 19, point: 40, reward: [[GOLD, 70]] },
+    { id: 10, type: 2, target: 2, recordType: 1, point: 30, reward: [[DIAMOND, 5]] },
+  ]),
+  OftenTaskReward: table([
+    { id: 1, type: 1, point: 50, items: [[DIAMOND, 20]] },
+    { id: 2, type: 1, point: 100, items: [[DIAMOND, 30]] },
+  ]),
+  SysEmail: table([
+    { id: 1, title: '欢迎', content: '你好', expireDay: 30, items: [[GOLD, 300]] },
+    { id: 4, title: '背包满啦', content: '在这里', expireDay: 30, items: [] },
+  ]),
+});
+
+let now = FRIDAY;
+let services: Services;
+let player: TestPlayer;
+
+beforeEach(async () => {
+  now = FRIDAY;
+  services = createServer({ data: ':memory:', developer: true, now: () => now });
+  player = await new TestPlayer(services).enter();
+});
+
+describe('tasks', () => {
+  const claim = (oType: number, num: number, what = 'reward') =>
+    player.post(`often-task/${what}`, game.ReqOFReward.create({ oType, num }));
+  const castBeastSkill = () =>
+    player.post('task-record', game.ReqTaskRecord.create({ recordType: 19, recordValue: 1 }));
+
+  it('are paid once when they are done, and their points open chests', async () => {
+    expect((await claim(1, 2)).msg).toBe('任务尚未完成');
+    expect((await claim(1, 1)).data?.dailyTask).toMatchObject({ taskReward: [1], point: 60 });
+    expect(player.held(GOLD)).toBe(50);
+    expect((await claim(1, 1)).data).toBeUndefined();
+    expect((await claim(1, 1, 'activity-reward')).data?.dailyTask?.markList).toEqual([1]);
+    expect((await claim(1, 2, 'activity-reward')).msg).toBe('活跃度不足');
+    await castBeastSkill();
+    expect((await castBeastSkill()).data?.dailyTask?.taskRecord).toEqual({ 1: 1, 2: 2 });
+  });
+
+  it('begin anew at midnight, those of the week on Monday', async () => {
+    await claim(1, 1);
+    now += DAY * 1000;
+    await player.enter();
+    expect(player.state.dailyTask).toMatchObject({ taskRecord: { 1: 1 }, taskReward: [], point: 0 });
+    expect((await claim(2, 10)).data?.weekTask).toMatchObject({ taskRecord: { 10: 2 }, taskReward: [10], point: 30 });
+    now += 2 * DAY * 1000;
+    await player.enter();
+    expect(player.state.weekTask).toMatchObject({ taskRecord: { 10: 1 }, taskReward: [], point: 0 });
+  });
+});
+
+describe('letters', () => {
+  const ask = (route: string, ids: number[] = []) =>
+    player.post(`email/${route}`, game.EmailIds.create({ ids, isAll: ids.length === 0 }));
+
+  it('are read, claimed once and deleted, but never with something in them', async () => {
+    expect(player.state).toMatchObject({ emailNoRead: 1, emailNoClaim: 1 });
+    expect((await ask('del', [1])).msg).toBe('请先领取附件');
+    expect((await ask('reade', [1])).data).toMatchObject({ emailIds: { ids: [1] }, emailNoRead: 0 });
+    expect((await ask('reward')).data).toMatchObject({ emailIds: { ids: [1] }, emailNoClaim: 0 });
+    expect(player.held(GOLD)).toBe(300);
+    expect((await ask('reward', [1])).data?.gameResource).toBeUndefined();
+    expect((await ask('del')).data?.emailIds?.ids).toEqual([1]);
+    expect((await player.post('email', game.EmailCnd.create())).data?.emailList?.list).toEqual([]);
+  });
+
+  it('go when their time is over', async () => {
+    now += 31 * DAY * 1000;
+    await player.enter();
+    expect(player.state).toMatchObject({ emailNoRead: 0, emailNoClaim: 0 });
+  });
+
+  it('bring equipment that a full bag could not take, and keep it until there is room', async () => {
+    const cells = player.state.equipmentBag?.num ?? 0;
+    const items = [{ id: HELMET, num: cells + 1 }];
+    const reply = await player.post('bag/dev/give', game.GiveItem.create({ items }));
+    expect(reply.data?.noticePutEmailList?.list).toEqual([{ id: HELMET }]);
+    expect((await ask('reward')).code).toBe(104124);
+    await player.post('equipment/cut-single', game.ReqCutSingle.create({ entityId: [1] }));
+    expect((await ask('reward')).data?.emailIds?.ids).toEqual([1, 2]);
+  });
+});
