@@ -1,0 +1,129 @@
+import { afterEach, expect, test } from 'vitest';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { EGuideStep } from '#battle/levels/GuideConst';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { HeroSummonData } from '#features/heroes/HeroSummonData';
+import { TrainManager } from '#features/heroes/TrainManager';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { type Past, seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+async function play(past: Past): Promise<void> {
+  game = await openGame();
+  await seasonedPlayer(game.services, past);
+  await game.enter();
+  await game.wait(1);
+}
+
+const roster = () => HeroManager.getInstance();
+const levels = () => roster().data_all.infos.flatMap(({ id, lv }) => (lv > 0 ? [[id, lv]] : []));
+const held = (item: number) => ItemManager.getInstance().getNum(item);
+
+/** Touches nothing but what the tutorial shows, and leaves each screen when it has nothing more to say there. */
+async function follow(until: EGuideStep): Promise<void> {
+  for (let turn = 0; turn < 60 && GuideManager.getInstance().guideStep < until; turn++) {
+    if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
+    else if (game.find('nd_touch')) await game.tap('nd_touch');
+    else if (game.find('clickToClose')) ui.close(ui.openNames.at(-1) ?? '');
+    else if (game.find('btn_back')) await game.tap('btn_back');
+    await game.wait(1.2);
+  }
+}
+
+test('the tutorial leads from the tavern to a hero of level 5', async () => {
+  await play({ chapters: 1, guideStep: EGuideStep.GuideHeroSummon });
+  await follow(EGuideStep.GuideUnlockTrain);
+  expect(levels()).toEqual([
+    [1, 1],
+    [2, 5],
+  ]);
+  expect(roster().data_all.teams[1]?.hero?.id).toBe(2);
+});
+
+test('the tutorial leads through the training camp to a full team', async () => {
+  await play({ chapters: 2, guideStep: EGuideStep.GuideTrainUpgrade, items: { 103002: 1 } });
+  await follow(EGuideStep.GuideUnlockFuben);
+  expect(TrainManager.getInstance().infos.filter((info) => info.isActiveSpecial())).toHaveLength(1);
+  expect(roster().getTeamHeros()).toHaveLength(3);
+});
+
+test('a player who cannot pay the first talent is not led to it for ever', async () => {
+  await play({ chapters: 2, guideStep: EGuideStep.GuideTrainUpgrade, items: { [EItemID.SYNKARYON]: -1 } });
+  await follow(EGuideStep.GuideHeroTeam);
+  expect(GuideManager.getInstance().guideStep).toBe(EGuideStep.GuideHeroTeam);
+});
+
+test('three recruits finish an offer; new heroes present themselves', async () => {
+  await play({ chapters: 3, items: { [EItemID.GOLD]: 5000, [EItemID.DIAMOND]: 1000 } });
+  const tavern = HeroSummonData.getInstance();
+  const before = [held(EItemID.GOLD), held(EItemID.DIAMOND)];
+  tavern.reqGacha(() => ui.open('HeroSummonPanel'));
+  await game.wait(1);
+  await game.tap('HeroSummonPanel/btn_back'); // it stays until everything has come in
+  await game.wait(1);
+  const offered = [...tavern.getData().heroPoolIdList];
+  for (const price of ['x100', 'x73', 'x219']) {
+    await game.until('btn_summon');
+    await game.wait(0.6);
+    expect(game.find('lb_cost')?.text).toBe(price);
+    await game.tap('btn_summon');
+    await game.until(() => game.find('btn_summon') === null);
+    await game.until(() => ui.openNames.includes('HeroSummonShow') || game.find('btn_summon'));
+    await game.wait(1.6);
+    ui.close('HeroSummonShow');
+  }
+  await game.until('btn_summon');
+  expect([held(EItemID.GOLD), held(EItemID.DIAMOND)]).toEqual([(before[0] ?? 0) - 100, (before[1] ?? 0) - 73 - 219]);
+  expect(offered.every((id) => roster().getInfoById(id)?.getIsActive())).toBe(true);
+  expect(tavern.getTimes()).toBe(1);
+  await game.wait(1.4);
+  await game.tap('HeroSummonPanel/btn_back');
+  await game.wait(0.5);
+  expect(ui.openNames).toEqual([]);
+});
+
+test('levels, stars and the team change as the buttons say', async () => {
+  const shards = { 103001: 2000, 103003: 40 };
+  const purse = { [EItemID.HeroUpCoin]: 200_000, [EItemID.HeroStarCoin]: 200 };
+  await play({ chapters: 3, items: { ...shards, ...purse } });
+  await game.tap('btn_Hero');
+  await game.wait(0.6);
+  await game.tap('PrefabUI_HeroItem');
+  await game.wait(0.6);
+  const dog = roster().getInfoById(1);
+  for (let level = 1; level < 35; level++) {
+    await game.tap('btn_lv');
+    await game.wait(1.4);
+    for (const tip of ui.openNames.filter((name) => name.includes('Bullet'))) ui.close(tip);
+    await game.wait(0.3);
+  }
+  expect([dog?.lv, game.find('nd_needStar')?.text]).toEqual([35, '需要满足星级: x3']);
+  await game.tap('btn_goUpStar');
+  await game.tap('btn_starUp'); // too soon after the way there
+  await game.wait(0.6);
+  expect(dog?.star).toBe(0);
+  await game.tap('btn_starUp');
+  await game.wait(1.5);
+  expect([dog?.star, game.find('nd_suipian')?.text]).toEqual([1, expect.stringContaining('/90')]);
+
+  await game.tap('PrefabUI_HeroUpgrade/btn_back');
+  await game.tap('btn_team');
+  await game.wait(0.6);
+  expect(game.find('lb_teamNum')?.text).toBe('2/2');
+  await game.tap('PrefabUI_HeroTeamItem'); // out
+  await game.wait(0.6);
+  expect([game.find('lb_teamNum')?.text, roster().getTeamHeros().length]).toEqual(['1/2', 1]);
+  await game.tap('btn_auto');
+  await game.wait(0.6);
+  expect(game.find('lb_teamNum')?.text).toBe('2/2');
+  expect(Number(game.find('PrefabUI_HeroTeam/lb_attack')?.text)).toBe(Math.ceil(roster().getTeamAttack()));
+});
