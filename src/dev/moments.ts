@@ -1,3 +1,4 @@
+import { timers } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
@@ -11,7 +12,10 @@ export const moments: Record<string, () => void> = {
     tips.showScorllChange(1280, 1350);
     tips.showScorllChange(1350, 1310);
   },
-  wait: () => ui.showLoadingUI(),
+  wait() {
+    ui.showLoadingUI();
+    timers.after(4, () => ui.hideLoadingUI());
+  },
   rewards() {
     const layer = UIManager.getInstance()?.rewardPartLayer;
     for (const item of [EItemID.GOLD, EItemID.DIAMOND, 102001]) layer?.showItem(item, 12, { x: 375, y: 800 });

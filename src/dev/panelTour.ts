@@ -1,4 +1,4 @@
-import { bundles, components, type Prefab } from '#engine';
+import { bundles, components, director, frames, type Prefab } from '#engine';
 import { getConf } from '#shell/tables/store';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
@@ -25,9 +25,20 @@ export const panelTour = {
 
   open: (panel: string, data: unknown = panelData[panel]?.()) => ui.open({ panel, data }),
 
-  close: (panel: string) => ui.close(panel),
+  /** Opens it, or begins a moment, and holds the game after so many seconds: a picture takes longer than many a movement. */
+  async hold(name: string, seconds: number): Promise<void> {
+    frames.stop();
+    if (moments[name]) moments[name]();
+    else await panelTour.open(name);
+    for (let left = seconds * 60; left > 0; left--) {
+      if (left % 3 < 1) await new Promise(requestAnimationFrame); // for files on their way
+      director.tick(1 / 60, left <= 1);
+    }
+  },
 
-  moments,
+  goOn: () => frames.start(),
+
+  close: (panel: string) => ui.close(panel),
 
   /** Closes whatever is open, and whatever that opens in turn. */
   closeAll(): void {

@@ -11,7 +11,7 @@ export default (
     <Dim />
     <node name="btn_back" left={0} right={0} top={0} bottom={0} components={{ Button: { pressScale: 1 } }} />
     <node name="Panel" size={[750, 700]} y={60}>
-      <Img frame="ui/band" sliced size={[900, 560]} y={30} />
+      <Img frame="ui/band" sliced size={[900, 700]} y={-30} />
       <Img
         frame="ui/rays"
         size={[640, 640]}
@@ -22,8 +22,8 @@ export default (
       />
       <Ribbon kind="gold" text="获得奖励" font={48} size={[520, 92]} y={250} />
       <node name="content2" size={[700, 150]} />
-      <Scroll name="sc" size={[690, 400]} columns={5} gap={[14, 6]} padding={[14, 0, 14, 0]} y={-20} />
-      <Label name="clickToClose" text="点击空白处关闭" size={26} y={-290} />
+      <Scroll name="sc" size={[690, 500]} columns={5} gap={[14, 6]} padding={[14, 0, 14, 0]} y={-20} />
+      <Label name="clickToClose" text="点击空白处关闭" size={26} y={-370} />
     </node>
   </Page>
 );
