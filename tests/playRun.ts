@@ -18,6 +18,7 @@ interface BattleState {
 
 /** What a player answers by a tap, in the order in which the panels lie above each other. */
 const ANSWERS = [
+  ['PrefabTip_SystemUnlock', 'PrefabTip_SystemUnlock/back'],
   ['PrefabUI_PlayerUpgradeTip', 'PrefabUI_PlayerUpgradeTip/btn_back'],
   ['PrefabsGame_GuidePlot', 'PrefabsGame_GuidePlot/rect'],
   ['PrefabsGame_GuideTouchView', 'PrefabsGame_GuideTouchView/nd_touch'],
