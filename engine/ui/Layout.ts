@@ -122,7 +122,7 @@ export class Layout extends Component {
   private look(): number {
     let sum = this.node.width * 3 + this.node.height * 7;
     for (const { active, width, height, scaleX, scaleY } of this.node.children) {
-      if (active) sum = sum * 31 + 1 + width * scaleX + height * scaleY * 5;
+      sum = sum * 31 + (active ? 1 + width * scaleX + height * scaleY * 5 : 0);
       if (sum > 1e12) sum %= 1e6 + 3;
     }
     return sum;

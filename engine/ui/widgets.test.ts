@@ -222,6 +222,16 @@ test.each([
   expect(shown.map(({ x, y }) => [x, y])).toEqual(places.map(([x = 0, y = 0]) => [x, y]));
 });
 
+test('a child that takes the place of an equal one stands where that stood', () => {
+  const row = box(scene, 'row', 0, 0, 200, 100);
+  const [first, second] = [box(row, 'first', 0, 0, 50, 50), box(row, 'second', 0, 0, 50, 50)];
+  second.active = false;
+  row.addComponent(Layout, { type: 'horizontal' });
+  [first.active, second.active] = [false, true];
+  run(1 / 60);
+  expect(second.x).toBe(first.x);
+});
+
 test('a layout follows its children by itself, from the innermost outwards', () => {
   const outer = box(scene, 'outer', 0, 0, 0, 100);
   const inner = box(outer, 'inner', 0, 0, 0, 50);
