@@ -19,6 +19,8 @@ import UpgradeItem from './PrefabUI_HeroUpgradeItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
+const STRENGTH_RULES = ['1.伙伴上阵时会将自己的攻击力和生命值属性全额提供给勇者', '2.伙伴造成的伤害取决于勇者攻击力'];
+
 /** What is held and what is asked for. */
 const Cost = ({ name }: { name: string }) => (
   <Box name={name} frame="ui/pill" size={[210, 56]}>
@@ -153,24 +155,9 @@ export default (
       <Box frame="ui/window" size={[640, 420]} components={{ BlockInput: {} }}>
         <Title text="伙伴属性" label="lb_infoTitle" top={-46} />
         <Column gap={26} size={[560, 280]} y={-14}>
-          <Label
-            text="1.伙伴上阵时会将自己的攻击力和生命值属性全额提供给勇者"
-            size={28}
-            tone="brown"
-            align="left"
-            width={540}
-            lineHeight={42}
-            wrap
-          />
-          <Label
-            text="2.伙伴造成的伤害取决于勇者攻击力"
-            size={28}
-            tone="brown"
-            align="left"
-            width={540}
-            lineHeight={42}
-            wrap
-          />
+          {STRENGTH_RULES.map((text) => (
+            <Label text={text} size={28} tone="brown" align="left" width={540} lineHeight={42} wrap />
+          ))}
         </Column>
       </Box>
     </node>
