@@ -34,6 +34,10 @@ function boots(): EquipmentInfo {
   return new EquipmentInfo(EquipmentJson.getData(300153) as EquipmentRow, record);
 }
 
+/** With something enclosed. */
+const letter = () =>
+  game.Email.create({ id: 1, status: 1, title: '好久不见', content: '回来就好，先吃点东西。', items: rewards(3) });
+
 const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
 
 /** What each panel is opened with when all are looked at. One that is not listed is opened without anything. */
@@ -118,4 +122,5 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
   PrefabUI_PlayerUpgradeTip: () => ({ lv: 3, isMul: 1, cb() {} }),
   PrefabUI_StageEnemy: () => ({ stage: 3, cb() {} }),
+  PrefabUI_MailPanel: () => ({ data: letter() }),
 };

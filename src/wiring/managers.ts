@@ -6,6 +6,7 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
+import { MailManager } from '#features/social/MailManager';
 import { TaskManager } from '#features/social/TaskManager';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -22,5 +23,6 @@ export const managers = [
   () => LevelManager.getInstance(),
   () => TaskManager.getInstance(),
   () => GuideManager.getInstance(),
+  () => MailManager.getInstance(),
   () => EquipmentManager.getInstance(),
 ];

@@ -17,4 +17,23 @@ export default async function social(game: PlayedPage, take: (name: string) => P
   await game.tap('btn_recive');
   await game.wait(2);
   await take('taskRewards');
+  await closeAll(game);
+
+  await game.tap('btn_mail');
+  await game.wait(1.2);
+  await take('mails');
+  await game.tap('PrefabUI_MailItem');
+  await game.wait(1.2);
+  await take('mail');
+  await game.tap('PrefabUI_MailPanel/btn_get');
+  await game.wait(3);
+  await closeAll(game);
+  await game.tap('btn_mail');
+  await game.wait(1.2);
+  await take('mailsRead');
+}
+
+async function closeAll({ page, wait }: PlayedPage): Promise<void> {
+  await page.evaluate(() => panelTour.closeAll());
+  await wait(0.5);
 }

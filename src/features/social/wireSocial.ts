@@ -3,16 +3,22 @@ import { EItemID } from '#shell/data/ItemConst';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { ui } from '#ui/panels/ui';
+import { MailManager } from './MailManager.ts';
 import { TaskManager } from './TaskManager.ts';
 
 /** What the rest of the game asks of tasks and messages. */
 export function wireSocial(): void {
   const tasks = () => TaskManager.getInstance();
+  const mails = () => MailManager.getInstance();
   Object.assign(rewardPlaces.points, {
     [EItemID.DailyTaskPoint]: () => tasks().dailyPoint,
     [EItemID.WeekTaskPoint]: () => tasks().weekPoint,
   });
   fill(entrances, {
+    btn_mail: {
+      open: () => mails().reqMailList(() => ui.open('PrefabUI_MailListPanel')),
+      isRed: () => mails().getRed(),
+    },
     btn_task: { open: () => ui.open('PrefabUI_TaskPanel'), isRed: () => tasks().isRed() },
   });
 }

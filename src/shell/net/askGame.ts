@@ -8,7 +8,7 @@ export interface AskOptions {
   /** A GET, for which the message only names the kind of request. */
   get?: boolean;
   /** Gets the server's word on a refusal; without it the player is told. */
-  refused?: (message: string) => void;
+  refused?: (message: string, code: number) => void;
 }
 
 /**
@@ -26,9 +26,9 @@ export function askGame(
     done?.(game.BaseData.create());
     return;
   }
-  const answer = ({ code, msg = '', data }: game.BaseRes) => {
+  const answer = ({ code = 0, msg = '', data }: game.BaseRes) => {
     if (data && !code) done?.(data);
-    else if (refused) refused(msg);
+    else if (refused) refused(msg, code);
     else if (msg) prompt.toast(msg);
   };
   netChannel.sendHttpPOSTPb(ServerManager.getInstance().gameServerIP + path, message, answer, { get });

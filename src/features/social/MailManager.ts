@@ -1,0 +1,141 @@
+import { game } from '#proto';
+import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { prompt } from '#shell/prompt';
+import { Language } from '#shell/text/Language';
+import { ui } from '#ui/panels/ui';
+import { confirm } from '#ui/tips/confirm';
+import { EMailControlType, EMailStatus } from './MailConst.ts';
+
+type Done = () => void;
+type Refused = (message: string) => void;
+
+/** The whole mailbox comes at once. */
+const PAGE = { page: 1, pageSize: 1000 };
+
+export const hasItems = ({ items }: game.Email): boolean => items.length > 0;
+
+/** Read, and nothing left in it. */
+export function isFinished(mail: game.Email): boolean {
+  return mail.status === EMailStatus.claimed || (mail.status === EMailStatus.read && !hasItems(mail));
+}
+
+const isUnread = ({ status }: game.Email): boolean => !status;
+
+/** The mailbox as the server last told it. */
+export class MailManager {
+  static getInstance(): MailManager {
+    return singleton(MailManager);
+  }
+
+  private mails: game.Email[] = [];
+  private control = EMailControlType.read;
+  private noReadNum = 0;
+  private noReciveNum = 0;
+
+  parseConf(): void {
+    netChannel.subscribeHttp(game.EmailList, this.refreshMailList, this);
+    netChannel.subscribeHttp(game.EmailIds, this.refreshUpdateIds, this);
+    eventer.on(GameEvent.EVENT_REFRESH_MAILNOREAD, this.refreshNoReadNum, this);
+    eventer.on(GameEvent.EVENT_REFRESH_MAILNORECIVE, this.refreshNoReciveNum, this);
+  }
+
+  /** Right before a request: what the letters that its reply names have come to. */
+  setControl(control: EMailControlType): void {
+    this.control = control;
+  }
+
+  // ---- what there is -----------------------------------------------------------------------------------------------
+
+  /** Sorted: those with something left to do first, each part with the newest first. It stays in this order. */
+  getMailList(sorts = false): game.Email[] {
+    if (sorts) {
+      const byTime = [...this.mails].sort((a, b) => (b.createTime ?? 0) - (a.createTime ?? 0));
+      this.mails = [...byTime.filter((mail) => !isFinished(mail)), ...byTime.filter(isFinished)];
+    }
+    return this.mails;
+  }
+
+  hasEmptyMail(tells = false): boolean {
+    return this.check(this.mails.some(isFinished), tells && '当前没有可删除的邮件');
+  }
+
+  hasReciveMail(tells = false): boolean {
+    const waits = this.mails.some((mail) => isUnread(mail) || !isFinished(mail));
+    return this.check(waits, tells && '当前没有可领取的邮件');
+  }
+
+  getRed(): boolean {
+    return SystemManager.getInstance().isOpenSystem(ESystem_ID.Mail) && this.noReadNum + this.noReciveNum > 0;
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  reqMailList(done?: Done, refused?: Refused): void {
+    askGame('/game/v1/email', game.EmailCnd.create(PAGE), done, { refused });
+  }
+
+  reqRead(ids: number[], done?: Done, refused?: Refused): void {
+    askGame('/game/v1/email/reade', game.EmailIds.create({ ids, isAll: false }), done, { refused });
+  }
+
+  /** Without ids: whatever can be claimed. */
+  reqReward(ids: number[], done?: Done, refused: Refused = (message) => message && prompt.toast(message)): void {
+    askGame('/game/v1/email/reward', game.EmailIds.create({ ids, isAll: ids.length === 0 }), done, {
+      refused: (message, code) => {
+        if (code === EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION) this.offerRoom();
+        else refused(message);
+      },
+    });
+  }
+
+  /** Without ids: whatever is finished. */
+  reqDel(ids: number[], done?: Done, refused?: Refused): void {
+    const deleted = (): void => {
+      done?.();
+      prompt.toast(Language.getStrByStr('删除成功'));
+    };
+    askGame('/game/v1/email/del', game.EmailIds.create({ ids, isAll: ids.length === 0 }), deleted, { refused });
+  }
+
+  private async offerRoom(): Promise<void> {
+    const text = Language.getStrByStr('装备背包已满, 无法继续领取, 是否前往背包分解装备?');
+    if ((await confirm({ text })) !== 'yes') return;
+    ui.open({ panel: 'PrefabUI_BagPanel', data: { tabSelectIdx: 1, isGuideDelEquip: true } });
+  }
+
+  // ---- what the server tells ---------------------------------------------------------------------------------------
+
+  private refreshMailList({ list }: game.EmailList): void {
+    this.mails = list;
+  }
+
+  /** Panels hold these letters: they are changed in place. */
+  private refreshUpdateIds({ ids }: game.EmailIds): void {
+    if (this.control === EMailControlType.del) {
+      this.mails = this.mails.filter(({ id = 0 }) => !ids.includes(id));
+      return;
+    }
+    const status = this.control === EMailControlType.read ? EMailStatus.read : EMailStatus.claimed;
+    for (const mail of this.mails) if (ids.includes(mail.id ?? 0)) mail.status = status;
+  }
+
+  private refreshNoReadNum(count = 0): void {
+    this.noReadNum = count;
+  }
+
+  private refreshNoReciveNum(count = 0): void {
+    this.noReciveNum = count;
+  }
+
+  private check(holds: boolean, otherwise: string | false): boolean {
+    if (!holds && otherwise) prompt.toast(Language.getStrByStr(otherwise));
+    return holds;
+  }
+}

@@ -1,0 +1,116 @@
+import { afterEach, expect, test } from 'vitest';
+import { MailManager } from '#features/social/MailManager';
+import { ETaskType, TaskManager } from '#features/social/TaskManager';
+import { TaskUtil } from '#features/social/TaskUtil';
+import { game as proto } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const HELMET = 300221;
+/** The task that leads to the tavern. */
+const RECRUITS = 5;
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const gold = () => ItemManager.getInstance().getNum(EItemID.GOLD);
+const text = (name: string) => game.find(name)?.text;
+
+async function takeReward(): Promise<void> {
+  await game.until(isOpen('PrefabTip_ShowReward'));
+  await game.wait(2);
+  await game.tap('PrefabTip_ShowReward/btn_back');
+  await game.until(() => !isOpen('PrefabTip_ShowReward')());
+  await game.wait(1);
+}
+
+test('one tap claims every task that is done, and then every chest; others lead to their screens', async () => {
+  game = await openGame();
+  const player = await seasonedPlayer(game.services, { chapters: 6, items: { [EItemID.BLUECOIN]: 500 } });
+  await player.post('train/upgrade', proto.ReqTrainUp.create({ t: 1 }));
+  await player.post('stage/enter', proto.EnterStage.create({ targetStage: 1 }));
+  await game.enter();
+  await game.until('red_task');
+  await game.tap('btn_task');
+  await game.until(isOpen('PrefabUI_TaskPanel'));
+  await game.wait(0.5);
+  const states = () =>
+    TaskManager.getInstance()
+      .getTasks(ETaskType.daily)
+      .map(({ id, state }) => [id, state]);
+  expect(states().slice(0, 4)).toEqual([
+    [1, 1],
+    [3, 1],
+    [6, 1],
+    [2, 0],
+  ]);
+  const before = gold();
+  await game.tap('btn_recive');
+  await takeReward();
+  expect(states().slice(-3)).toEqual([
+    [1, 2],
+    [3, 2],
+    [6, 2],
+  ]);
+  expect([gold() - before, text('lb_totalPoint')]).toEqual([50, '40']);
+
+  await game.tap('box2');
+  await takeReward();
+  expect(gold() - before).toBe(100);
+  expect(TaskManager.getInstance().isDailyRed()).toBe(false);
+  await game.tap('box3');
+  await game.until(isOpen('PrefabTip_BoxRewards'));
+  ui.close('PrefabTip_BoxRewards');
+  await game.wait(0.5);
+
+  TaskUtil.doJumpTask(RECRUITS);
+  await game.until(isOpen('HeroSummonPanel'));
+  expect(isOpen('PrefabUI_TaskPanel')()).toBe(false);
+});
+
+test('a letter is opened, emptied and thrown away', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6 });
+  await game.enter();
+  await game.until('red_mail');
+  await game.tap('btn_mail');
+  await game.until(isOpen('PrefabUI_MailListPanel'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_MailItem');
+  await game.until(isOpen('PrefabUI_MailPanel'));
+  await game.wait(0.5);
+  const before = gold();
+  await game.tap('PrefabUI_MailPanel/btn_get');
+  await takeReward();
+  expect(gold()).toBeGreaterThan(before);
+  await game.tap('PrefabUI_MailPanel/btn_delete');
+  await game.until('nd_empty');
+  await game.until(() => !isOpen('PrefabUI_MailPanel')() && !game.find('red_mail'));
+});
+
+test('letters with equipment wait until the bag has room', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6, items: { [HELMET]: 251 } });
+  await game.enter();
+  await game.tap('btn_mail');
+  await game.until(isOpen('PrefabUI_MailListPanel'));
+  await game.wait(0.5);
+  await game.tap('btn_get');
+  await game.until(isOpen('ConfirmPrefab'));
+  await game.wait(0.5);
+  expect(
+    MailManager.getInstance()
+      .getMailList()
+      .map(({ status }) => status),
+  ).toEqual([0, 0]);
+  await game.tap('ConfirmPrefab/btn_yes');
+  await game.until(isOpen('PrefabUI_BagPanel'));
+});
