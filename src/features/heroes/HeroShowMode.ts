@@ -15,6 +15,15 @@ export class HeroShowMode {
 
   constructor(private readonly view: auto_PrefabUI_HeroUpgrade) {}
 
+  /** The screen opens: the lower part comes up. */
+  arrive(): void {
+    const { nd_bottom } = this.view;
+    this.leave();
+    const { y } = nd_bottom;
+    nd_bottom.y = y + SINKS;
+    tween(nd_bottom).to(WORDS, { y }, { easing: 'quadOut' }).start();
+  }
+
   enter(): void {
     const { nd_stage, nd_middle, nd_bottom, nd_heroShow } = this.view;
     if (this.isMoving || nd_heroShow.active) return;

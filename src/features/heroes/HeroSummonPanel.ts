@@ -201,6 +201,8 @@ export class HeroSummonPanel extends CampPanel {
     from(view.nd_top, 0, 200);
     from(view.btn_rule, 200, 0);
     from(view.btn_found, -200, 0);
+    tweens.stopTarget(view.nd_summonTitle);
+    tween(view.nd_summonTitle.setScale(0)).delay(0.3).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
     this.bringButtons(() => this.checkGuide());
   }
 
@@ -258,7 +260,7 @@ export class HeroSummonPanel extends CampPanel {
       this.goIdle(recruitCount);
       return;
     }
-    for (const part of [...this.aside, view.nd_btns, view.nd_jump]) part.active = false;
+    for (const part of [...this.aside, view.nd_times, view.nd_btns, view.nd_jump]) part.active = false;
     for (const item of this.items) item.hideLine();
     const reveal = (): void => this.reveal(chosen, recruitCount);
     for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = spins;

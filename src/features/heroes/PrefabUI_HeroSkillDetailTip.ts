@@ -40,6 +40,7 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
     const { view } = this;
     const form = heroForm(heroInfo, type, isAwake);
     const [base = 1, second, third] = form.stages;
+    this.onTapEvent(view.mask, () => this.closeSelf());
     this.drawHead(form);
     this.drawBase(form, base);
     this.drawStage(view.nd_lvDesc1, form, second);

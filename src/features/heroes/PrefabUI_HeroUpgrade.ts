@@ -6,7 +6,7 @@ import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap, say } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { bindView, instantiate, List, type Node, Skeleton, type Timer, timers, Widget } from '#engine';
+import { bindView, instantiate, List, type Node, Skeleton, type Timer, timers, tween, tweens, Widget } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -76,7 +76,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     this.listen();
     this._tabIndex = info.isCanUpgrade() && info.nextUpgradeType() === 1 ? EHeroTab.Star : EHeroTab.Level;
     this.refreshAll();
-    this.showMode.leave();
+    this.showMode.arrive();
     this.view.nd_heroInfo.active = false;
     this.checkGuide();
   }
@@ -178,7 +178,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
   }
 
   private drawFigure(hero: HeroInfo): void {
-    const { spine, nd_panelBg, img_dizuo } = this.view;
+    const { spine, icon_hero, nd_panelBg, img_dizuo } = this.view;
     const figure = spine.get(SpineDelegateComponent);
     const name = `heroBigShow_${hero.id}`;
     this.setSpriteFrame(nd_panelBg, `heroBonusQuality_${hero.quality}`);
@@ -186,6 +186,8 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     if (figure && figure.dbResPath !== name) {
       figure.initArmature(name);
       figure.play('idle');
+      tweens.stopTarget(icon_hero);
+      tween(icon_hero.setScale(0.7)).to(0.25, { scale: 1 }, { easing: 'backOut' }).start();
     }
     Utility.setNodeGray(spine, !hero.getIsActive());
   }
