@@ -1,4 +1,5 @@
 import { clock, frames, type TimeSource } from '#engine';
+import { FullBattle as Full } from './FullBattle.ts';
 import { GameHandle } from './GameHandle.ts';
 import { interfaceTimes as times } from './interfaceTimes.ts';
 import { panelTour as tour } from './panelTour.ts';
@@ -39,10 +40,12 @@ declare global {
   var game: GameHandle;
   var panelTour: typeof tour;
   var interfaceTimes: typeof times;
+  var FullBattle: typeof Full;
 }
 
 globalThis.panelTour = tour;
 globalThis.interfaceTimes = times;
+globalThis.FullBattle = Full;
 
 globalThis.game = new GameHandle({
   nextFrame: () => new Promise((done) => requestAnimationFrame(() => done())),

@@ -1,10 +1,14 @@
 import type { HeapProfiler } from 'node:inspector';
 import { Session } from 'node:inspector/promises';
 import matter from 'matter-js';
+import '../../src/main.ts';
+import type { GameCell } from '#battle/core/GameCell';
+import { EnemyManager } from '#battle/enemies/EnemyManager';
+import { loadBattle, TestField } from '#battle/enemies/testField';
 import { director, type Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
+import { FullBattle } from '../../src/dev/FullBattle.ts';
 import { type Measurement, median } from './Measurement.ts';
-import { Volley } from './Volley.ts';
 
 const { Bodies, Body, Composite, Engine } = matter;
 const BULLETS = 300;
@@ -14,6 +18,16 @@ const STEPS = 1000;
 const FLIGHT = 60;
 /** Flights whose garbage is counted. */
 const SAMPLED = 50;
+
+/** Without frames: the battlefield alone. */
+async function openBattle(place?: (cell: GameCell) => unknown): Promise<FullBattle> {
+  const { debug } = console;
+  console.debug = () => {}; // the tables name themselves as they are read
+  await loadBattle();
+  console.debug = debug;
+  new TestField().addHero();
+  return new FullBattle(BULLETS, place);
+}
 
 /** Median nanoseconds of a step for each bullet; `between` is not measured. */
 function time(step: () => void, between: () => void): number {
@@ -29,7 +43,7 @@ function time(step: () => void, between: () => void): number {
 
 let battle: Promise<number> | undefined;
 const battleTime = (): Promise<number> => {
-  battle ??= Volley.open('monster', BULLETS).then((volley) =>
+  battle ??= openBattle().then((volley) =>
     time(
       () => volley.step(),
       () => {
@@ -47,8 +61,8 @@ function matterTime(): number {
   const engine = Engine.create({ gravity: { x: 0, y: 0 } });
   const still = { isStatic: true, restitution: 1, friction: 0 };
   const [width, height] = [SCENE_RIGHT - SCENE_LEFT, SCENE_TOP - HERO_Y];
-  const boxes = Volley.cells.map(({ column, row }) =>
-    Bodies.rectangle((column + 0.5) * CELL_WIDTH, (row + 0.5) * CELL_WIDTH, CELL_WIDTH, CELL_WIDTH, still),
+  const boxes = FullBattle.cells.map(({ index_X, index_Y }) =>
+    Bodies.rectangle((index_X + 0.5) * CELL_WIDTH, (index_Y + 0.5) * CELL_WIDTH, CELL_WIDTH, CELL_WIDTH, still),
   );
   const walls = [
     Bodies.rectangle(width / 2, -50, width + 200, 100, still),
@@ -62,7 +76,7 @@ function matterTime(): number {
       ...options,
       collisionFilter: { group: -1 }, // bullets pass through each other
     });
-    Body.setVelocity(ball, Volley.speed(i));
+    Body.setVelocity(ball, FullBattle.speed(i));
     return ball;
   });
   Composite.add(engine.world, [...boxes, ...walls, ...balls]);
@@ -74,7 +88,7 @@ function matterTime(): number {
 
 /** Bytes that a step allocates while all bullets fly and bounce, before the first one comes home. */
 async function allocated(): Promise<number> {
-  const volley = await Volley.open('stone', BULLETS);
+  const volley = await openBattle((cell) => EnemyManager.getInstance().newEnemy_Stone(cell, 1));
   const topRow = (i: number): Point => ({ x: 98 * ((i % 7) - 3), y: GameConsts.SCENE_TOP - 49 });
   let bytes = 0;
   for (let round = 0; round < WARM; round++) {

@@ -1,7 +1,10 @@
+import { inGame } from '../inGame.ts';
 import { runPage } from '../runPage.ts';
 import { type Measurement, median } from './Measurement.ts';
 
-/** Milliseconds of script for a frame of the full battle, drawn by the engine and straight on PixiJS. */
+const FRAMES = 240;
+
+/** Milliseconds of script for a frame of a scene like a full battle, drawn by the engine and straight on PixiJS. */
 let both: Promise<{ engine: number; pixi: number }> | undefined;
 
 /** In turns, so that a busy moment of the machine meets both. */
@@ -24,7 +27,16 @@ const frames = () => {
 };
 
 export default [
-  { name: 'frame.script', unit: 'ms', measure: async () => (await frames()).engine },
+  {
+    name: 'frame.script',
+    unit: 'ms',
+    measure: () =>
+      inGame(async (game) => {
+        await game.tap('btn_goFight');
+        await game.until(() => (globalThis.game.state().battle as { isWaiting: boolean }).isWaiting, 60);
+        return median(await game.page.evaluate((count) => FullBattle.frames(count), FRAMES));
+      }),
+  },
   {
     name: 'engine.vs.pixi',
     unit: 'ratio',
