@@ -59,5 +59,6 @@ async function shoot(game: Played): Promise<void> {
   const { isWaiting, target } = ((await game.state()).battle ?? {}) as Partial<BattleState>;
   const field = await game.find('GameScene/touch');
   const aim = (await game.find('arrowline')) ?? target;
-  if (isWaiting && field && aim) await game.drag('GameScene/touch', aim.x - field.x, aim.y - field.y, 0.5);
+  if (!isWaiting || !field || !aim) return;
+  await game.drag('GameScene/touch', aim.x - field.x, aim.y - field.y, 0.5).catch(() => {}); // something came up meanwhile
 }
