@@ -4,31 +4,35 @@ import type { PlayedPage } from '../browser.ts';
 const [GOLD, DIAMOND, BLUE_ORE, CRYSTAL, CONES, STAR_STONES] = [1, 2, 3, 4, 102001, 102002];
 const shards = Object.fromEntries([1, 2, 3, 5, 8, 9, 10, 14, 19, 22, 25].map((hero) => [103000 + hero, hero * 9]));
 
-/** What a player does between two chapters: heroes, team, tavern, training camp. */
+const PANELS = [
+  'PrefabUI_HeroPanel',
+  'PrefabUI_HeroUpgrade',
+  'PrefabUI_HeroTeam',
+  'PrefabUI_TrainingCampMainPanel',
+  'HeroSummonShow',
+  'PrefabUI_HeroSkillDetailTip',
+  'PrefabUI_HeroBulletUpTip',
+  'PrefabUI_HeroBulletAdditionLvUpTip',
+];
+
+/** What a player does between two chapters: heroes, team, training camp, tavern. */
 export default async function heroes(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const purse = { [GOLD]: 5000, [DIAMOND]: 800, [BLUE_ORE]: 4000, [CRYSTAL]: 30, [CONES]: 60000, [STAR_STONES]: 500 };
   await seasonedPlayer(game.services, { chapters: 3, items: { ...purse, ...shards } });
   await game.enter();
-  const open = (panel: string, seconds = 1.5): Promise<void> => show(game, take, panel, seconds);
-  await open('HeroSummonShow', 2.5);
-  await open('PrefabUI_HeroPanel');
-  await open('PrefabUI_HeroUpgrade');
-  await open('PrefabUI_HeroTeam');
-  await open('PrefabUI_TrainingCampMainPanel');
-  await open('HeroSummonPanel', 2.5);
-  await open('HeroSummonRefreshTip');
-  await open('PrefabUI_HeroSummonOddsPanel');
-}
-
-async function show(
-  { page, wait }: PlayedPage,
-  take: (name: string) => Promise<void>,
-  panel: string,
-  seconds: number,
-): Promise<void> {
-  await page.evaluate((name) => panelTour.open(name), panel);
-  await wait(seconds);
-  await take(panel);
-  await page.evaluate(() => panelTour.closeAll());
-  await wait(0.4);
+  for (const panel of PANELS) {
+    await game.page.evaluate((name) => panelTour.open(name), panel);
+    await game.wait(2.5);
+    await take(panel);
+    await game.page.evaluate(() => panelTour.closeAll());
+    await game.wait(0.4);
+  }
+  await game.tap('jiuguan');
+  await game.until('btn_summon');
+  await game.wait(1);
+  await take('offer');
+  await game.tap('btn_summon');
+  await game.wait(1.5);
+  await take('roulette');
+  await game.wait(3.5);
 }
