@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { MailManager } from '#features/social/MailManager';
+import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
 import { ETaskType, TaskManager } from '#features/social/TaskManager';
 import { TaskUtil } from '#features/social/TaskUtil';
 import { game as proto } from '#proto';
@@ -113,4 +114,39 @@ test('letters with equipment wait until the bag has room', async () => {
   ).toEqual([0, 0]);
   await game.tap('ConfirmPrefab/btn_yes');
   await game.until(isOpen('PrefabUI_BagPanel'));
+});
+
+test('a new player signs in and is paid for the first day', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6 });
+  await game.enter();
+  await game.until('red_newPlayer');
+  await game.tap('btn_newPlayer');
+  await game.until(isOpen('PrefabUI_NewPlayerActivePanel'));
+  await game.wait(0.5);
+  const programme = NewPlayerActiveManager.getInstance();
+  ui.open('PrefabUI_NewPlayerSignPanel');
+  await game.until('img_touch');
+  await game.wait(0.5);
+  const before = gold();
+  await game.tap('img_touch');
+  await takeReward();
+  expect([gold() - before, programme.isSevenSignRed(), game.find('img_touch')]).toEqual([300, false, null]);
+  ui.close('PrefabUI_NewPlayerSignPanel');
+  await game.wait(0.5);
+
+  await game.tap('PrefabUI_NewPlayerActiveItem');
+  await game.until(isOpen('PrefabUI_NewPlayerTaskPanel'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_NewPlayerTaskPanel/btn_recive');
+  await takeReward();
+  expect(text('lb_totalPoint')).toBe(String(programme.boxPoint));
+  expect(programme.boxPoint).toBeGreaterThan(0);
+  await game.sleep(7 * 86400);
+  await game.wait(2);
+  expect([programme.isOpenSevenDayTask(), programme.isOpenSevenSign(), programme.getTaskDay()]).toEqual([
+    false,
+    true,
+    7,
+  ]);
 });

@@ -1,0 +1,118 @@
+import { afterEach, expect, test } from 'vitest';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { EquipmentManager } from '#features/items/EquipmentManager';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+/** Brings a new player to level 10, where equipment begins. */
+const TO_LEVEL_10 = 2500;
+const [BOX, CHOICE_BOX] = [200001, 200003];
+/** Of level 10: a plain sword and boots, an unknown sword, a fine helmet. */
+const [SWORD, BOOTS, UNKNOWN_SWORD, FINE_HELMET] = [300001, 300003, 300073, 300221];
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+async function enter(...items: number[]): Promise<void> {
+  game = await openGame();
+  const given = Object.fromEntries(items.map((id) => [id, 1]));
+  await seasonedPlayer(game.services, { chapters: 4, items: { [EItemID.EXP]: TO_LEVEL_10, ...given } });
+  await game.enter();
+}
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const worn = () =>
+  EquipmentManager.getInstance()
+    .getEquipedList()
+    .map(({ configId }) => configId);
+
+async function takeReward(): Promise<void> {
+  await game.until(isOpen('PrefabTip_ShowReward'));
+  await game.wait(2);
+  await game.tap('PrefabTip_ShowReward/btn_back');
+  await game.wait(1);
+}
+
+test('boxes are opened from the bag, by chance and by choice', async () => {
+  await enter(BOX, CHOICE_BOX);
+  const gold = ItemManager.getInstance().getNum(EItemID.GOLD);
+  await game.tap('btn_Bag');
+  await game.until(isOpen('PrefabUI_BagPanel'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BagItem');
+  await game.until(isOpen('PrefabUI_BoxChoosePanel'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BoxChoosePanel/btn_open');
+  expect(isOpen('PrefabUI_BoxChoosePanel')()).toBe(true);
+  await game.tap('PrefabUI_BoxChooseItem/btn_add');
+  await game.tap('PrefabUI_BoxChoosePanel/btn_open');
+  await takeReward();
+  expect(ItemManager.getInstance().getNum(EItemID.GOLD)).toBe(gold + 200);
+  await game.tap('PrefabUI_BagItem');
+  await game.until(isOpen('PrefabUI_BoxRandomPanel'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BoxRandomPanel/btn_open');
+  await takeReward();
+  expect([BOX, CHOICE_BOX].map((box) => ItemManager.getInstance().getNum(box))).toEqual([0, 0]);
+});
+
+test('the first lesson leads from an unknown piece to a worn one', async () => {
+  await enter(UNKNOWN_SWORD);
+  ui.open('PrefabUI_EquipmentPanel');
+  for (const panel of ['PrefabUI_EquipmentCheckPanel', 'PrefabUI_EquipmentDetailPanel']) {
+    await game.until('PrefabsGame_GuideTouchView/nd_touch');
+    await game.tap('PrefabsGame_GuideTouchView/nd_touch');
+    await game.until(isOpen(panel));
+  }
+  await game.until('PrefabsGame_GuideTouchView/nd_touch');
+  await game.tap('PrefabsGame_GuideTouchView/nd_touch');
+  await game.until(() => worn().length > 0);
+  await game.wait(1);
+  expect([worn(), GuideManager.getInstance().equipmentGuideStep]).toEqual([[UNKNOWN_SWORD], 1]);
+  expect(isOpen('PrefabUI_EquipmentDetailPanel')()).toBe(false);
+});
+
+test('the best is put on at once, taken off, and what is left is dismantled after a question', async () => {
+  await enter(SWORD, BOOTS, FINE_HELMET);
+  GuideManager.getInstance().reqDoUnlockSystemGuide('guideEquipment', 1);
+  ui.open('PrefabUI_EquipmentPanel');
+  await game.until('btn_quickEquip');
+  await game.tap('btn_quickEquip');
+  await game.until(() => worn().length === 2);
+  await game.tap('slot_4');
+  await game.until('btn_off');
+  await game.wait(0.5);
+  await game.tap('btn_off');
+  await game.until(() => worn().length === 1);
+  await game.wait(0.5);
+  expect(worn()).toEqual([SWORD]);
+
+  EquipmentManager.getInstance().setbatchDelSelectedIdx(0, 4);
+  await game.tap('btn_bag');
+  await game.until('btn_del');
+  await game.wait(0.5);
+  await game.tap('btn_del');
+  await game.until('btn_menuType');
+  await game.wait(0.5);
+  await game.tap('btn_menuType');
+  await game.wait(0.2);
+  await game.tap('PrefabUI_EquipmentOptionItem');
+  expect(['lb_selectQuality', 'lb_selectType'].map((name) => game.find(name)?.text)).toEqual(['神话及以下', '不限']);
+  await game.tap('btn_queding');
+  await game.until(isOpen('ConfirmPrefab'));
+  await game.wait(0.5);
+  await game.tap('btn_yes');
+  await takeReward();
+  expect(
+    EquipmentManager.getInstance()
+      .getAllList()
+      .map(({ configId }) => configId),
+  ).toEqual([SWORD]);
+});
