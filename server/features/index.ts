@@ -11,6 +11,7 @@ import { heroes } from './heroes.ts';
 import { items } from './items.ts';
 import { mail } from './mail.ts';
 import { meritBox } from './meritBox.ts';
+import { newcomers } from './newcomers.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
 import { stage } from './stage.ts';
@@ -39,6 +40,7 @@ const parts: Feature[] = [
   heroes,
   tavern,
   tasks,
+  newcomers,
   training,
   equipment,
   unbuilt,

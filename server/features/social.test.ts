@@ -18,6 +18,8 @@ initTableJsons({
   OftenTask: table([
     { id: 1, type: 1, target: 1, recordType: 1, point: 60, reward: [[GOLD, 50]] },
     { id: 2, type: 1, target: 2, recordType: 19, point: 40, reward: [[GOLD, 70]] },
+    { id: 20, type: 3, day: 1, target: 1, recordType: 1, point: 100, reward: [[GOLD, 50]] },
+    { id: 28, type: 3, day: 2, target: 1, recordType: 1, point: 100, reward: [[GOLD, 50]] },
     { id: 10, type: 2, target: 2, recordType: 1, point: 30, reward: [[DIAMOND, 5]] },
   ]),
   OftenTaskReward: table([
@@ -66,6 +68,33 @@ describe('tasks', () => {
     now += 2 * DAY * 1000;
     await player.enter();
     expect(player.state.weekTask).toMatchObject({ taskRecord: { 10: 1 }, taskReward: [], point: 0 });
+  });
+});
+
+describe('the first seven days', () => {
+  const claim = (num: number) => player.post('seven-day/reward', game.ReqOFReward.create({ oType: 3, num }));
+  const sign = (day: number) => player.post('seven-sign/reward', game.ReqSevenSign.create({ day }));
+  const pass = async (days: number) => {
+    now += days * DAY * 1000;
+    await player.enter();
+  };
+
+  it('open their tasks day by day, until they are over', async () => {
+    expect((await claim(28)).msg).toBe('尚未到达该天');
+    await pass(1);
+    expect((await claim(28)).data?.sevenDayTask).toMatchObject({ taskReward: [28], point: 100 });
+    await pass(6);
+    expect((await claim(20)).msg).toBe('活动已结束');
+  });
+
+  it('are signed one a day, and wait for who stays away', async () => {
+    expect((await sign(1)).data?.sevenSign).toEqual({ day: 1, claimedDay: [1] });
+    expect((await sign(2)).msg).toBe('今日已签到');
+    await pass(3);
+    expect(player.state.sevenSign).toEqual({ day: 2, claimedDay: [1] });
+    for (let day = 2; day <= 7; day++, await pass(1)) expect((await sign(day)).data).toBeDefined();
+    expect(player.state.sevenSign).toMatchObject({ day: 7, claimedDay: [1, 2, 3, 4, 5, 6, 7] });
+    expect((await sign(7)).data).toBeUndefined();
   });
 });
 

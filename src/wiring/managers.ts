@@ -7,6 +7,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
 import { MailManager } from '#features/social/MailManager';
+import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
 import { TaskManager } from '#features/social/TaskManager';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -24,5 +25,6 @@ export const managers = [
   () => TaskManager.getInstance(),
   () => GuideManager.getInstance(),
   () => MailManager.getInstance(),
+  () => NewPlayerActiveManager.getInstance(),
   () => EquipmentManager.getInstance(),
 ];

@@ -31,6 +31,17 @@ export default async function social(game: PlayedPage, take: (name: string) => P
   await game.tap('btn_mail');
   await game.wait(1.2);
   await take('mailsRead');
+  await closeAll(game);
+
+  await game.tap('btn_newPlayer');
+  await game.wait(1.2);
+  await take('newPlayer');
+  for (const panel of ['PrefabUI_NewPlayerSignPanel', 'PrefabUI_NewPlayerTaskPanel']) {
+    await game.page.evaluate((panel) => panelTour.open(panel), panel);
+    await game.wait(1.2);
+    await take(panel.slice('PrefabUI_NewPlayer'.length, -'Panel'.length));
+    await closeAll(game);
+  }
 }
 
 async function closeAll({ page, wait }: PlayedPage): Promise<void> {

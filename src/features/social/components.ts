@@ -3,6 +3,12 @@ import { PrefabUI_MailIRewardItem } from './PrefabUI_MailIRewardItem.ts';
 import { PrefabUI_MailItem } from './PrefabUI_MailItem.ts';
 import { PrefabUI_MailListPanel } from './PrefabUI_MailListPanel.ts';
 import { PrefabUI_MailPanel } from './PrefabUI_MailPanel.ts';
+import { PrefabUI_NewPlayerActiveItem } from './PrefabUI_NewPlayerActiveItem.ts';
+import { PrefabUI_NewPlayerActivePanel } from './PrefabUI_NewPlayerActivePanel.ts';
+import { PrefabUI_NewPlayerSignPanel } from './PrefabUI_NewPlayerSignPanel.ts';
+import { PrefabUI_NewPlayerTaskItem } from './PrefabUI_NewPlayerTaskItem.ts';
+import { PrefabUI_NewPlayerTaskPanel } from './PrefabUI_NewPlayerTaskPanel.ts';
+import { PrefabUI_NewPlayerTaskSwitchItem } from './PrefabUI_NewPlayerTaskSwitchItem.ts';
 import { PrefabUI_TaskItem } from './PrefabUI_TaskItem.ts';
 import { PrefabUI_TaskPanel } from './PrefabUI_TaskPanel.ts';
 
@@ -11,6 +17,12 @@ components.register({
   PrefabUI_MailItem,
   PrefabUI_MailListPanel,
   PrefabUI_MailPanel,
+  PrefabUI_NewPlayerActiveItem,
+  PrefabUI_NewPlayerActivePanel,
+  PrefabUI_NewPlayerSignPanel,
+  PrefabUI_NewPlayerTaskItem,
+  PrefabUI_NewPlayerTaskPanel,
+  PrefabUI_NewPlayerTaskSwitchItem,
   PrefabUI_TaskItem,
   PrefabUI_TaskPanel,
 });

@@ -2,4 +2,6 @@
 export const socialPlaces = {
   /** The ranked season opens by rules of its own. */
   openRankedSeason: () => {},
+  /** One of the starter gifts is free. */
+  isStartGiftRed: () => false,
 };

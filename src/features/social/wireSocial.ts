@@ -4,21 +4,25 @@ import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { ui } from '#ui/panels/ui';
 import { MailManager } from './MailManager.ts';
+import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 import { TaskManager } from './TaskManager.ts';
 
 /** What the rest of the game asks of tasks and messages. */
 export function wireSocial(): void {
   const tasks = () => TaskManager.getInstance();
   const mails = () => MailManager.getInstance();
+  const programme = () => NewPlayerActiveManager.getInstance();
   Object.assign(rewardPlaces.points, {
     [EItemID.DailyTaskPoint]: () => tasks().dailyPoint,
     [EItemID.WeekTaskPoint]: () => tasks().weekPoint,
+    [EItemID.SevenTaskPint]: () => programme().boxPoint,
   });
   fill(entrances, {
     btn_mail: {
       open: () => mails().reqMailList(() => ui.open('PrefabUI_MailListPanel')),
       isRed: () => mails().getRed(),
     },
+    btn_newPlayer: { open: () => ui.open('PrefabUI_NewPlayerActivePanel'), isRed: () => programme().isRed() },
     btn_task: { open: () => ui.open('PrefabUI_TaskPanel'), isRed: () => tasks().isRed() },
   });
 }

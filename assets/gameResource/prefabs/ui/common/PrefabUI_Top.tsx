@@ -107,8 +107,9 @@ const Home = (
   <node name="nd_home" {...WHOLE}>
     <node name="nd_homeleft" {...WHOLE}>
       {Player}
-      <Column name="nd_leftFunc" gap={6} left={14} top={168} live>
+      <Column name="nd_leftFunc" gap={6} justify="start" left={14} top={168} live>
         <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
+        <Way name="btn_newPlayer" text="新手庆典" icon="systemIcon_19" badge="red_newPlayer" system={19} />
         <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
         <Way name="btn_limitGift" text="限时礼包" icon="wrapped-gift" badge="red_limitGift" />
         <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
@@ -120,7 +121,7 @@ const Home = (
         <ItemCounter name="nd_itemFlyPos_1" item={GOLD} width={128} add={false} />
         <ItemCounter name="nd_itemFlyPos_2" item={DIAMOND} width={122} add={false} />
       </Row>
-      <Column name="nd_homeRightFunc" gap={6} right={14} top={168} live>
+      <Column name="nd_homeRightFunc" gap={6} justify="start" right={14} top={168} live>
         <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
         <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
         <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />

@@ -1,0 +1,71 @@
+import { game } from '#proto';
+import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { nextMidnight } from '../World.ts';
+import { give } from './items.ts';
+import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
+
+const DAYS = 7;
+const DAY = 86400;
+/** Row of constants: what each day's sign-in brings. */
+const SIGN_IN = 20;
+
+const own = section('newcomers', (player) => ({
+  claims: noClaims(),
+  /** The midnight after the seventh day. */
+  endTime: nextMidnight(player.now) + (DAYS - 1) * DAY,
+  /** Days signed in so far, and whether today's is among them. */
+  signedIn: 0,
+  isSignedToday: false,
+}));
+
+const family = new TaskFamily(3, 'ever', (player) => own(player).claims);
+
+/** The day of the programme, from 1. */
+const today = (player: Player): number => DAYS - Math.floor((own(player).endTime - player.now) / DAY);
+
+/** The next day is reached when the one before was signed: none can be missed. */
+function signDay(player: Player): number {
+  const { signedIn, isSignedToday } = own(player);
+  return Math.min(DAYS, signedIn + (isSignedToday ? 0 : 1));
+}
+
+const claim = (how: 'claimTask' | 'claimChest') =>
+  claimRoute([family], (_, player, id) => {
+    must(player.now < own(player).endTime, '活动已结束');
+    const day = how === 'claimTask' ? (OftenTaskJson.getData(id)?.day ?? 0) : 0;
+    must(day <= today(player), '尚未到达该天');
+    family[how](player, id);
+  });
+
+/** The programme of an account's first seven days: tasks with chests, and a sign-in that waits for late-comers. */
+export const newcomers: Feature = {
+  tell: (player) => ({
+    sevenDayTask: { ...family.tell(player), endTime: own(player).endTime },
+    sevenSign: {
+      day: signDay(player),
+      claimedDay: Array.from({ length: own(player).signedIn }, (_, i) => i + 1),
+    },
+  }),
+
+  newDay(player) {
+    own(player).isSignedToday = false;
+  },
+
+  routes: {
+    'POST seven-day/reward': claim('claimTask'),
+    'POST seven-day/activity-reward': claim('claimChest'),
+
+    'POST seven-sign/reward': post(game.ReqSevenSign, (player, { day = 0 }) => {
+      const state = own(player);
+      must(day === signDay(player) && day > state.signedIn, '今日已签到');
+      state.signedIn = day;
+      state.isSignedToday = true;
+      give(player, SysJson.getData(SIGN_IN)?.arr3?.[day - 1] ?? []);
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,49 @@
+import { bindView, type Node } from '#engine';
+import { ItemManager } from '#shell/data/ItemManager';
+import { GameEvent } from '#shell/events/GameEvent';
+import { SysJson } from '#shell/tables/SysJson';
+import { UIBase } from '#ui/panels/UIBase';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_NewPlayerSignPanel } from '#views';
+import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
+
+/** Row of constants: what each day brings. */
+const REWARDS = 20;
+
+/** Seven days on which a new player signs in. */
+export class PrefabUI_NewPlayerSignPanel extends UIBase {
+  private days: Node[] = [];
+
+  protected override onUILoad(): void {
+    const view = bindView<auto_PrefabUI_NewPlayerSignPanel>(this.node);
+    this.days = ([1, 2, 3, 4, 5, 6, 7] as const).map((day) => view[`nd_item${day}`]);
+  }
+
+  protected override onUIOpen(): void {
+    this.initEvent(GameEvent.EVENT_REFRESH_SEVENSIGH, () => this.refreshView());
+    for (const cell of this.days) this.onTapEvent(cell.find('img_touch'), () => this.onTapItem());
+    this.refreshView();
+  }
+
+  private refreshView(): void {
+    const { day = 0, claimedDay = [] } = NewPlayerActiveManager.getInstance().sevenSignProxy ?? {};
+    const rewards = SysJson.getData(REWARDS)?.arr3 ?? [];
+    this.days.forEach((cell, i) => {
+      const isClaimed = claimedDay.includes(i + 1);
+      const isLit = i < day && !isClaimed;
+      const shown = { light: isLit, img_touch: isLit, nd_got: isClaimed };
+      for (const [name, isShown] of Object.entries(shown)) {
+        const part = cell.find(name);
+        if (part) part.active = isShown;
+      }
+      const [id, num] = rewards[i]?.[0] ?? [];
+      if (id) cell.find('ItemIcon')?.get(ItemComponent)?.show({ id, num });
+    });
+  }
+
+  private onTapItem(): void {
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    NewPlayerActiveManager.getInstance().reqSevenSingReward(() => items.doShowGetRewardByRecords());
+  }
+}

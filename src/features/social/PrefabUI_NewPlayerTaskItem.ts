@@ -1,0 +1,15 @@
+import { EItemID } from '#shell/data/ItemConst';
+import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
+import type { TaskInfo } from './TaskInfo.ts';
+import { TaskRow } from './TaskRow.ts';
+
+/** A task of a new player's day. */
+export class PrefabUI_NewPlayerTaskItem extends TaskRow {
+  protected override pointItem(): EItemID {
+    return EItemID.SevenTaskPint;
+  }
+
+  protected override claim({ c }: TaskInfo, done: () => void): void {
+    NewPlayerActiveManager.getInstance().reqRewardTask(c.day ?? 0, done);
+  }
+}

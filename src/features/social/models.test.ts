@@ -1,0 +1,143 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { game } from '#proto';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { resetAllSingle } from '#shell/events/singleton';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { initTableJsons } from '#shell/tables/store';
+import { EMailControlType } from './MailConst.ts';
+import { MailManager } from './MailManager.ts';
+import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
+import { barOf } from './PrefabUI_NewPlayerTaskPanel.ts';
+import { ETaskType, TaskManager } from './TaskManager.ts';
+
+const NOW = 1_750_000_000;
+const DAY = 86400;
+
+const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
+const task = (id: number, type: number, day?: number) => ({ id, type, day, target: 2, point: 20, reward: [[1, 50]] });
+const chest = (id: number, type: number, point: number) => ({ id, type, point, items: [[1, 25]] });
+
+/** As the request channel announces a part of a reply. */
+const push = (name: string, record: object, field = '') => eventer.emit(name, record, field);
+
+beforeEach(() => {
+  resetAllSingle();
+  eventer.clear();
+  initTableJsons({
+    OftenTask: table([task(7, 1), task(2, 1), task(3, 1), task(10, 2), task(36, 3, 3), task(50, 3, 5)]),
+    OftenTaskReward: table([
+      chest(3, 1, 60),
+      chest(1, 1, 20),
+      chest(6, 2, 20),
+      ...[100, 300, 500, 700, 900].map((point, i) => chest(11 + i, 3, point)),
+    ]),
+  });
+  ServeTimeUtils.Instance.initServeTime(NOW);
+});
+
+describe('tasks', () => {
+  const manager = () => TaskManager.getInstance();
+  const states = () =>
+    manager()
+      .getTasks(ETaskType.daily)
+      .map(({ id, state }) => [id, state]);
+
+  it('stand in the order of what is to be done, each family by its own record', () => {
+    manager().parseConf();
+    const record = game.OftenTask.create({
+      taskRecord: { 7: 3, 2: 2, 10: 2 },
+      taskReward: [2],
+      markList: [1],
+      point: 45,
+    });
+    push(game.OftenTask.name, record, 'dailyTask');
+    expect(states()).toEqual([
+      [7, 1],
+      [3, 0],
+      [2, 2],
+    ]);
+    expect(
+      manager()
+        .getBoxes(ETaskType.daily)
+        .map(({ id, state }) => [id, state]),
+    ).toEqual([
+      [1, 2],
+      [3, 0],
+    ]);
+    expect([manager().dailyPoint, manager().weekPoint, manager().isWeekRed()]).toEqual([45, 0, false]);
+    push(game.OftenTask.name, record, 'weekTask');
+    expect([manager().weekPoint, manager().isWeekRed()]).toEqual([45, true]);
+    manager().resetAllData();
+    expect([states().map(([, state]) => state), manager().dailyPoint]).toEqual([[0, 0, 0], 45]);
+  });
+});
+
+describe('letters', () => {
+  const letter = (id: number, status: number, createTime: number, items: object[] = []) =>
+    game.Email.create({ id, status, createTime, items });
+  const manager = () => MailManager.getInstance();
+  const ids = (sorts = false) =>
+    manager()
+      .getMailList(sorts)
+      .map(({ id }) => id);
+
+  it('with something left to do come first, and stay where they are while they are looked at', () => {
+    manager().parseConf();
+    const item = [{ id: 1, num: 5 }];
+    const list = [letter(1, 1, 50), letter(2, 1, 10, item), letter(3, 0, 20), letter(4, 2, 60, item), letter(5, 0, 20)];
+    push(game.EmailList.name, game.EmailList.create({ list }));
+    expect(ids(true)).toEqual([3, 5, 2, 4, 1]);
+    manager().setControl(EMailControlType.recive);
+    push(game.EmailIds.name, game.EmailIds.create({ ids: [3, 99] }));
+    expect([ids(), ids(true)]).toEqual([
+      [3, 5, 2, 4, 1],
+      [5, 2, 4, 1, 3],
+    ]);
+    manager().setControl(EMailControlType.del);
+    push(game.EmailIds.name, game.EmailIds.create({ ids: [4, 1, 3] }));
+    expect([ids(), manager().hasEmptyMail(), manager().hasReciveMail()]).toEqual([[5, 2], false, true]);
+  });
+});
+
+describe('the programme of new players', () => {
+  const manager = () => NewPlayerActiveManager.getInstance();
+  const endsIn = (seconds: number, record: object = {}) =>
+    push(game.SevenDayTask.name, game.SevenDayTask.create({ endTime: NOW + seconds, ...record }));
+
+  it('knows its day, and keeps later ones out of the badge', () => {
+    manager().parseConf();
+    expect([manager().getTaskDay(), manager().isOpenSevenDayTask(), manager().isTaskRed()]).toEqual([7, false, false]);
+    const days = [9 * DAY, 6.5 * DAY, 6 * DAY + 1, 6 * DAY - 60, 60, -1].map((seconds) => {
+      endsIn(seconds);
+      return manager().getTaskDay();
+    });
+    expect(days).toEqual([1, 1, 1, 2, 7, 7]);
+    endsIn(3.5 * DAY, { taskRecord: { 50: 2 } });
+    expect([manager().isTaskRed(), manager().isTaskDayRed(5)]).toEqual([false, false]);
+    endsIn(2.5 * DAY);
+    expect([manager().isTaskRed(), manager().isTaskDayRed(5)]).toEqual([true, true]);
+  });
+
+  it('stays until the sign-in is finished and the tasks are over', () => {
+    manager().parseConf();
+    const ends: number[] = [];
+    SystemManager.getInstance().setSysEndTime = (id, seconds) => {
+      if (id === ESystem_ID.SevenActive) ends.push(seconds);
+    };
+    const sign = (day: number, claimedDay: number[]) =>
+      push(game.SevenSign.name, game.SevenSign.create({ day, claimedDay }));
+    sign(3, [1, 2]);
+    expect(manager().isSevenSignRed()).toBe(true);
+    sign(7, [1, 2, 3, 4, 5, 6, 7]);
+    endsIn(DAY);
+    expect(ends).toEqual([0, 1, NOW + DAY]);
+  });
+
+  it('gives each chest an equal part of the bar', () => {
+    manager().parseConf();
+    const bars = [0, 50, 100, 400, 900, 960].map((point) => barOf(point, manager().boxTaskList));
+    expect(bars.map((bar) => Math.round(bar * 100))).toEqual([0, 10, 20, 50, 100, 100]);
+  });
+});
