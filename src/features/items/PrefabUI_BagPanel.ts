@@ -68,13 +68,12 @@ export class PrefabUI_BagPanel extends UIBase {
   private updateViewForEquipment(): void {
     const equipment = EquipmentManager.getInstance();
     const pieces = equipment.getEquipmentInfosBySort(equipment.getAllList());
-    const { packItemNum } = equipment;
-    const cells = Math.max(packItemNum, pieces.length);
+    const { packItemNum: cells } = equipment;
     const list = this.view.equipmentSc.get(List) as List;
     list.render = (row, index) =>
       row.get(PrefabUI_BagEquipmentItem)?.onBaseRender({ piece: pieces[index], isLocked: index >= cells });
     list.count = cells + (COLUMNS - (cells % COLUMNS)) + COLUMNS;
-    const count = { num0: pieces.length, num1: packItemNum };
+    const count = { num0: pieces.length, num1: cells };
     this.setText(this.view.lb_equipmentNum, Language.getStrByStr('{num0}/{num1}', count));
     if (this.pointsAtDel) showSpine(this.view.nd_finger, 'idle', 2);
   }
