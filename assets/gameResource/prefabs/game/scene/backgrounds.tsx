@@ -3,10 +3,11 @@ import type { Children } from '#prefab/node';
 
 /**
  * The camp and the battlefield of a landscape lie in one picture: the middle of the field is the origin, the camp is 2000
- * lower. Clouds hide where one ends and the other begins.
+ * lower. Clouds hide where one ends and the other begins; they lie in the gap between what is seen of the one (down to
+ * -840) and of the other (up to -1000).
  */
 const CAMP = -2000;
-const BORDER = -965;
+const BORDER = -922;
 const WIDE = 2400;
 
 interface LandProps {
@@ -109,7 +110,7 @@ const Background = ({ land }: LandProps) => (
       <Grown land={land} thing={`plant/${kind}`} at={[x, y]} size={size} />
     ))}
     {[-620, -400, -190, 30, 240, 450, 650].map((x, i) => (
-      <Cloud land={land} at={[x, BORDER + (i % 2) * 26 - 10]} size={300 - (i % 3) * 30} />
+      <Img frame={`scene/${land}/cloud`} size={[340 - (i % 3) * 20, 148]} x={x} y={BORDER + (i % 2) * 6 - 3} />
     ))}
   </node>
 );
