@@ -26,11 +26,7 @@ export abstract class EquipmentCard extends UIBase {
     this.setSpriteFrame(view.icon_quality, `itemQuality_${c.quality}`);
     this.setSpriteFrame(view.icon_equipment, `${c.type}_${c.quality}`);
     this.setText(view.lb_equipName, Language.getStrByStr(c.name));
-    this.setTextColor2(
-      view.lb_equipName,
-      EquipmentUtil.geQualityLabelColor(c.quality) ?? 0xffffff,
-      EquipmentUtil.geQualityLabelOutlineColor(c.quality) ?? 0,
-    );
+    EquipmentUtil.paint(this, view.lb_equipName, c.quality);
     this.setText(view.lb_equipLv, Language.getStrByStr('Lv.{lv}', { lv: c.level }));
     this.setText(view.lb_equipScore, p ? equipScore : '???');
     this.drawBasics(piece);

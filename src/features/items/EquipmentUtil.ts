@@ -1,7 +1,9 @@
+import type { Node } from '#engine';
 import { type EEquipmentType, EQUIPMENT_TYPES } from '#shell/data/EquipmentConst';
 import { equipmentOfKind } from '#shell/rules/equipmentOfKind';
 import type { EquipmentRow } from '#shell/tables/EquipmentJson';
 import { Language } from '#shell/text/Language';
+import type { UINodeComponent } from '#ui/panels/UINodeComponent';
 
 const SLOT_NAMES: Record<EEquipmentType, string> = {
   weapon: '武器',
@@ -18,8 +20,9 @@ interface QualityLook {
   outline: number;
 }
 
+const PLAIN: QualityLook = { name: '普通', color: 0xffffff, outline: 0x000000 };
 const QUALITIES: readonly QualityLook[] = [
-  { name: '普通', color: 0xffffff, outline: 0x000000 },
+  PLAIN,
   { name: '稀有', color: 0x23c9ff, outline: 0x2e528b },
   { name: '史诗', color: 0xe175fc, outline: 0x1a0120 },
   { name: '传说', color: 0xee8c23, outline: 0x251402 },
@@ -41,8 +44,11 @@ export const EquipmentUtil = {
     return name ? Language.getStrByStr(name) : '';
   },
 
-  geQualityLabelColor: (quality: number): number | undefined => QUALITIES[quality]?.color,
-  geQualityLabelOutlineColor: (quality: number): number | undefined => QUALITIES[quality]?.outline,
+  /** Writes in the colours of a quality. */
+  paint(owner: UINodeComponent, label: Node, quality: number): void {
+    const { color, outline } = QUALITIES[quality] ?? PLAIN;
+    owner.setTextColor2(label, color, outline);
+  },
 
   /** The slot's number in requests. */
   getTypeIndexByType(slot: string | null | undefined): number | undefined {

@@ -78,8 +78,7 @@ export class PrefabUI_EquipmentDelPanel extends UIBase {
     const [, value] = this.partsOf(which);
     const { text, quality } = this.optionsOf(which)[this.chosen(which)] ?? { text: '', quality: 0 };
     this.setText(value, text);
-    const color = EquipmentUtil.geQualityLabelColor(quality) ?? 0xffffff;
-    this.setTextColor2(value, color, EquipmentUtil.geQualityLabelOutlineColor(quality) ?? 0);
+    EquipmentUtil.paint(this, value, quality);
   }
 
   private openMenu(which: Which): void {

@@ -21,7 +21,6 @@ export class PrefabUI_EquipmentOptionItem extends ListItemRender<Option & { inde
     const { lb_option, img_optionBg } = bindView<auto_PrefabUI_EquipmentOptionItem>(this.node);
     img_optionBg.active = isChosen;
     this.setText(lb_option, text);
-    const color = EquipmentUtil.geQualityLabelColor(quality) ?? 0xffffff;
-    this.setTextColor2(lb_option, color, EquipmentUtil.geQualityLabelOutlineColor(quality) ?? 0);
+    EquipmentUtil.paint(this, lb_option, quality);
   }
 }

@@ -22,8 +22,8 @@ import { PrefabUI_EquipmentItem } from './PrefabUI_EquipmentItem.ts';
 import { PrefabUI_EquipmentRoleItem } from './PrefabUI_EquipmentRoleItem.ts';
 
 const [RED, WHITE] = [0xff0000, 0xffffff];
-/** Distance of the list from the lower edge when other tabs stand there. */
-const FOOT_IN_TABS = 16;
+/** From the list down to the lower edge, where the way back stands. */
+const FOOT = { alone: 146, inTabs: 16 };
 
 const tell = (text: string, values?: object): void =>
   TipManager.getInstance().openTip_Text(Language.getStrByStr(text, values as never));
@@ -61,12 +61,8 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     this.updateEquipmentBag();
     this.initEvent(GameEvent.EVENT_TOUCH_ROLE_EQUIP_POS, this.chooseSlot);
     this.initEvent(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE, this.onWornChange);
-    this.initEvent(GameEvent.EVENT_REFRESH_EQUIPMENTLIST, () => this.drawList());
-    this.initEvent(GameEvent.EVENT_EQUIPMENT_CHANGE, () => {
-      this.drawList();
-      this.drawSlots();
-      this.updateEquipmentBag();
-    });
+    this.initEvent(GameEvent.EVENT_REFRESH_EQUIPMENTLIST, this.onPiecesChange);
+    this.initEvent(GameEvent.EVENT_EQUIPMENT_CHANGE, this.onPiecesChange);
     this.onTapEvent(view.btn_view, () => ui.open('PrefabUI_EquipmentAllAttrPanel'));
     this.onTapEvent(view.btn_bag, () => ui.open({ panel: 'PrefabUI_BagPanel', data: { tabSelectIdx: 1 } }));
     this.onTapEvent(view.btn_quickEquip, this.onBtnQuickEquip);
@@ -84,12 +80,9 @@ export class PrefabUI_EquipmentPanel extends UIBase {
   private standAlone(isAlone: boolean): void {
     const { btn_back, equips } = this.view;
     const widget = equips.get(Widget) as Widget;
-    this.foot ??= Number(widget.bottom);
     btn_back.active = isAlone;
-    widget.bottom = isAlone ? this.foot : FOOT_IN_TABS;
+    widget.bottom = isAlone ? FOOT.alone : FOOT.inTabs;
   }
-
-  private foot: number | undefined;
 
   // ---- drawing -----------------------------------------------------------------------------------------------------
 
@@ -130,6 +123,12 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     this.pieces = pieces;
     list.count = pieces.length;
     if (fromTop) list.scrollTo(0);
+  }
+
+  private onPiecesChange(): void {
+    this.drawList();
+    this.drawSlots();
+    this.updateEquipmentBag();
   }
 
   private drawSlots(): void {

@@ -1,4 +1,5 @@
 import { bindView, List } from '#engine';
+import { ATTRIBUTES } from '#shell/rules/equipmentAttributes';
 import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_AllAttrShow } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
@@ -6,26 +7,10 @@ import { GameUtil } from '../texts/GameUtil.ts';
 import { fitScroll } from './fitCard.ts';
 
 /** Others follow in the order in which they come. */
-const ORDER = [
-  'attack',
-  'hp',
-  'crit',
-  'critDamageAdd',
-  'meleeMissOdds',
-  'rangedMissOdds',
-  'meleeBlockingOdds',
-  'rangedBlockingOdds',
-  'meleeBlockingValueAdd',
-  'rangedBlockingValueAdd',
-  'leechOdds',
-  'leechValueAdd',
-  'recoverHp',
-  'windDmgAdd',
-  'fireDmgAdd',
-  'lightningDmgAdd',
-  'iceDmgAdd',
-];
-const placeOf = (key: string): number => (ORDER.includes(key) ? ORDER.indexOf(key) : ORDER.length);
+const placeOf = (key: string): number => {
+  const place = (ATTRIBUTES as readonly string[]).indexOf(key);
+  return place < 0 ? ATTRIBUTES.length : place;
+};
 
 interface Overview {
   attrMap: Record<string, number>;
