@@ -33,7 +33,12 @@ export class Layout extends Component {
   private seen = Number.NaN;
 
   override onEnable(): void {
+    this.node.on('children', this.forget, this);
     this.refresh();
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
   }
 
   override lateUpdate(): void {
@@ -116,6 +121,11 @@ export class Layout extends Component {
       else cell.width = (this.innerWidth - this.spacingX * (columns - 1)) / columns;
       cell.node.setSize(cell.width / (cell.node.scaleX || 1), cell.height / (cell.node.scaleY || 1));
     }
+  }
+
+  /** Others came: they may look like those who went. */
+  private forget(): void {
+    this.seen = Number.NaN;
   }
 
   /** A number that changes with everything that the places hang on. */

@@ -230,6 +230,10 @@ test('a child that takes the place of an equal one stands where that stood', () 
   [first.active, second.active] = [false, true];
   run(1 / 60);
   expect(second.x).toBe(first.x);
+  second.destroy();
+  const third = box(row, 'third', 0, 0, 50, 50);
+  run(1 / 60);
+  expect(third.x).toBe(first.x);
 });
 
 test('a layout follows its children by itself, from the innermost outwards', () => {

@@ -25,6 +25,8 @@ interface OpenData {
 const HIDDEN_AT = 51;
 const SHOWN_AT = 434;
 const SLIDE = 0.3;
+/** Units above the middle at which the hero stands when that panel covers the lower half of the map. */
+const LIFT = 330;
 /** Seconds in which the map rolls to a chapter. */
 const ROLL = 0.5;
 /** The fund of the chapters. */
@@ -66,8 +68,12 @@ export class Prefab_MapNormal extends UIBase {
     this.onTapEvent(btn_tansuo, () => this.showTansuo());
     this.onTapEvent(btn_found, () => ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: CHAPTER_FUND } }));
     this.showOthers(!isWalk);
-    if (isWalk) this.toGotoNext(chapters().maxStage, () => this.leave(cb));
-    else this.showTansuo();
+    if (isWalk) {
+      this.toGotoNext(chapters().maxStage, () => this.leave(cb));
+      return;
+    }
+    this.showTansuo();
+    this.moveToStage(chapters().stage, 0, LIFT);
   }
 
   protected override onUIClose(): boolean {
@@ -147,9 +153,9 @@ export class Prefab_MapNormal extends UIBase {
 
   // ---- looking around ----------------------------------------------------------------------------------------------
 
-  /** Scrolls until the chapter stands in the middle. */
-  private moveToStage(chapter: number, seconds = 0): void {
-    const fromBottom = this.geometry.heightOf(chapter) - this.view.ScrollView.height / 2;
+  /** Scrolls until the chapter stands in the middle, or so many units above it. */
+  private moveToStage(chapter: number, seconds = 0, lift = 0): void {
+    const fromBottom = this.geometry.heightOf(chapter) - this.view.ScrollView.height / 2 - lift;
     this.scroll.scrollTo({ y: this.scroll.maxOffset.y - fromBottom }, seconds);
   }
 
