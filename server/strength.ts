@@ -13,6 +13,8 @@ export interface Strength {
   teamHp?: number;
   /** Power beyond attack and hit points. */
   score?: number;
+  /** How much of the main hero's own attack and hit points counts once more. */
+  share?: number;
   /** Sums of raw values, rates in hundredths of a percent. */
   attributes?: AttributeMap;
   /** Damage of an element, per mille. */
@@ -52,8 +54,7 @@ export function powerScore(parts: readonly Strength[]): number {
   const attackRate = sum((part) => part.attackRate) + attribute('attackRate') / 100;
   const hpRate = sum((part) => part.hpRate) + attribute('hpRate') / 100;
   const base =
-    5 * attack +
-    hp +
+    (5 * attack + hp) * (1 + sum((part) => part.share)) +
     sum((part) => part.score) +
     (5 * Math.ceil(attack + sum((part) => part.teamAttack)) * attackRate) / 100 +
     (Math.ceil(hp + sum((part) => part.teamHp)) * hpRate) / 100;

@@ -26,6 +26,7 @@ import { NodeCache } from '#ui/assets/NodeCache';
 import { audioManager, playSound } from '#ui/audio';
 import { injectRedPoints } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
+import { wireBeasts } from './features/beasts/wireBeasts.ts';
 import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireItems } from './features/items/wireItems.ts';
 import { wireMap } from './features/map/wireMap.ts';
@@ -53,6 +54,7 @@ wireSavedGame();
 wireHeroes();
 wireMap();
 wireItems();
+wireBeasts();
 wireSocial();
 
 /** Starts the game from its first scene; again, when a run has ended. */

@@ -1,5 +1,6 @@
 import type { Feature } from '../Feature.ts';
 import { afk } from './afk.ts';
+import { beasts } from './beasts.ts';
 import { boxes } from './boxes.ts';
 import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
@@ -43,6 +44,7 @@ const parts: Feature[] = [
   newcomers,
   training,
   equipment,
+  beasts,
   unbuilt,
 ];
 

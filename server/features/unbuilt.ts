@@ -6,9 +6,6 @@ import type { Feature } from '../Feature.ts';
  */
 export const unbuilt: Feature = {
   tell: () => ({
-    beastList: {},
-    altar: { lvl: 1, stage: 1, site: [0, -1, -1] },
-    summon: { total: 0, count1: 0, count2: 0, miniGift: 0 },
     adventure: { lvl: 1, exp: 0, dailyAd: 0 },
     fashionData: { UpFashionId: 0, allList: {}, skills: {} },
     title: { dressId: 0, titles: {} },

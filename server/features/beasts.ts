@@ -1,0 +1,187 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import {
+  altarPower,
+  beastAttributes,
+  beastPower,
+  partsForLevel,
+  SUMMONS,
+  synthesisParts,
+} from '#shell/rules/beastGrowth';
+import { positionAt, total } from '#shell/rules/weights';
+import { AltarLvlJson } from '#shell/tables/AltarLvlJson';
+import { MythicalBeastJson, type MythicalBeastRow } from '#shell/tables/MythicalBeastJson';
+import { MythicalBeastUpJson } from '#shell/tables/MythicalBeastUpJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { count, measure } from './counts.ts';
+import { give, take } from './items.ts';
+
+const [LOCKED, EMPTY] = [-1, 0];
+/** Shards of a summon that does not bring a whole beast. */
+const PIECES = { from: 4, to: 10 };
+/** Quality of the first row of chances. */
+const LOWEST = 2;
+
+const own = section('beasts', () => ({
+  /** Level by beast. */
+  levels: {} as Record<number, number>,
+  altar: { lvl: 1, stage: 1, site: [EMPTY, LOCKED, LOCKED] },
+  summon: { total: 0, count1: 0, count2: 0, result: [] as { id: number; num: number }[], miniGift: 0 },
+}));
+
+measure(ETaskCount.altarRank, (player) => own(player).altar.stage);
+
+const levelOf = (player: Player, beast: number): number => own(player).levels[beast] ?? 0;
+
+function rowOf(id = 0): MythicalBeastRow {
+  const row = MythicalBeastJson.getData(id);
+  must(row, '请求无法识别');
+  return row;
+}
+
+/** Pays with shards for the next level; the first is the beast itself. */
+function raise(player: Player, beast: MythicalBeastRow): void {
+  const level = levelOf(player, beast.id);
+  take(player, beast.partId, partsForLevel(beast, level));
+  own(player).levels[beast.id] = level + 1;
+}
+
+/** One summon: a whole beast or some shards of it. Long without a good one, the next is good. */
+function summon(player: Player): { id: number; num: number } {
+  const { world } = player;
+  const { summon: state } = own(player);
+  const chances = SysJson.getData(SUMMONS)?.const_arr_arr ?? [];
+  const isFirst = state.total === 0;
+  state.total++;
+  state.count1++;
+  state.count2++;
+  const least = state.count2 >= SysJson.int(SUMMONS, 1) ? 4 : state.count1 >= SysJson.int(SUMMONS, 0) ? 3 : LOWEST;
+  const weights = chances.flat().map((chance, i) => (LOWEST + (i >> 1) >= least ? chance : 0));
+  const drawn = positionAt(weights, world.random() * total(weights));
+  const quality = LOWEST + (drawn >> 1);
+  const beasts = MythicalBeastJson.jsonData.filter((row) => row.quality === quality);
+  const rates = beasts.map(({ weight }) => weight);
+  const beast = beasts[positionAt(rates, world.random() * total(rates))];
+  must(beast, '召唤暂未开放');
+  if (quality >= 3) state.count1 = 0;
+  if (quality >= 4) state.count2 = 0;
+  // The tutorial puts the first beast together at once.
+  const isWhole = isFirst || drawn % 2 === 0;
+  return { id: beast.partId, num: isWhole ? synthesisParts() : world.draw(PIECES.from, PIECES.to) };
+}
+
+/** The row of the altar's next level. */
+function nextLevel(player: Player) {
+  const row = AltarLvlJson.getData(own(player).altar.lvl + 1);
+  must(row, '祭坛已满级');
+  return row;
+}
+
+/** Guardian beasts, their altar, and the summons that bring them. */
+export const beasts: Feature = {
+  tell(player) {
+    const { levels, altar, summon } = own(player);
+    const list = Object.entries(levels).map(([id, lvl]) => ({ beastId: Number(id), lvl }));
+    return { beastList: { list }, altar, summon };
+  },
+
+  newDay(player) {
+    own(player).summon.miniGift = 0;
+  },
+
+  strength(player) {
+    const { levels, altar } = own(player);
+    const rows = AltarLvlJson.jsonData.filter(({ id }) => id <= altar.lvl);
+    const seated = altar.site.filter((id) => id > 0).map(rowOf);
+    return [
+      ...Object.entries(levels).map(([id, level]) => ({ attributes: beastAttributes(rowOf(Number(id)), level) })),
+      {
+        attack: total(rows.map((row) => row.majorAtkAdd)),
+        hp: total(rows.map((row) => row.majorHpAdd)),
+        score: altarPower(altar.stage),
+        share: total(seated.map((beast) => beastPower(beast, levelOf(player, beast.id)))),
+      },
+    ];
+  },
+
+  routes: {
+    'POST beast/synthesis': post(game.BeastSynthesis, (player, { beastId }) => {
+      const beast = rowOf(beastId);
+      must(levelOf(player, beast.id) === 0, '已拥有该守护灵');
+      raise(player, beast);
+      return undefined;
+    }),
+
+    'POST beast/lvl/up': post(game.BeastSynthesis, (player, { beastId }) => {
+      const beast = rowOf(beastId);
+      const level = levelOf(player, beast.id);
+      must(level > 0, '未拥有该守护灵');
+      must(level < MythicalBeastUpJson.maxLv(), '等级已满');
+      raise(player, beast);
+      return undefined;
+    }),
+
+    'POST beast/summon': post(game.BeastSummon, (player, { summonType }) => {
+      must(summonType === 1 || summonType === 2, '请求无法识别');
+      const times = summonType === 1 ? 1 : 5;
+      take(player, EItemID.SummonVouchers, times);
+      const result = Array.from({ length: times }, () => summon(player));
+      own(player).summon.result = result;
+      give(
+        player,
+        result.map(({ id, num }) => [id, num]),
+      );
+      count(player, ETaskCount.summons, times);
+      return undefined;
+    }),
+
+    /** For a watched ad, which nobody can prove: once a day. */
+    'GET beast/daily/gift'(player) {
+      const { summon } = own(player);
+      must(summon.miniGift === 0, '今日已领取');
+      summon.miniGift = 1;
+      give(player, [[EItemID.SummonVouchers, 1]]);
+      return undefined;
+    },
+
+    'POST altar/site/opt': post(game.AltarSiteOpt, (player, { beastId, position }) => {
+      const { altar } = own(player);
+      const site = [...altar.site];
+      must(beastId.length === position.length, '请求无法识别');
+      position.forEach((seat, i) => {
+        const beast = beastId[i] ?? EMPTY;
+        must((site[seat] ?? LOCKED) !== LOCKED, '位置未解锁');
+        must(beast === EMPTY || levelOf(player, beast) > 0, '未拥有该守护灵');
+        site[seat] = beast;
+      });
+      const seated = site.filter((id) => id > 0);
+      must(new Set(seated).size === seated.length, '该守护灵已上阵');
+      altar.site = site;
+      return undefined;
+    }),
+
+    'GET altar/lvl/up'(player) {
+      const { altar } = own(player);
+      const row = nextLevel(player);
+      must(row.rank <= altar.stage, '祭坛需要升阶');
+      take(player, EItemID.SiritStone, row.cost ?? 0);
+      altar.lvl++;
+      return undefined;
+    },
+
+    'GET altar/rank/up'(player) {
+      const { altar } = own(player);
+      const row = nextLevel(player);
+      must(row.rank > altar.stage, '祭坛等级不足');
+      take(player, EItemID.SoulStone, row.rankCost ?? 0);
+      altar.stage++;
+      const seat = altar.stage - 1;
+      if (altar.site[seat] === LOCKED) altar.site[seat] = EMPTY;
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,11 @@
+import { ItemManager } from '#shell/data/ItemManager';
+import { BeastBadge } from './BeastBadge.ts';
+import { BeastManager } from './BeastManager.ts';
+
+/** The altar's next step can be paid. */
+export class AlterLvUpRed extends BeastBadge {
+  protected override waits(): boolean {
+    const step = BeastManager.getInstance().getAlterStep();
+    return step !== null && ItemManager.getInstance().hasEnough(step.item, step.cost);
+  }
+}
