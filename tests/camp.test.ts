@@ -26,13 +26,7 @@ async function enter(past: Past, away = 0): Promise<void> {
   await seasonedPlayer(services, past);
   services.world.moveClock(away);
   game = await openGame({ now: START, services });
-  await game.until('btn_login');
-  await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
-  await game.tap('btn_login');
-  await game.until('btn_start');
-  await game.tap('btn_start');
-  await game.until(() => game.state().scene === 'Scene_Main', 60);
+  await game.enter();
 }
 
 const seen = (name: string): boolean => game.find(name) !== null;
@@ -47,10 +41,13 @@ async function closeReward(): Promise<void> {
 describe('the camp', () => {
   test('unveils the tavern in the second chapter and leads into it', async () => {
     await enter({ chapters: 1, guideStep: EGuideStep.GuideUnlockHeroSummon });
-    await game.until('jiuguan_lock');
-    expect(['jiuguan', 'xunlianying'].map(seen)).toEqual([false, false]);
     await game.until('nd_touch', 20); // the finger on the new building
-    expect(['jiuguan', 'jiuguan_lock'].map(seen)).toEqual([true, false]);
+    expect(['jiuguan', 'jiuguan_lock', 'xunlianying', 'xunlianying_lock'].map(seen)).toEqual([
+      true,
+      false,
+      false,
+      true,
+    ]);
     await game.tap('nd_touch');
     await game.until(isOpen('HeroSummonPanel'));
   });
