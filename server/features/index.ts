@@ -15,6 +15,7 @@ import { meritBox } from './meritBox.ts';
 import { newcomers } from './newcomers.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
+import { shop } from './shop.ts';
 import { stage } from './stage.ts';
 import { stamina } from './stamina.ts';
 import { tasks } from './tasks.ts';
@@ -44,6 +45,7 @@ const parts: Feature[] = [
   newcomers,
   training,
   equipment,
+  shop,
   beasts,
   unbuilt,
 ];

@@ -5,7 +5,7 @@ import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
 import { type Feature, post, type Route } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
-import { must } from '../Refusal.ts';
+import { must, Refusal } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give, take } from './items.ts';
 import { playerLevel } from './player.ts';
@@ -18,8 +18,8 @@ const SETTLING = 2;
 interface Order {
   sn: string;
   itemId: number;
-  /** How many; of a limited gift its instance. */
-  num: number;
+  /** Of a limited gift. */
+  instance: number;
   openedAt: number;
 }
 
@@ -35,9 +35,9 @@ const own = section('shop', () => ({
 
 /** A kind of goods that is sold in its own way. What is left out is done as with all others. */
 export interface Counter {
-  /** Refuses what is not for sale at the moment. */
-  check?: (player: Player, row: ShopItemRow, num: number) => void;
-  deliver?: (player: Player, row: ShopItemRow, num: number) => void;
+  /** Refuses what is not for sale at the moment. What costs money is bought one by one, and may name an instance. */
+  check?: (player: Player, row: ShopItemRow, instance: number) => void;
+  deliver?: (player: Player, row: ShopItemRow, times: number, instance: number) => void;
 }
 
 const counters = new Map<EShopType, Counter>();
@@ -63,9 +63,9 @@ export function sellAnew(player: Player, ...types: EShopType[]): void {
 }
 
 sell([EShopType.cost_diamond, EShopType.buy_diamond], {
-  deliver(player, row, num) {
+  deliver(player, row, times) {
     const { item_id = 0, item_num = 0 } = row;
-    give(player, [[item_id, item_num + giftNum(row, bought(player, row.id))]], num);
+    give(player, [[item_id, item_num + giftNum(row, bought(player, row.id))]], times);
   },
 });
 
@@ -75,11 +75,11 @@ function counterOf(row: ShopItemRow): Counter {
   return counter;
 }
 
-function deliver(player: Player, row: ShopItemRow, num: number): void {
+function deliver(player: Player, row: ShopItemRow, times: number, instance = 0): void {
   const counter = counterOf(row);
-  if (counter.deliver) counter.deliver(player, row, num);
-  else give(player, row.buy_items ?? []);
-  own(player).bought[row.id] = bought(player, row.id) + (row.currency === EShopUseCurrencyType.legal ? 1 : num);
+  if (counter.deliver) counter.deliver(player, row, times, instance);
+  else give(player, row.buy_items ?? [], times);
+  own(player).bought[row.id] = bought(player, row.id) + times;
 }
 
 /** What a purchase costs beside money: nothing, an advertisement that the game has shown, or diamonds. */
@@ -103,7 +103,7 @@ function purchase(openOrder: (player: Player, order: Omit<Order, 'sn' | 'openedA
     must(buyState(row, bought(player, itemId)) !== EBuyState.soldOut, '已售罄');
     counterOf(row).check?.(player, row, num);
     if (row.currency === EShopUseCurrencyType.legal) {
-      const { sn } = openOrder(player, { itemId, num });
+      const { sn } = openOrder(player, { itemId, instance: num });
       return { purchase: { sn } };
     }
     must(num <= MOST_AT_ONCE, '请求无法识别');
@@ -113,7 +113,9 @@ function purchase(openOrder: (player: Player, order: Omit<Order, 'sn' | 'openedA
   });
 }
 
-const withoutPayment = purchase(() => must(false, '本服务器未接入支付，无法购买', EShopBuyCode.CreateOrderErr));
+const withoutPayment = purchase(() => {
+  throw new Refusal('本服务器未接入支付，无法购买', EShopBuyCode.CreateOrderErr);
+});
 
 /** A developers' server takes every order for paid after a moment. */
 const asIfPaid = purchase((player, what) => {
@@ -165,7 +167,7 @@ export const shop: Feature = {
       state.order = null;
       state.paid += row.price;
       state.paidToday += row.price;
-      deliver(player, row, order.num);
+      deliver(player, row, 1, order.instance);
       return undefined;
     }),
   },

@@ -9,6 +9,5 @@ export const unbuilt: Feature = {
     adventure: { lvl: 1, exp: 0, dailyAd: 0 },
     fashionData: { UpFashionId: 0, allList: {}, skills: {} },
     title: { dressId: 0, titles: {} },
-    totalAmount: 0,
   }),
 };

@@ -6,6 +6,7 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
+import { ShopManager } from '#features/shop/ShopManager';
 import { MailManager } from '#features/social/MailManager';
 import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
 import { TaskManager } from '#features/social/TaskManager';
@@ -25,6 +26,7 @@ export const managers = [
   () => TaskManager.getInstance(),
   () => GuideManager.getInstance(),
   () => MailManager.getInstance(),
+  () => ShopManager.getInstance(),
   () => NewPlayerActiveManager.getInstance(),
   () => EquipmentManager.getInstance(),
 ];

@@ -9,6 +9,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { RecordManager } from '#battle/levels/RecordManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
+import { ShopManager } from '#features/shop/ShopManager';
 import { GameData } from '#shell/data/GameData';
 import { RandomManager } from '#shell/data/RandomManager';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -33,6 +34,7 @@ export function wireSavedGame(): void {
       dropItem: () => lasting(DropItemManager.getInstance()),
       level: () => LevelManager.getInstance(),
       guide: () => GuideManager.getInstance(),
+      shop: () => ShopManager.getInstance(),
       record: () => RecordManager.getInstance(),
       setting: () => SettingManager.getInstance(),
       cloud: () => CloudMananger.getInstance(),
@@ -44,6 +46,7 @@ export function wireSavedGame(): void {
     },
     readingOrder: [
       'guide',
+      'shop',
       'speed',
       'data',
       'heroInfo',
@@ -59,6 +62,6 @@ export function wireSavedGame(): void {
       'systemObj',
       'equipment',
     ],
-    daily: [() => CloudMananger.getInstance()],
+    daily: [() => ShopManager.getInstance(), () => CloudMananger.getInstance()],
   });
 }

@@ -1,0 +1,43 @@
+import { Countdown, List, Row, Tab, Window } from '#prefab/blocks';
+import { ItemCounter } from '../common/_counters.tsx';
+import ShopItem from './PrefabUI_ShopItem.tsx';
+
+const CASH_COUPON = 120001;
+
+/** By the number in their names; the page of the dearest goods stands first. */
+const TABS = [
+  [2, '绿钻'],
+  [1, '每日商店'],
+] as const;
+
+const Pages = (
+  <Row name="content_tab" gap={12} size={[750, 88]} bottom={110} live>
+    {TABS.map(([id, text]) => (
+      <Tab name={`tab_${id}`} text={text} components={{ Button: {} }} />
+    ))}
+  </Row>
+);
+
+export default (
+  <Window
+    name="PrefabUI_ShopPanel"
+    title="商店"
+    size={[690, 1140]}
+    top={242}
+    bottom={243}
+    close="btn_back"
+    around={
+      <>
+        <ItemCounter name="PrefabUICommon_MyProp" item={CASH_COUPON} top={130} hidden />
+        {Pages}
+      </>
+    }
+  >
+    <node name="nd_shop" top={0} bottom={0} left={0} right={0}>
+      <Countdown name="nd_timeLeft" label="lb_timeLeft" top={70} left={30} right={30} />
+      <List name="sc" columns={3} gap={12} padding={[16, 0, 16, 0]} top={134} bottom={30} left={16} right={16}>
+        {ShopItem}
+      </List>
+    </node>
+  </Window>
+);

@@ -1,0 +1,70 @@
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { type EBuyState, EShopType } from '#shell/data/ShopConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
+import type { ShopItemRow } from '#shell/tables/ShopItemJson';
+import { Language } from '#shell/text/Language';
+import { ShopUtil } from './ShopUtil.ts';
+
+/** What can be bought without a limit can be bought so often. */
+const UNLIMITED = 9999999;
+
+/** One of the goods, and what the server says of the player's purchases. */
+export class ShopInfo {
+  /** In the period that runs. */
+  buyTimes = 0;
+  /** Server seconds at which a card runs out, 0 for none. */
+  endTime = 0;
+  /** The player has seen that it is there. */
+  isRead = false;
+
+  constructor(readonly c: ShopItemRow) {}
+
+  get type(): EShopType {
+    return this.c.shop_type;
+  }
+
+  get namestr(): string {
+    return Language.getStrByStr(this.c.name);
+  }
+
+  get priceStr(): string {
+    return this.type === EShopType.cost_diamond ? '' : ShopUtil.getPriceStr(this.c.price);
+  }
+
+  get rewards(): RewardEntry[] {
+    return (this.c.buy_items ?? []).map(([id, num]) => ({ id, num }));
+  }
+
+  buyState(): EBuyState {
+    return buyState(this.c, this.buyTimes);
+  }
+
+  getCanBuyTimes(): number {
+    return this.c.limit > 0 ? this.c.limit - this.buyTimes : UNLIMITED;
+  }
+
+  /** A free purchase waits. */
+  get isRed(): boolean {
+    return this.buyTimes < (this.c.free_times ?? 0);
+  }
+
+  get giftNum(): number {
+    return giftNum(this.c, this.buyTimes);
+  }
+
+  get isFirstDouble(): boolean {
+    return this.buyTimes < 1 && (this.c.first_gift ?? 0) > 0;
+  }
+
+  /** Of a card. */
+  get isActive(): boolean {
+    return this.endTime > 0 && !ServeTimeUtils.Instance.isOver(this.endTime);
+  }
+
+  isUnlock(): boolean {
+    const { maxStage, playerLevel } = SystemManager.getInstance();
+    return isUnlocked(this.c, maxStage, playerLevel);
+  }
+}

@@ -1,0 +1,172 @@
+import { game } from '#proto';
+import { EVipPrivilege } from '#shell/data/cardPlaces';
+import { EShopType } from '#shell/data/ShopConst';
+import { APIEvent } from '#shell/events/APIEvent';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { API } from '#shell/host/API';
+import { Consts } from '#shell/launch/Consts';
+import { netChannel } from '#shell/net/netChannel';
+import { SaveManager } from '#shell/save/SaveManager';
+import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { MonthlyCards } from './MonthlyCards.ts';
+import { ShopInfo } from './ShopInfo.ts';
+import { ShopOrder } from './ShopOrder.ts';
+
+interface Section {
+  _isShowedOneDayRed?: Record<string, number>;
+  readMap?: Record<string, boolean>;
+}
+
+/** Everything that is sold, wherever it is shown: the goods, the player's purchases of them, and the way to buy. */
+export class ShopManager {
+  static getInstance(): ShopManager {
+    return singleton(ShopManager);
+  }
+
+  /** Server seconds at which the daily shop begins anew. */
+  dailyEndTime = 0;
+
+  private readonly goods = new Map<number, ShopInfo>();
+  private readonly order = new ShopOrder();
+  private readonly cards = new MonthlyCards((id) => this.getShopInfo(id));
+  /** What was shown today and is not shown again, by goods or by a number of its own. */
+  private shownToday = new Set<number>();
+
+  parseConf(): void {
+    this.resetAllData();
+    netChannel.subscribeHttp(game.ShopAll, this.refreshShopInfo, this);
+    netChannel.subscribeHttp(game.MonthlyCard, this.cards.refreshCardInfo, this.cards);
+    netChannel.subscribeHttp(game.Purchase, this.order.refreshPurchase, this.order);
+    eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.resetAllData, this);
+    API.event.on(APIEvent.PAY_ERROR, this.order.doPayError, this.order);
+  }
+
+  clear(): void {
+    API.event.off(APIEvent.PAY_ERROR, this.order.doPayError, this.order);
+    this.order.forget();
+    this.cards.clear();
+  }
+
+  /** As before the first push; the server tells every new day anew. */
+  resetAllData(): void {
+    this.goods.clear();
+    for (const row of ShopItemJson.jsonData) this.goods.set(row.id, new ShopInfo(row));
+  }
+
+  // ---- goods -------------------------------------------------------------------------------------------------------
+
+  getShopInfo(id: number): ShopInfo | undefined {
+    return this.goods.get(id);
+  }
+
+  /** Those that the player may see yet. */
+  getShopsByType(type: EShopType): ShopInfo[] {
+    return this.ofType(type).filter((info) => info.isUnlock());
+  }
+
+  /** The unlocked ones of so many ids in a row. */
+  getShopInfos(firstId: number, count: number): ShopInfo[] {
+    const ids = Array.from({ length: count }, (_, i) => firstId + i);
+    return ids.flatMap((id) => this.goods.get(id) ?? []).filter((info) => info.isUnlock());
+  }
+
+  /** The gift packs of an activity. */
+  getActLiBaoShopInfosByActType(activity: number): ShopInfo[] {
+    return this.getShopsByType(EShopType.activity_li_bao).filter(({ c }) => c.special === activity);
+  }
+
+  private ofType(type: EShopType): ShopInfo[] {
+    return [...this.goods.values()].filter((info) => info.type === type);
+  }
+
+  private refreshShopInfo({ shopRecord }: game.ShopAll): void {
+    for (const { endTime, buyCount } of Object.values(shopRecord)) {
+      if (endTime) this.dailyEndTime = endTime;
+      this.setBuyTimes(buyCount);
+    }
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  private setBuyTimes(counts: Readonly<Record<number, number>>): void {
+    for (const [id, count] of Object.entries(counts)) {
+      const info = this.goods.get(Number(id));
+      if (info) info.buyTimes = count;
+    }
+  }
+
+  // ---- buying ------------------------------------------------------------------------------------------------------
+
+  /**
+   * Buys anything; `onDone` runs when it is delivered and pushed. Of a limited gift `num` is the instance. Without `onErr`
+   * a refusal is told by itself.
+   */
+  reqShopBuy(
+    itemId: number,
+    num?: number,
+    isAd?: boolean,
+    onDone?: () => void,
+    isLimit?: boolean,
+    onErr?: (message: string) => void,
+    actId?: number,
+  ): void {
+    if (Consts.IS_USESERCER) this.order.buy(itemId, { num, isAd, onDone, isLimit, onErr, actId });
+    else onDone?.();
+  }
+
+  // ---- monthly cards -----------------------------------------------------------------------------------------------
+
+  getCardAttribute(privilege: EVipPrivilege): number {
+    return this.cards.getCardAttribute(privilege);
+  }
+
+  isOpenDoubleSpeed(): boolean {
+    return this.getCardAttribute(EVipPrivilege.doubleSpeed) > 0;
+  }
+
+  // ---- what waits --------------------------------------------------------------------------------------------------
+
+  isRed(): boolean {
+    return this.isDailyRed();
+  }
+
+  /** Something of the daily shop is free. */
+  isDailyRed(): boolean {
+    return this.ofType(EShopType.cost_diamond).some(({ isRed }) => isRed);
+  }
+
+  isShowedOneDayRed(key: number): boolean {
+    return this.shownToday.has(key);
+  }
+
+  setIsShowedOneDayRed(key: number, emits = true): void {
+    const save = SaveManager.getInstance();
+    save.saveGame(); // on a new date this forgets the marks of the last one
+    this.shownToday.add(key);
+    save.saveGame();
+    if (emits) eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  newDay(): void {
+    this.shownToday.clear();
+  }
+
+  // ---- saved game --------------------------------------------------------------------------------------------------
+
+  getSaveObj(): Section {
+    const read = [...this.goods.values()].filter(({ isRead }) => isRead);
+    return {
+      _isShowedOneDayRed: Object.fromEntries([...this.shownToday].map((key) => [key, 1])),
+      readMap: Object.fromEntries(read.map(({ c }) => [c.id, true])),
+    };
+  }
+
+  setSaveObj({ _isShowedOneDayRed = {}, readMap = {} }: Section = {}): void {
+    this.shownToday = new Set(Object.keys(_isShowedOneDayRed).map(Number));
+    for (const id of Object.keys(readMap)) {
+      const info = this.goods.get(Number(id));
+      if (info) info.isRead = true;
+    }
+  }
+}

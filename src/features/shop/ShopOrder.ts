@@ -1,0 +1,140 @@
+import { type Timer, timers } from '#engine';
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { EShopBuyCode, EShopUseCurrencyType } from '#shell/data/ShopConst';
+import { API } from '#shell/host/API';
+import { Consts } from '#shell/launch/Consts';
+import { askGame } from '#shell/net/askGame';
+import { prompt } from '#shell/prompt';
+import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { Language } from '#shell/text/Language';
+
+/** Seconds between two questions after an order. */
+const PAUSE = 1.5;
+/** Questions after which the player may play on while the order is still open. */
+const PATIENCE = 80;
+const CENTS = 100;
+
+type Done = () => void;
+type Fail = (message: string) => void;
+
+/** Everything that a purchase may say beside its goods. */
+export interface Purchase {
+  /** How many; of a limited gift its instance. */
+  num?: number;
+  isLimit?: boolean;
+  /** The player has watched an advertisement for it. */
+  isAd?: boolean;
+  /** The activity that sells it. */
+  actId?: number;
+  onDone?: Done;
+  onErr?: Fail;
+}
+
+const toast = (message: string): void => {
+  if (message) prompt.toast(message);
+};
+
+/**
+ * The purchase under way. What is free, for diamonds or for an advertisement comes with the answer. What costs money
+ * becomes an order: the host takes the payment, and the server is asked until it has delivered.
+ */
+export class ShopOrder {
+  /** Number of the open order, "" for none. */
+  private sn = '';
+  /** Of the limited gift that is bought, 0 for all else. */
+  private instance = 0;
+  private onDone: Done | undefined;
+  private next: Timer | null = null;
+  private asked = 0;
+  /** The screen is covered, so that nothing else is bought meanwhile. */
+  private isCovering = false;
+
+  /** The server opens an order with this push. */
+  refreshPurchase({ sn }: game.Purchase): void {
+    if (sn) this.sn = sn;
+  }
+
+  buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = toast }: Purchase): void {
+    const byHost = Consts.IS_USE_THRITPAY;
+    if (!byHost && this.lacksCoupons(itemId)) {
+      toast(Language.getStrByStr('代金券不足，请联系GM发放'));
+      return;
+    }
+    this.forget();
+    this.onDone = onDone;
+    this.instance = isLimit ? (num ?? 0) : 0;
+    const answered = (): void => {
+      if (this.sn) this.await(itemId, byHost);
+      else this.finish();
+    };
+    const refused = (message: string): void => {
+      this.forget();
+      onErr(message);
+    };
+    const request = game.ShopBuy.create({ itemId, isAd: isAd || undefined, num: num || undefined, actId });
+    askGame(`/game/v1/shop/${byHost ? 'third-pay' : 'buy'}`, request, answered, { refused });
+  }
+
+  /** The host could not take the payment. */
+  doPayError(): void {
+    if (!this.sn) return;
+    this.forget();
+    askGame('/game/v1/cancel-pay', game.Purchase.create(), undefined, { refused: () => {} });
+  }
+
+  /** Ends the purchase without a word. An answer that is still on its way finds nobody. */
+  forget(): void {
+    this.next?.dispose();
+    this.next = null;
+    this.sn = '';
+    this.onDone = undefined;
+    this.uncover();
+  }
+
+  private finish(): void {
+    const { onDone } = this;
+    this.forget();
+    onDone?.();
+  }
+
+  private await(itemId: number, byHost: boolean): void {
+    this.isCovering = true;
+    prompt.showLoading(1);
+    this.asked = 0;
+    this.reqStatus();
+    const price = ShopItemJson.getData(itemId)?.price ?? 0;
+    if (byHost) API.pay(String(itemId), Consts.IS_TEST_THRITPAY ? 1 : price * CENTS, this.sn);
+  }
+
+  private reqStatus(): void {
+    const { sn, instance } = this;
+    const refused = (message: string, code: number): void => {
+      if (sn !== this.sn) return;
+      if (code === EShopBuyCode.ShopWaiting) {
+        if (++this.asked === PATIENCE) this.uncover();
+        this.next = timers.after(PAUSE, () => this.reqStatus(), this);
+        return;
+      }
+      this.forget();
+      toast(message);
+    };
+    const delivered = (): void => {
+      if (sn === this.sn) this.finish();
+    };
+    askGame('/game/v1/purchase/status', game.Purchase.create({ sn, instance }), delivered, { refused });
+  }
+
+  private uncover(): void {
+    if (this.isCovering) prompt.hideLoading();
+    this.isCovering = false;
+  }
+
+  /** Test builds without a host sell for coupons. */
+  private lacksCoupons(itemId: number): boolean {
+    const { currency, price = 0 } = ShopItemJson.getData(itemId) ?? {};
+    if (currency !== EShopUseCurrencyType.legal || !Consts.IS_CashCoupon || price <= 0) return false;
+    return !ItemManager.getInstance().hasEnough(EItemID.CashCoupon, price);
+  }
+}

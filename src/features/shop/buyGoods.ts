@@ -1,0 +1,20 @@
+import { ItemManager } from '#shell/data/ItemManager';
+import { EBuyState } from '#shell/data/ShopConst';
+import { playAdVideo } from './playAdVideo.ts';
+import type { ShopInfo } from './ShopInfo.ts';
+import { ShopManager } from './ShopManager.ts';
+
+/** Buys so many of something, after an advertisement when that is its price; shows what came, and then draws it anew. */
+export function buyGoods(info: ShopInfo, num: number, redraw: () => void): void {
+  const isAd = info.buyState() === EBuyState.ad;
+  const buy = (): void => {
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    ShopManager.getInstance().reqShopBuy(info.c.id, num, isAd, () => {
+      items.doShowGetRewardByRecords();
+      redraw();
+    });
+  };
+  if (isAd) playAdVideo(buy);
+  else buy();
+}

@@ -1,0 +1,5 @@
+import { components } from '#engine';
+import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
+import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
+
+components.register({ PrefabUI_ShopItem, PrefabUI_ShopPanel });

@@ -1,0 +1,19 @@
+import { EShopCardId } from '#shell/data/ShopConst';
+import { API } from '#shell/host/API';
+import { ServerManager } from '#shell/net/ServerManager';
+import { ShopManager } from './ShopManager.ts';
+
+/** Shows a rewarded advertisement, from which the better card frees its owner, and goes on by what came of it. */
+export function playAdVideo(onOk: () => void, onCancel?: () => void): void {
+  if (ShopManager.getInstance().getShopInfo(EShopCardId.super)?.isActive) {
+    onOk();
+    return;
+  }
+  const server = ServerManager.getInstance();
+  server.reqStatistical({ ADStart: 1 });
+  API.ad_IncentiveVideo_Open((isEarned) => {
+    if (isEarned) onOk();
+    else onCancel?.();
+    server.reqStatistical(isEarned ? { ADEnd: 1 } : { ADCancel: 1 });
+  });
+}

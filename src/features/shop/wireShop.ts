@@ -1,0 +1,19 @@
+import { hudPlaces } from '#battle/core/hudPlaces';
+import { entrances } from '#battle/hud/entrances';
+import { cardPlaces, EVipPrivilege } from '#shell/data/cardPlaces';
+import { fill } from '#shell/events/place';
+import { ui } from '#ui/panels/ui';
+import { uiPlaces } from '#ui/uiPlaces';
+import { playAdVideo } from './playAdVideo.ts';
+import { ShopManager } from './ShopManager.ts';
+
+/** What the rest of the game asks of the shop, the monthly cards and advertisements. */
+export function wireShop(): void {
+  const shop = () => ShopManager.getInstance();
+  fill(cardPlaces, { privilege: (kind) => shop().getCardAttribute(kind), playAdVideo });
+  fill(uiPlaces, { extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp), playAdVideo });
+  fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed() });
+  fill(entrances, {
+    btn_shop: { open: () => ui.open('PrefabUI_ShopPanel'), isRed: () => shop().isRed() },
+  });
+}

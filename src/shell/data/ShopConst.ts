@@ -1,0 +1,62 @@
+/** Kinds of goods: `shop_type` of the table. */
+export enum EShopType {
+  cost_diamond = 1,
+  buy_diamond = 2,
+  yue_ka = 3,
+  shou_chong = 4,
+  /** Claimed when enough was paid, not bought. */
+  zeng_li = 5,
+  limit_li_bao1 = 6,
+  new_player_li_bao = 7,
+  beast_voucher = 8,
+  fund = 9,
+  daily_li_bao = 10,
+  weekly_li_bao = 11,
+  limit_li_bao2 = 12,
+  ji_tan_li_bao = 13,
+  chapter_li_bao = 14,
+  activity_li_bao = 15,
+  activity_zhan_ling = 16,
+  limit_GrowUp1 = 17,
+  limit_GrowUp2 = 18,
+  limit_Hero1 = 19,
+  limit_Hero2 = 20,
+}
+
+/** What goods are paid with; those for 0 are free or cost an advertisement. */
+export enum EShopUseCurrencyType {
+  legal = 1,
+  diamond = 2,
+}
+
+/** Why the server does not deliver. */
+export enum EShopBuyCode {
+  CreateOrderSnErr = 104042,
+  CreateOrderErr = 104043,
+  ShopItemDistributed = 104044,
+  /** Not paid yet: ask again. */
+  ShopWaiting = 104045,
+  ShopPayErr = 104046,
+}
+
+/** What the next purchase takes. */
+export enum EBuyState {
+  price = 0,
+  free = 1,
+  ad = 2,
+  soldOut = 3,
+}
+
+/** The monthly cards. */
+export enum EShopCardId {
+  normal = 10001,
+  super = 10002,
+}
+
+/** Pages of the shop. */
+export enum EShoptTabType {
+  DailtLimit = 1,
+  Diamond = 2,
+  DailyWeekGift = 3,
+  ChapterGift = 4,
+}

@@ -1,0 +1,28 @@
+import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import type { PlayedPage } from '../browser.ts';
+
+const [GOLD, DIAMOND, EXP] = [1, 2, 5];
+const [DIAMONDS, DAILY] = [2, 1];
+
+/** The shop and everything that sells. */
+export default async function shop(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
+  await seasonedPlayer(game.services, { chapters: 12, items: { [GOLD]: 5000, [DIAMOND]: 800, [EXP]: 20000 } });
+  await game.enter();
+  const open = (panel: string, as: string, data?: object): Promise<void> => show(game, take, panel, as, data);
+  await open('PrefabUI_ShopPanel', 'daily', { type: DAILY });
+  await open('PrefabUI_ShopPanel', 'diamonds', { type: DIAMONDS });
+}
+
+async function show(
+  { page, wait }: PlayedPage,
+  take: (name: string) => Promise<void>,
+  panel: string,
+  as: string,
+  data?: object,
+): Promise<void> {
+  await page.evaluate(([name, data]) => panelTour.open(name, data), [panel, data] as const);
+  await wait(1);
+  await take(as);
+  await page.evaluate(() => panelTour.closeAll());
+  await wait(0.4);
+}
