@@ -31,6 +31,8 @@ export const Consts = {
   /** Address of the services, for players and for tests. Empty: the page's own, where the local server has them all. */
   HOST_PRODUCTION: '',
   HOST_TEST: '',
+  /** The channel's web site with the user agreement and the privacy policy, such as "example.com"; empty: there is none. */
+  WEB_SITE: '',
   /** Online mode: when off, the managers send nothing. */
   IS_USESERCER: true,
   APP_CODE: E_GameCode.TestOut as string,
