@@ -3,10 +3,12 @@ import './battle/enemies/components.ts';
 import './battle/heroes/components.ts';
 import './battle/hud/components.ts';
 import './battle/levels/components.ts';
+import './features/beasts/components.ts';
 import './features/camp/components.ts';
 import './features/heroes/components.ts';
 import './features/map/components.ts';
 import './features/items/components.ts';
+import './features/profile/components.ts';
 import './features/shop/components.ts';
 import './features/social/components.ts';
 import './shell/data/components.ts';
@@ -31,6 +33,7 @@ import { wireBeasts } from './features/beasts/wireBeasts.ts';
 import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireItems } from './features/items/wireItems.ts';
 import { wireMap } from './features/map/wireMap.ts';
+import { wireProfile } from './features/profile/wireProfile.ts';
 import { wireShop } from './features/shop/wireShop.ts';
 import { wireSocial } from './features/social/wireSocial.ts';
 import { wireBattle } from './wiring/battle.ts';
@@ -56,9 +59,10 @@ wireSavedGame();
 wireHeroes();
 wireMap();
 wireItems();
-wireShop();
 wireBeasts();
+wireShop();
 wireSocial();
+wireProfile();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {
