@@ -1,7 +1,12 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { playAdVideo } from '#features/shop/playAdVideo';
 import { ShopManager } from '#features/shop/ShopManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { EShopCardId, EVipPrivilege } from '#shell/data/ShopConst';
+import { APIEvent } from '#shell/events/APIEvent';
+import { API } from '#shell/host/API';
+import { ServerManager } from '#shell/net/ServerManager';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -17,7 +22,7 @@ afterEach(() => {
 
 async function enter(): Promise<void> {
   game = await openGame();
-  await seasonedPlayer(game.services, { chapters: 12, items: { [DIAMOND]: 1000 } });
+  await seasonedPlayer(game.services, { chapters: 3, items: { [DIAMOND]: 1000 } });
   await game.enter();
 }
 
@@ -54,4 +59,40 @@ test('the shop sells for nothing, for an advertisement and for diamonds', async 
   expect(await gain(GOLD, () => game.tap('PrefabTip_Buy/btn_sure'))).toBe(1000);
   expect(held(DIAMOND)).toBe(diamonds - 100);
   expect(ShopManager.getInstance().isDailyRed()).toBe(false);
+});
+
+test('what costs money is delivered when it is paid, and forgotten when the host fails', async () => {
+  await enter();
+  await ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: 2 } });
+  await game.wait(1);
+  expect(await gain(DIAMOND, () => game.tap('nd_cost2'))).toBe(120);
+  expect(game.find('lb_extraNum')?.text).toBe('+300'); // the first pack has nothing more to add
+
+  const diamonds = held(DIAMOND);
+  await game.tap('nd_cost2');
+  await game.wait(0.5);
+  API.event.emit(APIEvent.PAY_ERROR);
+  await game.wait(5);
+  expect(held(DIAMOND)).toBe(diamonds);
+  await game.tap('tab_1'); // nothing covers the screen any more
+  expect(game.find('nd_free')).not.toBeNull();
+});
+
+test('the better card spares its owner the advertisements until it runs out', async () => {
+  await enter();
+  const shop = ShopManager.getInstance();
+  const statistics = vi.spyOn(ServerManager.getInstance(), 'reqStatistical');
+  shop.reqShopBuy(EShopCardId.super);
+  await game.wait(5);
+  const watched = vi.fn();
+  playAdVideo(watched);
+  expect(watched).toHaveBeenCalledOnce();
+  expect(statistics).not.toHaveBeenCalledWith({ ADStart: 1 });
+  expect([EVipPrivilege.maxHp, EVipPrivilege.addSweep].map((kind) => shop.getCardAttribute(kind))).toEqual([30, 7]);
+  game.sleep(31 * 86400);
+  await game.wait(2);
+  expect(shop.getCardAttribute(EVipPrivilege.maxHp)).toBe(0);
+  playAdVideo(watched);
+  expect(statistics).toHaveBeenCalledWith({ ADStart: 1 });
+  expect(statistics).toHaveBeenCalledWith({ ADEnd: 1 });
 });

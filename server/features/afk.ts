@@ -1,4 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { SysJson } from '#shell/tables/SysJson';
@@ -6,12 +7,13 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give, take } from './items.ts';
+import { privilege } from './monthlyCards.ts';
 import { newestStage } from './stage.ts';
 
 const constant = (position: number) => SysJson.int(8, position);
 const step = () => constant(0);
-const sweepsADay = () => constant(1);
-const mostHours = () => constant(2);
+const sweepsADay = (player: Player) => constant(1) + privilege(player, EVipPrivilege.addSweep);
+const mostHours = (player: Player) => (constant(2) * (100 + privilege(player, EVipPrivilege.addTansuoTime))) / 100;
 const sweepCost = () => constant(3);
 const shortestClaim = () => constant(4);
 /** The loot of a whole run is gathered in so many steps. */
@@ -33,8 +35,8 @@ function loot(player: Player, steps: number): ItemCount[] {
 }
 
 function gathered(player: Player): ItemCount[] {
-  const seconds = Math.min(player.now - own(player).claimAt, mostHours() * 3600);
-  return loot(player, Math.floor(seconds / step()));
+  const seconds = Math.min(player.now - own(player).claimAt, mostHours(player) * 3600);
+  return loot(player, (Math.floor(seconds / step()) * (100 + privilege(player, EVipPrivilege.addTansuo))) / 100);
 }
 
 function tell(player: Player) {
@@ -62,7 +64,7 @@ export const afk: Feature = {
     },
 
     'POST afk/sweep'(player) {
-      must(own(player).sweep < sweepsADay(), '今日次数已用完');
+      must(own(player).sweep < sweepsADay(player), '今日次数已用完');
       take(player, EItemID.STAMINA, sweepCost());
       own(player).sweep++;
       give(player, loot(player, stepsOfRun()));

@@ -12,6 +12,7 @@ import { heroes } from './heroes.ts';
 import { items } from './items.ts';
 import { mail } from './mail.ts';
 import { meritBox } from './meritBox.ts';
+import { monthlyCards } from './monthlyCards.ts';
 import { newcomers } from './newcomers.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
@@ -46,6 +47,7 @@ const parts: Feature[] = [
   training,
   equipment,
   shop,
+  monthlyCards,
   beasts,
   unbuilt,
 ];

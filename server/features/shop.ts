@@ -8,6 +8,7 @@ import { type Player, section } from '../Player.ts';
 import { must, Refusal } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give, take } from './items.ts';
+import { extendCard } from './monthlyCards.ts';
 import { playerLevel } from './player.ts';
 import { newestStage } from './stage.ts';
 
@@ -61,6 +62,13 @@ export function boughtOf(player: Player, ...types: EShopType[]): Record<number, 
 export function sellAnew(player: Player, ...types: EShopType[]): void {
   for (const id of Object.keys(boughtOf(player, ...types))) delete own(player).bought[Number(id)];
 }
+
+sell([EShopType.yue_ka], {
+  deliver(player, row) {
+    give(player, row.buy_items ?? []);
+    extendCard(player, row);
+  },
+});
 
 sell([EShopType.cost_diamond, EShopType.buy_diamond], {
   deliver(player, row, times) {

@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
@@ -7,13 +8,15 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
 import { holdElsewhere, take } from './items.ts';
+import { privilege } from './monthlyCards.ts';
 import { Refill } from './Refill.ts';
 
 const constant = (position: number) => SysJson.int(3, position);
-const refill = new Refill(
-  () => constant(0),
-  () => constant(2),
-);
+const refillOf = (player: Player): Refill =>
+  new Refill(
+    () => constant(0) + privilege(player, EVipPrivilege.maxHp),
+    () => constant(2),
+  );
 
 /** Ways to more stamina: how many a day, price in diamonds, stamina. */
 const BUY = { limit: () => constant(3), price: () => constant(5), gain: () => constant(6) };
@@ -27,9 +30,9 @@ const today = () => ({ dailyBuy: 0, dailyAd: 0, adClaimAll: 0, dailyLimit: {} as
 const own = section('stamina', (player) => ({ points: constant(0), since: player.now, ...today() }));
 
 holdElsewhere(EItemID.STAMINA, {
-  held: (player) => refill.grow(own(player), player.now),
+  held: (player) => refillOf(player).grow(own(player), player.now),
   add(player, points) {
-    refill.add(own(player), points, player.now);
+    refillOf(player).add(own(player), points, player.now);
     count(player, ETaskCount.stamina, -points);
   },
 });
@@ -43,8 +46,10 @@ export function countDoubledResult(player: Player): void {
 function tell(player: Player) {
   const state = own(player);
   const { dailyBuy, dailyAd, adClaimAll, dailyLimit } = state;
-  const points = refill.grow(state, player.now);
-  return { stamina: { stamina: points, nextFullAt: refill.fullAt(state), dailyBuy, dailyAd, adClaimAll, dailyLimit } };
+  const points = refillOf(player).grow(state, player.now);
+  return {
+    stamina: { stamina: points, nextFullAt: refillOf(player).fullAt(state), dailyBuy, dailyAd, adClaimAll, dailyLimit },
+  };
 }
 
 export const stamina: Feature = {
@@ -64,7 +69,7 @@ export const stamina: Feature = {
       must(own(player)[counter] < way.limit(), '今日次数已用完');
       own(player)[counter]++;
       take(player, EItemID.DIAMOND, way.price());
-      refill.add(own(player), way.gain(), player.now);
+      refillOf(player).add(own(player), way.gain(), player.now);
       return undefined;
     }),
 

@@ -74,9 +74,9 @@ export default table<SysEmailRow>('id', [
   },
   {
     id: 10,
-    title: '月卡快到期了',
-    content: '你的“{param0}”还有{param1}天到期，记得续上，别让特权睡过头。',
-    expireDay: 7,
+    title: '月卡每日礼物',
+    content: '今天的{param0}礼物到啦！记得收好，明天还有。',
+    expireDay: 30,
     items: [],
   },
   {

@@ -1,6 +1,7 @@
 import { game } from '#proto';
-import { cardPlaces, EVipPrivilege } from '#shell/data/cardPlaces';
+import { cardPlaces } from '#shell/data/cardPlaces';
 import { EItemID } from '#shell/data/ItemConst';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import type { Disposable } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';

@@ -1,6 +1,5 @@
 import { game } from '#proto';
-import { EVipPrivilege } from '#shell/data/cardPlaces';
-import { EShopType } from '#shell/data/ShopConst';
+import { EShopType, EVipPrivilege } from '#shell/data/ShopConst';
 import { APIEvent } from '#shell/events/APIEvent';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';

@@ -1,4 +1,4 @@
-import { EVipPrivilege } from '#shell/data/cardPlaces';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import { VipPrivilegeJson } from '#shell/tables/VipPrivilegeJson';
 import { Language } from '#shell/text/Language';
 

@@ -1,6 +1,7 @@
 import { hudPlaces } from '#battle/core/hudPlaces';
 import { entrances } from '#battle/hud/entrances';
-import { cardPlaces, EVipPrivilege } from '#shell/data/cardPlaces';
+import { cardPlaces } from '#shell/data/cardPlaces';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import { fill } from '#shell/events/place';
 import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';

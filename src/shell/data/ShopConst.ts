@@ -53,6 +53,20 @@ export enum EShopCardId {
   super = 10002,
 }
 
+/** What monthly cards grant. */
+export enum EVipPrivilege {
+  doubleSpeed = 1,
+  /** More stamina at most; counts together with `maxHp2`. */
+  maxHp = 2,
+  /** More sweeps a day; counts together with `addSweep2`. */
+  addSweep = 3,
+  addTansuo = 4,
+  addTansuoTime = 5,
+  freeAd = 6,
+  addSweep2 = 7,
+  maxHp2 = 8,
+}
+
 /** Pages of the shop. */
 export enum EShoptTabType {
   DailtLimit = 1,

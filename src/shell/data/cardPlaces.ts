@@ -1,18 +1,5 @@
 import { API } from '../host/API.ts';
-
-/** What monthly cards grant. */
-export enum EVipPrivilege {
-  doubleSpeed = 1,
-  /** More stamina at most; counts together with `maxHp2`. */
-  maxHp = 2,
-  /** More sweeps a day; counts together with `addSweep2`. */
-  addSweep = 3,
-  addTansuo = 4,
-  addTansuoTime = 5,
-  freeAd = 6,
-  addSweep2 = 7,
-  maxHp2 = 8,
-}
+import type { EVipPrivilege } from './ShopConst.ts';
 
 /** What everybody asks of the monthly cards; the shop registers itself. */
 export const cardPlaces = {

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { game } from '#proto';
+import { EShopBuyCode, EShopCardId } from '#shell/data/ShopConst';
+import { createServer, type Services } from '../createServer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.ts';
+import { TestPlayer } from '../TestPlayer.ts';
+
+const DAY = 86400;
+const [DIAMOND, PACK, FREE_DIAMONDS, GOLD_FOR_DIAMONDS] = [2, 8, 1, 3];
+
+let clock: number;
+let services: Services;
+let player: TestPlayer;
+
+beforeEach(async () => {
+  clock = Date.UTC(2026, 0, 5, 4);
+  services = createServer({ data: ':memory:', developer: true, now: () => clock });
+  player = await seasonedPlayer(services, { chapters: 12, items: { [DIAMOND]: 100 } });
+});
+
+afterEach(() => services.close());
+
+const buy = (itemId: number, more: Partial<game.ShopBuy> = {}, who = player): Promise<game.BaseRes> =>
+  who.post('shop/third-pay', game.ShopBuy.create({ itemId, ...more }));
+const status = (sn?: string): Promise<game.BaseRes> => player.post('purchase/status', game.Purchase.create({ sn }));
+
+/** Opens an order and waits until it counts as paid. */
+async function pay(itemId: number, more?: Partial<game.ShopBuy>): Promise<game.BaseRes> {
+  const { data } = await buy(itemId, more);
+  clock += 3000;
+  return status(data?.purchase?.sn);
+}
+
+test('whatever the game claims, limits and prices hold', async () => {
+  const refused = async (itemId: number, more?: Partial<game.ShopBuy>) =>
+    expect((await buy(itemId, more)).data).toBeUndefined();
+  await refused(FREE_DIAMONDS, { num: 2 });
+  await buy(FREE_DIAMONDS);
+  await refused(FREE_DIAMONDS);
+  await buy(FREE_DIAMONDS, { isAd: true });
+  await refused(FREE_DIAMONDS, { isAd: true });
+  await refused(GOLD_FOR_DIAMONDS, { num: 6 });
+  await refused(GOLD_FOR_DIAMONDS, { num: -1 });
+  await refused(15); // a gift that is claimed, not bought
+  await refused(20005); // chapter 25 is far
+  const before = player.held(DIAMOND);
+  await buy(GOLD_FOR_DIAMONDS, { num: 5 });
+  expect(player.held(DIAMOND)).toBe(before - 100);
+
+  clock += DAY * 1000;
+  expect((await buy(FREE_DIAMONDS)).data).toBeDefined();
+});
+
+test('an order is delivered once, when it is paid', async () => {
+  const before = player.held(DIAMOND);
+  const { data } = await buy(PACK, { num: 50 });
+  const sn = data?.purchase?.sn;
+  expect((await status(sn)).code).toBe(EShopBuyCode.ShopWaiting);
+  clock += 3000;
+  await status(sn);
+  expect(player.held(DIAMOND)).toBe(before + 120); // doubled the first time
+  expect((await status(sn)).code).toBe(EShopBuyCode.ShopPayErr);
+  await pay(PACK);
+  expect(player.held(DIAMOND)).toBe(before + 180);
+  expect(player.state.totalAmount).toBe(12);
+});
+
+test('without a way to pay nothing is sold for money', async () => {
+  const shop = createServer({ data: ':memory:', now: () => clock });
+  const customer = await new TestPlayer(shop).enter();
+  const { code, data } = await buy(PACK, {}, customer);
+  expect([code, data]).toEqual([EShopBuyCode.CreateOrderErr, undefined]);
+  shop.close();
+});
+
+test('a card brings thirty gifts, more stamina and more sweeps', async () => {
+  await pay(EShopCardId.normal);
+  expect(player.state.monthlyCard?.normalEndTime).toBe(clock / 1000 + 30 * DAY);
+  const gifts = async (): Promise<number> => {
+    const { data } = await player.post('email', game.ReqId.create());
+    const letters = data?.emailList?.list.filter(({ title }) => title === '月卡每日礼物') ?? [];
+    return letters.reduce((sum, { items }) => sum + (items.find(({ id }) => id === DIAMOND)?.num ?? 0) / 50, 0);
+  };
+  expect(await gifts()).toBe(1);
+  clock += 10 * DAY * 1000;
+  await player.enter();
+  expect(await gifts()).toBe(11);
+  expect(player.state.stamina?.stamina).toBe(70);
+  clock += 30 * DAY * 1000;
+  await player.enter();
+  expect(await gifts()).toBe(19); // the others have expired unread
+});

@@ -1,0 +1,17 @@
+import { EVipPrivilege } from '../data/ShopConst.ts';
+import type { ShopItemRow } from '../tables/ShopItemJson.ts';
+import { VipPrivilegeJson } from '../tables/VipPrivilegeJson.ts';
+
+const { maxHp, maxHp2, addSweep, addSweep2 } = EVipPrivilege;
+/** Privileges that each card grants under a name of its own. */
+const TOGETHER = [
+  [maxHp, maxHp2],
+  [addSweep, addSweep2],
+];
+
+/** Sum of a privilege over the cards that a player has. */
+export function privilegeOf(cards: readonly ShopItemRow[], kind: EVipPrivilege): number {
+  const kinds = TOGETHER.find((names) => names.includes(kind)) ?? [kind];
+  const granted = cards.flatMap(({ privileges = [] }) => privileges).filter((id) => kinds.includes(id));
+  return granted.reduce((sum, id) => sum + (VipPrivilegeJson.getData(id)?.privilegeValue ?? 0), 0);
+}
