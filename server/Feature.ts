@@ -15,6 +15,8 @@ export interface Feature {
    * differs from what the client was told last goes out with the reply.
    */
   tell?: (player: Player) => Init<game.BaseData>;
+  /** What others have said since the player's last request. It goes out with this reply and never again. */
+  hear?: (player: Player) => Answer;
   /** Runs before the first request of a new day. */
   newDay?: (player: Player) => void;
   /** What it adds to the player's strength, of which the power score is made. */

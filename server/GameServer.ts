@@ -67,10 +67,11 @@ export class GameServer {
     player.once = {};
     if (player.entersNewDay()) for (const feature of features) feature.newDay?.(player);
     const answer = run(player, body);
+    const heard = features.map((feature) => feature.hear?.(player));
     const news = player.news(tellAll(player));
     const record = player.changes();
     if (record) this.world.store.run('INSERT OR REPLACE INTO players VALUES (?, ?)', player.id, record);
-    return { ...news, ...player.once, ...answer };
+    return Object.assign(news, player.once, ...heard, answer);
   }
 
   private player(id: number): Player {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { ChatManager } from '#features/social/ChatManager';
 import { MailManager } from '#features/social/MailManager';
 import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
 import { ETaskType, TaskManager } from '#features/social/TaskManager';
@@ -8,9 +9,11 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { TestPlayer } from '../server/TestPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const HELMET = 300221;
+const MYTHIC_SHARD = 103026;
 /** The task that leads to the tavern. */
 const RECRUITS = 5;
 
@@ -149,4 +152,34 @@ test('a new player signs in and is paid for the first day', async () => {
     true,
     7,
   ]);
+});
+
+test('what players say reaches each other, and news of them run over the camp', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 8 });
+  const other = await new TestPlayer(game.services, 'bella').enter();
+  await other.post('chat/send', proto.ReqChat.create({ content: '有人吗？', channel: 1 }));
+  await game.enter();
+  await game.until('red_chat');
+  await game.tap('btn_chat');
+  await game.until(isOpen('PrefabUI_ChatPanel'));
+  await game.wait(0.5);
+  await game.tap('btn_send'); // nothing to say
+  await game.type('ed_chat', '有！');
+  await game.tap('btn_send');
+  await game.wait(0.5);
+  await game.tap('btn_emoji');
+  await game.wait(0.5);
+  await game.tap('PrefabUI_ChatEmojiItem');
+  await game.wait(0.5);
+  const said = ChatManager.getInstance()
+    .getChatList()
+    .map(({ content }) => content);
+  expect(said.slice(-3)).toEqual(['有人吗？', '有！', '[:1:]']);
+  expect(ChatManager.getInstance().isRed()).toBe(0);
+  await game.tap('PrefabUI_ChatPanel/btn_close');
+
+  await other.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: MYTHIC_SHARD, num: 20 }] }));
+  await game.until('rt_notice', 40);
+  await game.until(() => !isOpen('PrefabUI_ChatNotice')(), 30);
 });

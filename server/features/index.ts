@@ -2,6 +2,7 @@ import type { Feature } from '../Feature.ts';
 import { afk } from './afk.ts';
 import { beasts } from './beasts.ts';
 import { boxes } from './boxes.ts';
+import { chat } from './chat.ts';
 import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
@@ -14,6 +15,7 @@ import { mail } from './mail.ts';
 import { meritBox } from './meritBox.ts';
 import { monthlyCards } from './monthlyCards.ts';
 import { newcomers } from './newcomers.ts';
+import { news } from './news.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
 import { shop } from './shop.ts';
@@ -44,6 +46,8 @@ const parts: Feature[] = [
   tavern,
   tasks,
   newcomers,
+  chat,
+  news,
   training,
   equipment,
   shop,

@@ -32,6 +32,7 @@ const own = section('player', (player) => ({
 }));
 
 export const playerLevel = (player: Player): number => own(player).level;
+export const playerAvatar = (player: Player): number => own(player).avatar;
 export const playerName = (player: Player): string => own(player).name;
 
 measure(ETaskCount.playerLevel, playerLevel);

@@ -98,6 +98,35 @@ describe('the first seven days', () => {
   });
 });
 
+describe('talk', () => {
+  const say = (who: TestPlayer, content: string) => who.post('chat/send', game.ReqChat.create({ content, channel: 1 }));
+  const said = ({ data }: game.BaseRes) => data?.chatList?.list.map(({ name, content }) => [name, content]);
+  const beat = (who: TestPlayer) => who.post('heartbeat', game.ReqHeartbeat.create());
+
+  it('reaches everybody once, in its order, and never nobody: neighbours answer', async () => {
+    const other = await new TestPlayer(services, 'other').enter();
+    expect(said(await say(player, '你好'))).toEqual([['勇者1', '你好']]);
+    expect(said(await say(player, '[:18:]'))).toEqual([['勇者1', '[:18:]']]);
+    expect(said(await beat(other))).toEqual([
+      ['勇者1', '你好'],
+      ['勇者1', '[:18:]'],
+    ]);
+    expect(said(await beat(other))).toBeUndefined();
+    now += 30_000;
+    expect(said(await beat(other))).toHaveLength(1);
+    expect(said(await beat(other))).toBeUndefined();
+  });
+
+  it('is not flooded, nor left empty', async () => {
+    for (const text of [' \u3000', '长'.repeat(61)]) expect((await say(player, text)).data).toBeUndefined();
+    await say(player, '一');
+    expect((await say(player, '二')).msg).toBe('发言过快, 请5秒后再尝试');
+    expect((await say(player, '[:19:]')).msg).toBe('请求无法识别');
+    now += 5000;
+    expect((await say(player, '二')).data).toBeDefined();
+  });
+});
+
 describe('letters', () => {
   const ask = (route: string, ids: number[] = []) =>
     player.post(`email/${route}`, game.EmailIds.create({ ids, isAll: ids.length === 0 }));

@@ -7,6 +7,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
 import { ShopManager } from '#features/shop/ShopManager';
+import { ChatManager } from '#features/social/ChatManager';
 import { MailManager } from '#features/social/MailManager';
 import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
 import { TaskManager } from '#features/social/TaskManager';
@@ -28,5 +29,6 @@ export const managers = [
   () => MailManager.getInstance(),
   () => ShopManager.getInstance(),
   () => NewPlayerActiveManager.getInstance(),
+  () => ChatManager.getInstance(),
   () => EquipmentManager.getInstance(),
 ];

@@ -10,6 +10,7 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { RecordManager } from '#battle/levels/RecordManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
 import { ShopManager } from '#features/shop/ShopManager';
+import { ChatManager } from '#features/social/ChatManager';
 import { GameData } from '#shell/data/GameData';
 import { RandomManager } from '#shell/data/RandomManager';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -42,6 +43,7 @@ export function wireSavedGame(): void {
       auto: () => AutoManager.getInstance(),
       gameCell: () => CellManager.getInstance(),
       systemObj: () => SystemManager.getInstance(),
+      chat: () => ChatManager.getInstance(),
       equipment: () => EquipmentManager.getInstance(),
     },
     readingOrder: [
@@ -60,6 +62,7 @@ export function wireSavedGame(): void {
       'random',
       'gameCell',
       'systemObj',
+      'chat',
       'equipment',
     ],
     daily: [() => ShopManager.getInstance(), () => CloudMananger.getInstance()],

@@ -1,4 +1,9 @@
 import { components } from '#engine';
+import { PrefabUI_ChatEmoji } from './PrefabUI_ChatEmoji.ts';
+import { PrefabUI_ChatEmojiItem } from './PrefabUI_ChatEmojiItem.ts';
+import { PrefabUI_ChatItem } from './PrefabUI_ChatItem.ts';
+import { PrefabUI_ChatNotice } from './PrefabUI_ChatNotice.ts';
+import { PrefabUI_ChatPanel } from './PrefabUI_ChatPanel.ts';
 import { PrefabUI_MailIRewardItem } from './PrefabUI_MailIRewardItem.ts';
 import { PrefabUI_MailItem } from './PrefabUI_MailItem.ts';
 import { PrefabUI_MailListPanel } from './PrefabUI_MailListPanel.ts';
@@ -13,6 +18,11 @@ import { PrefabUI_TaskItem } from './PrefabUI_TaskItem.ts';
 import { PrefabUI_TaskPanel } from './PrefabUI_TaskPanel.ts';
 
 components.register({
+  PrefabUI_ChatEmoji,
+  PrefabUI_ChatEmojiItem,
+  PrefabUI_ChatItem,
+  PrefabUI_ChatNotice,
+  PrefabUI_ChatPanel,
   PrefabUI_MailIRewardItem,
   PrefabUI_MailItem,
   PrefabUI_MailListPanel,

@@ -1,11 +1,15 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
+import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { resetAllSingle } from '#shell/events/singleton';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { initTableJsons } from '#shell/tables/store';
+import { ChatManager } from './ChatManager.ts';
+import { ChatUtil } from './ChatUtil.ts';
+import { chatRows } from './chatRows.ts';
 import { EMailControlType } from './MailConst.ts';
 import { MailManager } from './MailManager.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
@@ -98,6 +102,80 @@ describe('letters', () => {
     manager().setControl(EMailControlType.del);
     push(game.EmailIds.name, game.EmailIds.create({ ids: [4, 1, 3] }));
     expect([ids(), manager().hasEmptyMail(), manager().hasReciveMail()]).toEqual([[5, 2], false, true]);
+  });
+});
+
+describe('talk', () => {
+  const said = (timestamp: number, suid = 1, content = '好') => game.MsgOfChat.create({ suid, timestamp, content });
+  const hear = (...list: game.MsgOfChat[]) => push(game.ChatList.name, game.ChatList.create({ list }));
+  const manager = () => ChatManager.getInstance();
+
+  it('keeps the newest messages of a week, and counts what was not seen', () => {
+    manager().parseConf();
+    hear(...Array.from({ length: 200 }, (_, i) => said(NOW - i)));
+    expect([manager().getChatList().length, manager().getChatList()[0]?.timestamp, manager().isRed()]).toEqual([
+      150,
+      NOW - 149,
+      150,
+    ]);
+    manager().reSetReadChatTime(1);
+    hear(said(NOW), said(NOW + 1), said(NOW - 8 * DAY));
+    expect(manager().isRed()).toBe(1);
+    const section = JSON.parse(JSON.stringify(manager().getSaveObj()));
+    resetAllSingle();
+    manager().setSaveObj(section);
+    expect([manager().getChatList().length, manager().isRed()]).toEqual([150, 0]);
+  });
+
+  it('tells the time after a silence, and of older days the date', () => {
+    const noon = new Date(2025, 5, 15, 12).getTime() / 1000;
+    const rows = chatRows(
+      [said(noon - 4 * DAY), said(noon - 4 * DAY + 7200), said(noon), said(noon + 600), said(noon + 601)],
+      noon,
+    );
+    expect(rows.map((row) => (row.msg ? 'msg' : (row.time - noon) / 3600))).toEqual([
+      -107,
+      'msg',
+      'msg',
+      0,
+      'msg',
+      'msg',
+      601 / 3600,
+      'msg',
+    ]);
+  });
+
+  it.each([
+    ['[:3:]', 2],
+    ['[:3:] ', 1],
+    ['[:x:]', 1],
+  ])('takes %s for a face only when it stands alone', (content, type) => {
+    expect(ChatUtil.getChatContentTypeFromChatStr(content)).toBe(type);
+  });
+
+  it('lets the own news run first and once, then what matters more', () => {
+    initTableJsons({
+      Marquee: table([
+        { id: 1, order: 1, times: 1, content: '{param0}' },
+        { id: 3, order: 2, times: 3, content: '{param0}' },
+      ]),
+    });
+    GameData.getInstance().userId = '7';
+    manager().parseConf();
+    const news = (marqueeId: number, suid: number, timestamp: number) =>
+      game.MsgOfMarquee.create({ marqueeId, suid, timestamp, argStr: ['<b>安娜'] });
+    const list = [news(1, 2, 1), news(3, 2, 3), news(3, 2, 2), news(1, 7, 9), news(99, 2, 1)];
+    const tell = () => push(game.MarqueeList.name, game.MarqueeList.create({ list }));
+    const order = () => {
+      const keys: (string | undefined)[] = [];
+      for (let one = manager().getOneNoticeInfo(); one; one = manager().getOneNoticeInfo()) keys.push(one.key);
+      return keys;
+    };
+    tell();
+    expect(order()).toEqual(['1_9', '3_2', '3_3', '1_1']);
+    tell();
+    expect(manager().getOneNoticeInfo()?.getRichTextStr()).toBe('b安娜');
+    expect(order()).toEqual(['3_3', '1_1']);
   });
 });
 

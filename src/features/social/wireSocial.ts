@@ -1,8 +1,10 @@
 import { entrances } from '#battle/hud/entrances';
+import { guidePlaces } from '#battle/levels/guidePlaces';
 import { EItemID } from '#shell/data/ItemConst';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { ui } from '#ui/panels/ui';
+import { ChatManager } from './ChatManager.ts';
 import { MailManager } from './MailManager.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 import { TaskManager } from './TaskManager.ts';
@@ -12,12 +14,15 @@ export function wireSocial(): void {
   const tasks = () => TaskManager.getInstance();
   const mails = () => MailManager.getInstance();
   const programme = () => NewPlayerActiveManager.getInstance();
+  const chats = () => ChatManager.getInstance();
+  guidePlaces.homePopups.push(() => chats().initShowNotice());
   Object.assign(rewardPlaces.points, {
     [EItemID.DailyTaskPoint]: () => tasks().dailyPoint,
     [EItemID.WeekTaskPoint]: () => tasks().weekPoint,
     [EItemID.SevenTaskPint]: () => programme().boxPoint,
   });
   fill(entrances, {
+    btn_chat: { open: () => ui.open('PrefabUI_ChatPanel'), isRed: () => chats().isRed() > 0 },
     btn_mail: {
       open: () => mails().reqMailList(() => ui.open('PrefabUI_MailListPanel')),
       isRed: () => mails().getRed(),

@@ -1,0 +1,45 @@
+import { Box, Img, Label } from '#prefab/blocks';
+
+const ROW = 624;
+const FACE = 92;
+
+interface MessageProps {
+  name: string;
+  /** Where the speaker stands. */
+  side: 'left' | 'right';
+  /** Of the bubble. */
+  color: number;
+}
+
+/** What somebody says: his picture, his name, and a bubble that grows away from him. */
+export const Message = ({ name, side, color }: MessageProps) => {
+  const isLeft = side === 'left';
+  const x = (isLeft ? -1 : 1) * (ROW / 2 - FACE - 14);
+  const anchor: [number, number] = [isLeft ? 0 : 1, 1];
+  return (
+    <node name={name} size={[ROW, 0]} top={0} hidden>
+      <node
+        name="PlayerIconAndTitle"
+        size={[FACE, FACE]}
+        x={(isLeft ? -1 : 1) * (ROW / 2 - FACE / 2)}
+        y={-FACE / 2}
+        components={{ PlayerIconAndTitle: {} }}
+      >
+        <Box frame="ui/avatar" size={[FACE, FACE]} />
+        <Img name="playerIcon" size={[78, 78]} />
+        <node name="nd_title" hidden>
+          <Img name="icon_title" size={[96, 30]} y={-FACE / 2} />
+        </node>
+      </node>
+      <node name="nd_name" x={x} y={-14}>
+        <Label name="lb_name" size={22} tone="soft" align={side} />
+      </node>
+      <Box name="nd_txt" frame="ui/sheet" size={[160, 64]} {...{ x, color, anchor }} y={-34}>
+        <Label name="lb_text" size={27} lineHeight={36} tone="brown" align="left" anchor={[0.5, 0.5]} />
+      </Box>
+      <node name="nd_emoji" size={[120, 120]} {...{ x, anchor }} y={-34} hidden>
+        <Img name="icon_emoji" size={[110, 110]} x={isLeft ? 60 : -60} y={-60} />
+      </node>
+    </node>
+  );
+};

@@ -1,0 +1,70 @@
+import { game } from '#proto';
+import { TrieUtil } from '#shell/text/TrieUtil';
+import { Channel, hearAll } from '../Channel.ts';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import type { World } from '../World.ts';
+import { neighbours } from './neighbours.ts';
+import { playerAvatar, playerName } from './player.ts';
+
+const talk = new Channel<game.MsgOfChat>('chat');
+const SERVER_CHANNEL = 1;
+const MOST_LETTERS = 60;
+/** Seconds between two texts of a player; the game asks for 5 by its own clock. */
+const PAUSE = 4;
+/** Faces that may be sent, as "[:1:]" to "[:18:]". */
+const EMOJI = /^\[:(1[0-8]|[1-9]):\]$/;
+const ANY_EMOJI = /^\[:\d+:\]$/;
+/** What a newcomer still hears of the talk before. */
+const HISTORY = 30;
+/** Seconds of silence after which a neighbour answers a player, or begins to talk by himself. */
+const SILENCE = { afterPlayer: 20, afterNeighbour: 1800 };
+
+const own = section('chat', ({ world }) => ({ last: talk.backBy(world, HISTORY), spokeAt: 0 }));
+
+function check(player: Player, content: string): void {
+  if (EMOJI.test(content)) return;
+  must(!ANY_EMOJI.test(content), '请求无法识别');
+  must(content.trim().length > 0, '消息不能为空');
+  must([...content].length <= MOST_LETTERS, '消息过长');
+  must(player.now - own(player).spokeAt >= PAUSE, '发言过快, 请5秒后再尝试');
+  own(player).spokeAt = player.now;
+}
+
+/** Neighbours have no account: their numbers lie below 0. */
+function keepTalking(world: World): void {
+  const last = talk.after(world, talk.backBy(world, 1))?.entry;
+  const isNeighbour = (last?.suid ?? -1) < 0;
+  const silence = world.now() - (last?.timestamp ?? 0);
+  if (silence < (isNeighbour ? SILENCE.afterNeighbour : SILENCE.afterPlayer)) return;
+  const others = neighbours.filter(({ name }) => name !== last?.name);
+  const speaker = others[world.now() % others.length] ?? neighbours[0];
+  const { name, avatar, lines } = speaker;
+  const content = lines[Math.floor(world.now() / 60) % lines.length] ?? lines[0];
+  talk.say(world, { suid: -1 - neighbours.indexOf(speaker), name, avatar, content, timestamp: world.now() });
+}
+
+/** The talk of everybody on this server. */
+export const chat: Feature = {
+  hear(player) {
+    keepTalking(player.world);
+    const list = hearAll(player.world, talk, own(player));
+    return list.length > 0 ? { chatList: { list } } : undefined;
+  },
+
+  routes: {
+    'POST chat/send': post(game.ReqChat, (player, { content = '', channel }) => {
+      must(channel === SERVER_CHANNEL, '请求无法识别');
+      check(player, content);
+      talk.say(player.world, {
+        suid: player.id,
+        name: playerName(player),
+        avatar: playerAvatar(player),
+        content: TrieUtil.replace(content),
+        timestamp: player.now,
+      });
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,70 @@
+import type { game } from '#proto';
+import { HeroJson } from '#shell/tables/HeroJson';
+import { MarqueeJson } from '#shell/tables/MarqueeJson';
+import { Channel, hearAll } from '../Channel.ts';
+import type { Feature } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { ownsHero } from './heroes.ts';
+import { playerLevel, playerName } from './player.ts';
+
+const channel = new Channel<game.MsgOfMarquee>('news');
+
+/** Rows of the table that are told from here. */
+const MYTHIC_HERO = 1;
+const FIRST_AT_LEVEL = 7;
+const MYTHIC = 4;
+
+const own = section('news', (player) => ({
+  last: channel.backBy(player.world, 0),
+  /** What is no news any more. */
+  level: playerLevel(player),
+  heroes: mythicHeroes(player),
+}));
+
+/** Something about a player runs across everybody's screen; `thing` is what he got or reached. */
+export function announce(player: Player, marqueeId: number, thing: string | number): void {
+  const argStr = [playerName(player), String(thing)];
+  channel.say(player.world, { marqueeId, suid: player.id, argStr, timestamp: player.now });
+}
+
+/** Whether nobody on this server has reached this before. */
+export function isFirst({ world, id }: Player, what: string): boolean {
+  if (world.read(`first/${what}`, 0) > 0) return false;
+  world.write(`first/${what}`, id);
+  return true;
+}
+
+function mythicHeroes(player: Player): number[] {
+  return HeroJson.jsonData.filter(({ id, quality }) => quality === MYTHIC && ownsHero(player, id)).map(({ id }) => id);
+}
+
+function tellAboutHeroes(player: Player): void {
+  const state = own(player);
+  const heroes = mythicHeroes(player);
+  for (const id of heroes.filter((id) => !state.heroes.includes(id))) {
+    announce(player, MYTHIC_HERO, HeroJson.getData(id)?.name ?? '');
+  }
+  if (heroes.length > state.heroes.length) state.heroes = heroes;
+}
+
+function tellAboutLevels(player: Player): void {
+  const state = own(player);
+  const now = playerLevel(player);
+  if (now === state.level) return;
+  for (const level of MarqueeJson.getData(FIRST_AT_LEVEL)?.target ?? []) {
+    if (state.level < level && level <= now && isFirst(player, `level/${level}`)) {
+      announce(player, FIRST_AT_LEVEL, level);
+    }
+  }
+  state.level = now;
+}
+
+/** What players achieve, told to all. */
+export const news: Feature = {
+  hear(player) {
+    tellAboutHeroes(player);
+    tellAboutLevels(player);
+    const list = hearAll(player.world, channel, own(player));
+    return list.length > 0 ? { marqueeList: { list } } : undefined;
+  },
+};

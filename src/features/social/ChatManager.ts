@@ -1,0 +1,130 @@
+import { game } from '#proto';
+import { GameData } from '#shell/data/GameData';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { worldPlaces } from '#shell/data/worldPlaces';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { SaveManager } from '#shell/save/SaveManager';
+import { ui } from '#ui/panels/ui';
+import { CHANNEL } from './ChatConst.ts';
+import { ChatNoticeInfo } from './ChatNoticeInfo.ts';
+
+/** Messages that are kept, and for how many seconds. */
+const MOST = 150;
+const KEPT = 7 * 86400;
+
+const timeOf = ({ timestamp = 0 }: { timestamp?: number }): number => timestamp;
+
+interface Section {
+  _chatList?: game.MsgOfChat[];
+  /** By channel: when the newest message was written that the player has seen. */
+  _readChatTime?: Record<number, number>;
+}
+
+/** What is said on the server, and the news that run across the home screen. Both come with any reply. */
+export class ChatManager {
+  static getInstance(): ChatManager {
+    return singleton(ChatManager);
+  }
+
+  /** When the player last sent a text; 0 before the first. */
+  playerSendChatMsgTime = 0;
+
+  /** The oldest first. */
+  private chats: game.MsgOfChat[] = [];
+  private readTimes: Record<number, number> = {};
+  private redNum = 0;
+  private notices: ChatNoticeInfo[] = [];
+  private readonly shownNotices = new Set<string>();
+  private isShowNotice = false;
+
+  parseConf(): void {
+    netChannel.subscribeHttp(game.ChatList, this.refreshChatList, this);
+    netChannel.subscribeHttp(game.MarqueeList, this.updateNoticeList, this);
+  }
+
+  getSaveObj(): Section {
+    return { _chatList: this.chats, _readChatTime: this.readTimes };
+  }
+
+  setSaveObj(section?: Section): void {
+    if (!section) return;
+    this.add(section._chatList ?? []);
+    this.readTimes = section._readChatTime ?? {};
+  }
+
+  // ---- talk --------------------------------------------------------------------------------------------------------
+
+  getChatList(): readonly game.MsgOfChat[] {
+    return this.chats;
+  }
+
+  /** How many messages the player has not seen. */
+  isRed(): number {
+    return this.redNum;
+  }
+
+  reSetReadChatTime(channel: number): void {
+    const newest = this.chats.at(-1);
+    if (!newest) return;
+    this.readTimes[channel] = timeOf(newest);
+    this.redNum = 0;
+  }
+
+  /** The message comes back with the reply, like those of others. */
+  reqSendMsg(content: string, channel: number, done?: () => void, refused?: (message: string) => void): void {
+    askGame('/game/v1/chat/send', game.ReqChat.create({ content, channel }), done, { refused });
+  }
+
+  private refreshChatList({ list }: game.ChatList): void {
+    this.add(list);
+    const read = this.readTimes[CHANNEL] ?? 0;
+    this.redNum = this.chats.filter((chat) => timeOf(chat) > read).length;
+    SaveManager.getInstance().saveGame();
+    eventer.emit(GameEvent.EVENT_REFRESH_CHATLIST);
+  }
+
+  private add(list: readonly game.MsgOfChat[]): void {
+    const now = ServeTimeUtils.Instance.getTime();
+    this.chats = [...this.chats, ...list]
+      .sort((a, b) => timeOf(a) - timeOf(b))
+      .slice(-MOST)
+      .filter((chat) => now - timeOf(chat) < KEPT);
+  }
+
+  // ---- news --------------------------------------------------------------------------------------------------------
+
+  /** From the first quiet moment at home on, news may run. */
+  initShowNotice(): void {
+    this.isShowNotice = true;
+    if (this.notices.length > 0) this.showNotice();
+  }
+
+  getOneNoticeInfo(): ChatNoticeInfo | undefined {
+    const notice = this.notices.shift();
+    if (notice) this.shownNotices.add(notice.key);
+    return notice;
+  }
+
+  showNotice(): void {
+    const panel = 'PrefabUI_ChatNotice';
+    const isOpen = SystemManager.getInstance().isOpenSystem(ESystem_ID.ChatNotice);
+    if (this.isShowNotice && worldPlaces.isHome() && isOpen && !ui.hasOpen(panel)) ui.open(panel);
+  }
+
+  /** The player's own news come first, once; then what matters more, then what is older. */
+  private updateNoticeList({ list }: game.MarqueeList): void {
+    const isOwn = ({ playerUid }: ChatNoticeInfo): boolean =>
+      String(playerUid) === String(GameData.getInstance().userId);
+    const known = list.map((notice) => new ChatNoticeInfo(notice)).filter(({ configData }) => configData);
+    this.notices = [...this.notices, ...known]
+      .filter((notice) => !isOwn(notice) || !this.shownNotices.has(notice.key))
+      .sort((a, b) => Number(isOwn(b)) - Number(isOwn(a)) || b.order - a.order || timeOf(a.p) - timeOf(b.p));
+    this.showNotice();
+  }
+}

@@ -1,0 +1,25 @@
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { time } from '#shell/net/time';
+import { Language } from '#shell/text/Language';
+import { EChatContentType } from './ChatConst.ts';
+
+const DAY = 86400;
+const EMOJI = /^\[:(\d+):\]$/;
+
+export const ChatUtil = {
+  /** When something was said, the shorter the more recently. Seconds. */
+  getChatTimeStr(seconds: number): string {
+    const days = time.getZeroTime(ServeTimeUtils.Instance.getTime()) - time.getZeroTime(seconds);
+    if (days === 0) return time.format(seconds, 'HH:MM');
+    if (days <= DAY) return Language.getStrByStr('昨天') + time.format(seconds, 'HH:MM');
+    return time.format(seconds, Language.getStrByStr('yyyy年mm月dd日'));
+  },
+
+  getChatEmojiStrByEmojiId: (id: number): string => `[:${id}:]`,
+
+  getChatEmojiIconUrlFromChatStr: (content: string): string => `emoji_${Number(EMOJI.exec(content)?.[1])}`,
+
+  /** A face stands alone: with anything beside it, it is a text. */
+  getChatContentTypeFromChatStr: (content: string): EChatContentType =>
+    EMOJI.test(content) ? EChatContentType.onlyEmoji : EChatContentType.onlyText,
+};

@@ -1,0 +1,18 @@
+import { bindView, List } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { refreshList } from '#ui/lists/refreshList';
+import { UIBase } from '#ui/panels/UIBase';
+import type { auto_PrefabUI_ChatEmoji } from '#views';
+import { EMOJI_ALL_NUM } from './ChatConst.ts';
+import { PrefabUI_ChatEmojiItem } from './PrefabUI_ChatEmojiItem.ts';
+
+const FACES = Array.from({ length: EMOJI_ALL_NUM }, (_, i) => i + 1);
+
+/** Faces to choose from. */
+export class PrefabUI_ChatEmoji extends UIBase {
+  protected override onUIOpen(): void {
+    const { emojiList } = bindView<auto_PrefabUI_ChatEmoji>(this.node);
+    this.initEvent(GameEvent.EVENT_SELECTED_CHAT_EMOJI, () => this.closeSelf());
+    refreshList(emojiList.get(List) as List, FACES, PrefabUI_ChatEmojiItem);
+  }
+}
