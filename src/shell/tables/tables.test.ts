@@ -29,7 +29,7 @@ import { TrainSpecialJson } from './TrainSpecialJson.ts';
 // biome-ignore lint/suspicious/noExplicitAny: this test walks through the rows of every table.
 type Row = any;
 
-/** Every table with its number of rows and its columns; "effect1-3" are effect1, effect2 and effect3. */
+/** Every table with its number of rows ("600+": it grows with the interface) and its columns; "effect1-3" are effect1, effect2 and effect3. */
 const TABLES = `
   Activity 13: subActivity specialDesc isMain previewDays openTimeType openTime openTime2 duration duration2
     rankSettlement giftMark passBattleMark taskMark activityItem id name desc
@@ -91,7 +91,7 @@ const TABLES = `
     enemy27 enemy29 stone
   Item 308: id name type instruction quality isBag sort exchanges special special2
   ItemJump 11: id name desc sysId itemArr
-  Language 600: 限时 chs cht en
+  Language 600+: 限时 chs cht en
   Level 161: id stage levels enemyBorn stone enemy1-5_id enemy1-5_weight
   MajorUp 100: id exp reward
   Marquee 8: id trigger content times order type target
@@ -137,8 +137,8 @@ const TABLES = `
 const tables = TABLES.trim()
   .split(/\n(?= {2}\w)/)
   .map((entry) => {
-    const [, name = '', count = '', columns = ''] = /^\s*(\w+) (\d+): (.*)$/s.exec(entry) ?? [];
-    return { name, count: Number(count), columns: columns.split(/\s+/).flatMap(spread) };
+    const [, name = '', count = '', grows, columns = ''] = /^\s*(\w+) (\d+)(\+?): (.*)$/s.exec(entry) ?? [];
+    return { name, count: Number(count), grows: Boolean(grows), columns: columns.split(/\s+/).flatMap(spread) };
   });
 
 function spread(column: string): string[] {
@@ -239,13 +239,13 @@ describe('the tables of the game', () => {
 
   it('have their rows, keys and columns', () => {
     expect(tables).toHaveLength(73);
-    for (const { name, count, columns } of tables) {
+    for (const { name, count, grows, columns } of tables) {
       const rows = rowsOf(name);
-      expect([name, rows.length]).toEqual([name, count]);
+      expect([name, grows ? Math.min(rows.length, count) : rows.length]).toEqual([name, count]);
       const used = new Set(rows.flatMap((row) => Object.keys(row)));
       expect([...used].sort(), name).toEqual([...columns].sort());
       const keys = new Set(rows.map((row) => row.id ?? row.限时));
-      expect(keys.size, `${name}: keys are used twice`).toBe(name === 'FlagAttribute' ? count - 1 : count);
+      expect(keys.size, `${name}: keys are used twice`).toBe(name === 'FlagAttribute' ? rows.length - 1 : rows.length);
     }
   });
 
