@@ -1,12 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { playAdVideo } from '#features/shop/playAdVideo';
 import { ShopManager } from '#features/shop/ShopManager';
+import { game as message } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EShopCardId, EVipPrivilege } from '#shell/data/ShopConst';
 import { APIEvent } from '#shell/events/APIEvent';
 import { API } from '#shell/host/API';
 import { ServerManager } from '#shell/net/ServerManager';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -95,4 +97,35 @@ test('the better card spares its owner the advertisements until it runs out', as
   playAdVideo(watched);
   expect(statistics).toHaveBeenCalledWith({ ADStart: 1 });
   expect(statistics).toHaveBeenCalledWith({ ADEnd: 1 });
+});
+
+test('limited gifts pop up once, and the next one after a purchase', async () => {
+  await enter();
+  const { limitGifts } = ShopManager.getInstance();
+  const offer = (...gifts: object[]) =>
+    limitGifts.refreshLimitGift(
+      message.GrowthGiftList.create({ list: gifts.map((gift, i) => ({ id: i + 1, ...gift })) }),
+    );
+  const expireAt = ServeTimeUtils.Instance.getTime() + 3600;
+  offer({ shopItemId: 301, heroId: 7, expireAt }, { shopItemId: 19, expireAt }, { shopItemId: 100, expireAt: 1 });
+  expect(limitGifts.getLimitList().map(({ id }) => id)).toEqual(['1_301', '2_19']);
+  expect(limitGifts.getLimitList()[0]?.getRewards()).toEqual([
+    [103007, 60],
+    [2, 300],
+    [102001, 7200],
+  ]);
+  limitGifts.checKShowLimitGift();
+  await game.until(isOpen('PrefabUI_ShopLimitGiftPanel'));
+  await game.wait(0.5);
+  const page = game.find('lb_price')?.text;
+  await game.tap('btn_right');
+  expect(game.find('lb_price')?.text).not.toBe(page);
+  ui.close('PrefabUI_ShopLimitGiftPanel');
+  await game.wait(1);
+  limitGifts.checKShowLimitGift();
+  await game.wait(1);
+  expect(isOpen('PrefabUI_ShopLimitGiftPanel')()).toBe(false);
+  offer({ shopItemId: 301, heroId: 7, expireAt, isCharge: true }, { shopItemId: 104, expireAt });
+  expect(limitGifts.getNewLimitRed()).toBe('2_104');
+  expect(limitGifts.isLimitRed).toBe(true);
 });

@@ -11,6 +11,7 @@ import { giftCodes } from './giftCodes.ts';
 import { guide } from './guide.ts';
 import { heroes } from './heroes.ts';
 import { items } from './items.ts';
+import { limitGifts } from './limitGifts.ts';
 import { mail } from './mail.ts';
 import { meritBox } from './meritBox.ts';
 import { monthlyCards } from './monthlyCards.ts';
@@ -52,6 +53,7 @@ const parts: Feature[] = [
   equipment,
   shop,
   monthlyCards,
+  limitGifts,
   beasts,
   unbuilt,
 ];

@@ -90,3 +90,22 @@ test('a card brings thirty gifts, more stamina and more sweeps', async () => {
   await player.enter();
   expect(await gifts()).toBe(19); // the others have expired unread
 });
+
+test('a level brings a gift that is sold once and for a day', async () => {
+  const [EXP, CONES, LEVEL_8] = [5, 102001, 19];
+  const offers = (): game.GrowthGift[] => player.state.growthGiftList?.list ?? [];
+  const before = offers().length;
+  await player.post('bag/dev/give', game.GiveItem.create({ items: [{ id: EXP, num: 20000 }] }));
+  const gift = offers()
+    .slice(before)
+    .find(({ shopItemId }) => shopItemId === 100);
+  expect(offers().some(({ shopItemId }) => shopItemId === LEVEL_8)).toBe(true);
+  const cones = player.held(CONES);
+  await pay(100, { num: gift?.id });
+  expect(player.held(CONES)).toBe(cones + 15000);
+  expect((await buy(100, { num: gift?.id })).data).toBeUndefined();
+  clock += DAY * 1000;
+  expect((await buy(LEVEL_8, { num: offers().find(({ shopItemId }) => shopItemId === LEVEL_8)?.id })).msg).toBe(
+    '礼包已过期',
+  );
+});

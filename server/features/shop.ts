@@ -36,6 +36,8 @@ const own = section('shop', () => ({
 
 /** A kind of goods that is sold in its own way. What is left out is done as with all others. */
 export interface Counter {
+  /** Every instance is sold once, however many there were before. */
+  byInstance?: boolean;
   /** Refuses what is not for sale at the moment. What costs money is bought one by one, and may name an instance. */
   check?: (player: Player, row: ShopItemRow, instance: number) => void;
   deliver?: (player: Player, row: ShopItemRow, times: number, instance: number) => void;
@@ -87,7 +89,7 @@ function deliver(player: Player, row: ShopItemRow, times: number, instance = 0):
   const counter = counterOf(row);
   if (counter.deliver) counter.deliver(player, row, times, instance);
   else give(player, row.buy_items ?? [], times);
-  own(player).bought[row.id] = bought(player, row.id) + times;
+  if (!counter.byInstance) own(player).bought[row.id] = bought(player, row.id) + times;
 }
 
 /** What a purchase costs beside money: nothing, an advertisement that the game has shown, or diamonds. */

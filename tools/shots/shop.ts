@@ -11,6 +11,7 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   const open = (panel: string, as: string, data?: object): Promise<void> => show(game, take, panel, as, data);
   await open('PrefabUI_ShopPanel', 'daily', { type: DAILY });
   await open('PrefabUI_ShopPanel', 'diamonds', { type: DIAMONDS });
+  await open('PrefabUI_ShopLimitGiftPanel', 'limited');
 }
 
 async function show(

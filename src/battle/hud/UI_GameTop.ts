@@ -110,6 +110,7 @@ export class UI_GameTop extends UIBase {
       const way = entrances[name];
       if (badge) badge.active = way?.isRed?.() ?? false;
       if (way?.isShown) button.active = way.isShown();
+      if (way?.caption) this.setText(button.child('Label'), way.caption());
     }
   }
 

@@ -3,6 +3,8 @@ export interface Entrance {
   open(): void;
   /** Something waits there; asked once a second. */
   isRed?(): boolean;
+  /** In place of its name, asked once a second. */
+  caption?(): string;
   /** For ways that come and go by themselves. */
   isShown?(): boolean;
 }

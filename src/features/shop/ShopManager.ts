@@ -9,12 +9,14 @@ import { Consts } from '#shell/launch/Consts';
 import { netChannel } from '#shell/net/netChannel';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { LimitGifts } from './LimitGifts.ts';
 import { MonthlyCards } from './MonthlyCards.ts';
 import { ShopInfo } from './ShopInfo.ts';
 import { ShopOrder } from './ShopOrder.ts';
 
 interface Section {
   _isShowedOneDayRed?: Record<string, number>;
+  _isNewShopLimitRed?: string[];
   readMap?: Record<string, boolean>;
 }
 
@@ -26,6 +28,7 @@ export class ShopManager {
 
   /** Server seconds at which the daily shop begins anew. */
   dailyEndTime = 0;
+  readonly limitGifts = new LimitGifts();
 
   private readonly goods = new Map<number, ShopInfo>();
   private readonly order = new ShopOrder();
@@ -38,6 +41,9 @@ export class ShopManager {
     netChannel.subscribeHttp(game.ShopAll, this.refreshShopInfo, this);
     netChannel.subscribeHttp(game.MonthlyCard, this.cards.refreshCardInfo, this.cards);
     netChannel.subscribeHttp(game.Purchase, this.order.refreshPurchase, this.order);
+    for (const list of [game.GrowthGiftList, game.AdvancedGrowthGiftList, game.AltarGiftList]) {
+      netChannel.subscribeHttp(list, this.limitGifts.refreshLimitGift, this.limitGifts);
+    }
     eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.resetAllData, this);
     API.event.on(APIEvent.PAY_ERROR, this.order.doPayError, this.order);
   }
@@ -157,12 +163,14 @@ export class ShopManager {
     const read = [...this.goods.values()].filter(({ isRead }) => isRead);
     return {
       _isShowedOneDayRed: Object.fromEntries([...this.shownToday].map((key) => [key, 1])),
+      _isNewShopLimitRed: this.limitGifts._newShopLimitRed,
       readMap: Object.fromEntries(read.map(({ c }) => [c.id, true])),
     };
   }
 
-  setSaveObj({ _isShowedOneDayRed = {}, readMap = {} }: Section = {}): void {
+  setSaveObj({ _isShowedOneDayRed = {}, _isNewShopLimitRed = [], readMap = {} }: Section = {}): void {
     this.shownToday = new Set(Object.keys(_isShowedOneDayRed).map(Number));
+    this.limitGifts._newShopLimitRed = _isNewShopLimitRed;
     for (const id of Object.keys(readMap)) {
       const info = this.goods.get(Number(id));
       if (info) info.isRead = true;

@@ -1,8 +1,10 @@
 import { hudPlaces } from '#battle/core/hudPlaces';
 import { entrances } from '#battle/hud/entrances';
+import { guidePlaces } from '#battle/levels/guidePlaces';
 import { cardPlaces } from '#shell/data/cardPlaces';
 import { EVipPrivilege } from '#shell/data/ShopConst';
 import { fill } from '#shell/events/place';
+import { time } from '#shell/net/time';
 import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
 import { playAdVideo } from './playAdVideo.ts';
@@ -13,8 +15,16 @@ export function wireShop(): void {
   const shop = () => ShopManager.getInstance();
   fill(cardPlaces, { privilege: (kind) => shop().getCardAttribute(kind), playAdVideo });
   fill(uiPlaces, { extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp), playAdVideo });
-  fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed() });
+  const checkShowLimitGift = () => shop().limitGifts.checKShowLimitGift();
+  fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift });
+  guidePlaces.homePopups.push(checkShowLimitGift);
   fill(entrances, {
+    btn_limitGift: {
+      open: () => ui.open('PrefabUI_ShopLimitGiftPanel'),
+      isRed: () => shop().limitGifts.isLimitRed,
+      isShown: () => shop().limitGifts.getLimitEndTime() > 0,
+      caption: () => time.countdown(shop().limitGifts.getLimitEndTime(), 'hh:mm:ss'),
+    },
     btn_shop: { open: () => ui.open('PrefabUI_ShopPanel'), isRed: () => shop().isRed() },
   });
 }

@@ -74,3 +74,14 @@ export enum EShoptTabType {
   DailyWeekGift = 3,
   ChapterGift = 4,
 }
+
+/** Looks of the limited gifts' panel. */
+export enum EShopLimitGiftType {
+  OrangeHero = 1,
+  RedHero = 2,
+  GrowUp = 3,
+  UnlockAltar = 4,
+  GlowupAltar2 = 5,
+  GlowupAltar3 = 6,
+  GrowUp2 = 7,
+}

@@ -1,0 +1,90 @@
+import type { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { EShopType } from '#shell/data/ShopConst';
+import { limitGiftRewards } from '#shell/rules/limitGifts';
+import { HeroJson } from '#shell/tables/HeroJson';
+import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
+import type { Feature } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { ownsHero } from './heroes.ts';
+import { give, onGain } from './items.ts';
+import { playerLevel } from './player.ts';
+import { sell } from './shop.ts';
+
+const { limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp2, limit_Hero1, limit_Hero2 } =
+  EShopType;
+
+/** The first of a row of gifts for a new hero, by his quality. */
+const HERO_GIFTS: Record<number, number> = { 3: 301, 4: 311 };
+const ALTAR = { gift: 104, level: 7 };
+
+const own = section('limitGifts', (player) => ({
+  lastId: 0,
+  gifts: [] as Required<game.GrowthGift>[],
+  /** Occasions up to these have passed. */
+  level: playerLevel(player),
+  heroes: Object.keys(HERO_GIFTS).flatMap((quality) => heroesOf(player, Number(quality))),
+}));
+
+const heroesOf = (player: Player, quality: number): number[] =>
+  HeroJson.jsonData.filter((hero) => hero.quality === quality && ownsHero(player, hero.id)).map(({ id }) => id);
+
+const levelOf = ({ id, special, privileges, shop_type }: ShopItemRow): number | undefined => {
+  if (id === ALTAR.gift) return ALTAR.level;
+  return shop_type === limit_GrowUp1 || shop_type === limit_GrowUp2 ? special : privileges?.[0];
+};
+
+function offer(player: Player, row: ShopItemRow | undefined, heroId = 0): void {
+  if (!row) return;
+  const state = own(player);
+  const [id, expireAt] = [++state.lastId, player.now + (row.expire ?? 0)];
+  state.gifts = state.gifts.filter((gift) => gift.expireAt > player.now);
+  state.gifts.push({ id, shopItemId: row.id, heroId, expireAt, isCharge: false });
+}
+
+/** A level reached, a precious hero won: each is an occasion once. */
+onGain((player, item) => {
+  const state = own(player);
+  const level = playerLevel(player);
+  if (item === EItemID.EXP && level > state.level) {
+    for (const row of ShopItemJson.jsonData) {
+      const at = KINDS.includes(row.shop_type) ? levelOf(row) : undefined;
+      if (at && at > state.level && at <= level) offer(player, row);
+    }
+    state.level = level;
+  }
+  for (const [quality, gift] of Object.entries(HERO_GIFTS)) {
+    for (const hero of heroesOf(player, Number(quality))) {
+      if (state.heroes.includes(hero)) continue;
+      state.heroes.push(hero);
+      offer(player, ShopItemJson.getData(gift), hero);
+    }
+  }
+});
+
+const KINDS = [limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp2, limit_Hero1, limit_Hero2];
+
+const open = (player: Player, row: ShopItemRow, instance: number) =>
+  own(player).gifts.find(({ id, shopItemId, isCharge }) => id === instance && shopItemId === row.id && !isCharge);
+
+sell(KINDS, {
+  byInstance: true,
+  check(player, row, instance) {
+    const gift = open(player, row, instance);
+    must(gift && gift.expireAt > player.now, '礼包已过期');
+  },
+  /** What was ordered in time is delivered, however late the payment. */
+  deliver(player, row, _times, instance) {
+    const gift = open(player, row, instance);
+    must(gift, '礼包已过期');
+    gift.isCharge = true;
+    give(player, limitGiftRewards(row, gift.heroId));
+    if (row.next) offer(player, ShopItemJson.getData(row.next), gift.heroId);
+  },
+});
+
+/** Gifts that are for sale for a day, each on an occasion of its own. */
+export const limitGifts: Feature = {
+  tell: (player) => ({ growthGiftList: { list: own(player).gifts } }),
+};

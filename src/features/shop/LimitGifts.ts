@@ -1,0 +1,69 @@
+import type { game } from '#proto';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { SaveManager } from '#shell/save/SaveManager';
+import { ui } from '#ui/panels/ui';
+import { ShopLimitGiftInfo } from './ShopLimitGiftInfo.ts';
+
+/** The limited gifts that the server offers, and which of them the player has not seen yet. */
+export class LimitGifts {
+  /** Those that came during play, by id, until the player looks at them. */
+  _newShopLimitRed: string[] = [];
+
+  /** Every one since the start, in the order in which they came. */
+  private readonly known = new Map<string, ShopLimitGiftInfo>();
+  private isInit = false;
+  /** None has popped up since the start. */
+  private isLoginRed = true;
+
+  refreshLimitGift({ list }: game.GrowthGiftList): void {
+    const fresh: string[] = [];
+    for (const entry of list) {
+      const id = ShopLimitGiftInfo.idOf(entry);
+      const gift = this.known.get(id);
+      if (gift) gift.p = entry;
+      else {
+        this.known.set(id, new ShopLimitGiftInfo(entry));
+        if (this.isInit) fresh.push(id);
+      }
+    }
+    this.isInit = true;
+    if (fresh.length > 0) {
+      this._newShopLimitRed.push(...fresh);
+      SaveManager.getInstance().saveGame();
+    }
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOPLIMIT);
+  }
+
+  getLimitList(): ShopLimitGiftInfo[] {
+    return [...this.known.values()].filter(({ isActive }) => isActive);
+  }
+
+  /** When the next of them goes, 0 when there is none. */
+  getLimitEndTime(): number {
+    const ends = this.getLimitList().map(({ endTime }) => endTime);
+    return ends.length > 0 ? Math.min(...ends) : 0;
+  }
+
+  get isLimitRed(): boolean {
+    return this.isLoginRed || this.getNewLimitRed() !== '';
+  }
+
+  /** The newest that the player has not looked at, "" for none. */
+  getNewLimitRed(): string {
+    return this._newShopLimitRed.findLast((id) => this.known.get(id)?.isActive) ?? '';
+  }
+
+  resetNewShopLimitRed(): void {
+    this._newShopLimitRed = [];
+  }
+
+  resetLoginLimitRed(): void {
+    this.isLoginRed = false;
+  }
+
+  checKShowLimitGift(): void {
+    if (this.getLimitList().every(({ isShown }) => isShown)) return;
+    ui.open({ panel: 'PrefabUI_ShopLimitGiftPanel', data: { isPop: true } });
+  }
+}

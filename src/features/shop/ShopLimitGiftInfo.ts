@@ -1,0 +1,53 @@
+import type { game } from '#proto';
+import type { EShopLimitGiftType } from '#shell/data/ShopConst';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { limitGiftRewards, limitGiftType } from '#shell/rules/limitGifts';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
+import { ShopUtil } from './ShopUtil.ts';
+
+/** A gift that is offered once, for a while, on an occasion. */
+export class ShopLimitGiftInfo {
+  readonly c: ShopItemRow | undefined;
+  /** It has popped up since the start. */
+  isShown = false;
+
+  constructor(public p: game.GrowthGift) {
+    this.c = ShopItemJson.getData(p.shopItemId ?? 0);
+  }
+
+  /** The server may use an instance's number again for other goods. */
+  static idOf = ({ id = 0, shopItemId = 0 }: game.GrowthGift): string => `${id}_${shopItemId}`;
+
+  get id(): string {
+    return ShopLimitGiftInfo.idOf(this.p);
+  }
+
+  get limitId(): number {
+    return this.p.id ?? 0;
+  }
+
+  get heroId(): number {
+    return this.p.heroId || 1;
+  }
+
+  get endTime(): number {
+    return this.p.expireAt ?? 0;
+  }
+
+  get isActive(): boolean {
+    return !this.p.isCharge && !ServeTimeUtils.Instance.isOver(this.endTime);
+  }
+
+  get priceStr(): string {
+    return this.c ? ShopUtil.getPriceStr(this.c.price) : '';
+  }
+
+  get type(): EShopLimitGiftType | undefined {
+    return this.c && limitGiftType(this.c, this.heroId);
+  }
+
+  getRewards(): ItemCount[] {
+    return this.c ? limitGiftRewards(this.c, this.heroId) : [];
+  }
+}
