@@ -19,6 +19,12 @@ export class Channel<Entry extends object> {
     return row ? { number: row.id, entry: JSON.parse(row.entry) } : null;
   }
 
+  newest({ store }: World): Entry | null {
+    const query = 'SELECT entry FROM spoken WHERE channel = ? ORDER BY id DESC LIMIT 1';
+    const row = store.get<{ entry: string }>(query, this.name);
+    return row ? JSON.parse(row.entry) : null;
+  }
+
   /** The number after which so many entries follow. */
   backBy({ store }: World, entries: number): number {
     const query = 'SELECT id FROM spoken WHERE channel = ? ORDER BY id DESC LIMIT 1 OFFSET ?';

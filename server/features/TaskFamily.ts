@@ -22,18 +22,21 @@ export class TaskFamily {
     readonly type: number,
     private readonly span: Span,
     private readonly claimsOf: (player: Player) => Claims,
+    /** Of tasks that belong to days: the last one that is open. */
+    private readonly lastDay: (player: Player) => number = () => 0,
   ) {}
 
   tell(player: Player) {
     const { tasks, chests } = this.claimsOf(player);
-    const taskRecord = Object.fromEntries(this.rows.map((row) => [row.id, this.progress(player, row)]));
+    const taskRecord = Object.fromEntries(this.open(player).map((row) => [row.id, this.progress(player, row)]));
     return { taskRecord, taskReward: tasks, markList: chests, point: this.points(player) };
   }
 
   claimTask(player: Player, id: number): void {
     const { tasks } = this.claimsOf(player);
-    const row = this.rows.find((task) => task.id === id);
-    must(row && !tasks.includes(id), '奖励已领取');
+    const row = this.open(player).find((task) => task.id === id);
+    must(row, '任务尚未开启');
+    must(!tasks.includes(id), '奖励已领取');
     must(this.progress(player, row) >= row.target, '任务尚未完成');
     tasks.push(id);
     give(player, row.reward);
@@ -51,26 +54,25 @@ export class TaskFamily {
   /** What the tasks claimed so far have granted. */
   private points(player: Player): number {
     const { tasks } = this.claimsOf(player);
-    return this.rows.reduce((sum, { id, point }) => sum + (tasks.includes(id) ? point : 0), 0);
+    return tasks.reduce((sum, id) => sum + (OftenTaskJson.getData(id)?.point ?? 0), 0);
   }
 
   private progress(player: Player, { recordType, aux }: OftenTaskRow): number {
     return counted(player, recordType, this.span, aux);
   }
 
-  private get rows(): readonly OftenTaskRow[] {
-    return OftenTaskJson.getDatasByType(this.type) ?? [];
+  private open(player: Player): readonly OftenTaskRow[] {
+    const last = this.lastDay(player);
+    return (OftenTaskJson.getDatasByType(this.type) ?? []).filter(({ day = 0 }) => day <= last);
   }
 }
 
-type Claim = (family: TaskFamily, player: Player, id: number) => void;
-
 /** A route on which tasks or chests of these families are claimed, one a request. */
-export function claimRoute(families: readonly TaskFamily[], claim: Claim): Route {
+export function claimRoute(families: readonly TaskFamily[], claim: 'claimTask' | 'claimChest'): Route {
   return post(game.ReqOFReward, (player, { oType, num = 0 }) => {
     const family = families.find(({ type }) => type === oType);
     must(family, '请求无法识别');
-    claim(family, player, num);
+    family[claim](player, num);
     return undefined;
   });
 }

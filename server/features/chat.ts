@@ -34,7 +34,7 @@ function check(player: Player, content: string): void {
 
 /** Neighbours have no account: their numbers lie below 0. */
 function keepTalking(world: World): void {
-  const last = talk.after(world, talk.backBy(world, 1))?.entry;
+  const last = talk.newest(world);
   const isNeighbour = (last?.suid ?? -1) < 0;
   const silence = world.now() - (last?.timestamp ?? 0);
   if (silence < (isNeighbour ? SILENCE.afterNeighbour : SILENCE.afterPlayer)) return;

@@ -1,5 +1,4 @@
 import { game } from '#proto';
-import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -22,24 +21,19 @@ const own = section('newcomers', (player) => ({
   isSignedToday: false,
 }));
 
-const family = new TaskFamily(3, 'ever', (player) => own(player).claims);
+/** The day of the programme, from 1; 0 when it is over. */
+function today(player: Player): number {
+  const left = own(player).endTime - player.now;
+  return left > 0 ? DAYS - Math.floor(left / DAY) : 0;
+}
 
-/** The day of the programme, from 1. */
-const today = (player: Player): number => DAYS - Math.floor((own(player).endTime - player.now) / DAY);
+const family = new TaskFamily(3, 'ever', (player) => own(player).claims, today);
 
 /** The next day is reached when the one before was signed: none can be missed. */
 function signDay(player: Player): number {
   const { signedIn, isSignedToday } = own(player);
   return Math.min(DAYS, signedIn + (isSignedToday ? 0 : 1));
 }
-
-const claim = (how: 'claimTask' | 'claimChest') =>
-  claimRoute([family], (_, player, id) => {
-    must(player.now < own(player).endTime, '活动已结束');
-    const day = how === 'claimTask' ? (OftenTaskJson.getData(id)?.day ?? 0) : 0;
-    must(day <= today(player), '尚未到达该天');
-    family[how](player, id);
-  });
 
 /** The programme of an account's first seven days: tasks with chests, and a sign-in that waits for late-comers. */
 export const newcomers: Feature = {
@@ -56,8 +50,8 @@ export const newcomers: Feature = {
   },
 
   routes: {
-    'POST seven-day/reward': claim('claimTask'),
-    'POST seven-day/activity-reward': claim('claimChest'),
+    'POST seven-day/reward': claimRoute([family], 'claimTask'),
+    'POST seven-day/activity-reward': claimRoute([family], 'claimChest'),
 
     'POST seven-sign/reward': post(game.ReqSevenSign, (player, { day = 0 }) => {
       const state = own(player);

@@ -80,11 +80,11 @@ describe('the first seven days', () => {
   };
 
   it('open their tasks day by day, until they are over', async () => {
-    expect((await claim(28)).msg).toBe('尚未到达该天');
+    expect((await claim(28)).msg).toBe('任务尚未开启');
     await pass(1);
     expect((await claim(28)).data?.sevenDayTask).toMatchObject({ taskReward: [28], point: 100 });
     await pass(6);
-    expect((await claim(20)).msg).toBe('活动已结束');
+    expect((await claim(20)).msg).toBe('任务尚未开启');
   });
 
   it('are signed one a day, and wait for who stays away', async () => {

@@ -24,8 +24,8 @@ export const tasks: Feature = {
   },
 
   routes: {
-    'POST often-task/reward': claimRoute(families, (family, player, id) => family.claimTask(player, id)),
-    'POST often-task/activity-reward': claimRoute(families, (family, player, id) => family.claimChest(player, id)),
+    'POST often-task/reward': claimRoute(families, 'claimTask'),
+    'POST often-task/activity-reward': claimRoute(families, 'claimChest'),
 
     /** Casts of a guardian beast's skill: the one count that the game reports; the others are the server's own. */
     'POST task-record': post(game.ReqTaskRecord, (player, { recordType, recordValue }) => {
