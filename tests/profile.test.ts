@@ -1,30 +1,38 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { SettingManager } from '#battle/core/SettingManager';
-import { storage } from '#engine';
+import { director, List, type Node, storage, touches } from '#engine';
+import { TitleManager } from '#features/profile/TitleManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;
 
 afterEach(() => {
-  vi.restoreAllMocks();
   expect(game.errors).toEqual([]);
   game.close();
 });
 
-async function enter(chapters = 6, items: Record<number, number> = {}): Promise<void> {
+async function enter(): Promise<void> {
   game = await openGame();
-  const player = await seasonedPlayer(game.services, { chapters, items });
+  const player = await seasonedPlayer(game.services, { chapters: 6 });
   await player.post(
     'guide',
     message.GuideRecord.create({ clientJson: JSON.stringify({ guideBeast: 99, guideEquipment: 99 }) }),
   );
   await game.enter();
-  await game.wait(1);
+  await game.wait(2);
+  panelTour.closeAll(); // offers of the day
+  await game.wait(0.5);
 }
+
+const gain = (id: number, count: number): Promise<void> =>
+  new Promise((done) => ItemManager.getInstance().reqAddItem(id, count, done));
 
 const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 
@@ -60,4 +68,89 @@ test('the profile tells who the player is, keeps the settings, and logs out', as
   await game.wait(0.5);
   await game.tap('btn_yes');
   await game.until('btn_login', 60);
+});
+
+const dressedAs = () => GameData.getInstance().currAvatar;
+
+test('an avatar is chosen among those that came with heroes; the others tell how they are won', async () => {
+  await enter();
+  await openInfo();
+  expect(game.find('red_playerIcon')).not.toBeNull();
+  await game.tap('btn_changePlayerIcon');
+  await game.until(isOpen('PrefabUI_PlayerChangeImagePanel'));
+  await game.wait(0.5);
+  const cells = (director.scene as Node).find('avatarList')?.get(List) as List;
+  const tap = async (index: number) => {
+    const { x, y } = (cells.rowAt(index) as Node).toWorld();
+    touches.tap(x, y);
+    await game.wait(0.5);
+  };
+  // The free one is worn, then come the owned heroes, the best first, and what is still to be won.
+  await tap(1);
+  const chosen = dressedAs();
+  expect(GameData.getInstance().isUnlockAvatar(chosen) && chosen > 0).toBe(true);
+  await tap(6);
+  expect(game.find('rt_unlock')?.text).toMatch(/^获得(时装|伙伴).+后解锁$/);
+  expect(dressedAs()).toBe(chosen);
+  ui.close('PrefabUI_PlayerChangeImagePanel');
+  await game.wait(0.5);
+  expect(game.find('red_playerIcon')).toBeNull();
+});
+
+test('the first name is free, the next one has to be paid', async () => {
+  await enter();
+  await gain(EItemID.DIAMOND, 299 - ItemManager.getInstance().getNum(EItemID.DIAMOND));
+  const { nickName } = GameData.getInstance();
+  const rename = async (name: string) => {
+    if (!isOpen('PrefabUI_PlayerNameChangePanel')()) ui.open('PrefabUI_PlayerNameChangePanel');
+    await game.wait(0.5);
+    await game.type('ed_playerName', name);
+    await game.tap('PrefabUI_PlayerNameChangePanel/btn_yes');
+    await game.wait(0.5);
+  };
+  await rename('');
+  await rename(nickName);
+  expect([GameData.getInstance().nickName, ui.openNames]).toEqual([nickName, ['PrefabUI_PlayerNameChangePanel']]);
+  await rename('安娜安娜安娜安娜');
+  expect([GameData.getInstance().nickName, ui.openNames]).toEqual(['安娜安娜安娜安', []]);
+  await rename('小明');
+  expect(GameData.getInstance().nickName).toBe('安娜安娜安娜安');
+  panelTour.closeAll();
+  await gain(EItemID.DIAMOND, 1);
+  await rename('小明');
+  expect([GameData.getInstance().nickName, ItemManager.getInstance().getNum(EItemID.DIAMOND)]).toEqual(['小明', 0]);
+});
+
+/** Won by a week's first places: 3 % and 15 % of attack and hit points. */
+const [SILVER, KING] = [500008, 500014];
+
+test('a title is won, worn, makes stronger, and runs out', async () => {
+  await enter();
+  const titles = TitleManager.getInstance();
+  const { score } = GameData.getInstance();
+  ItemManager.getInstance().recordsCurNum();
+  await gain(KING, 1);
+  ItemManager.getInstance().doShowGetRewardByRecords();
+  await game.until(isOpen('PrefabTip_ShowReward'));
+  expect([titles.newTitleIds, titles.isNewTitle(SILVER)]).toEqual([[KING], false]);
+  await game.wait(2);
+  panelTour.closeAll();
+  ui.open({ panel: 'PrefabUI_PlayerChangeImagePanel', data: { selectTabIndex: 1 } });
+  await game.wait(0.5);
+  await game.tap('PrefabUI_PlayerTitleItem');
+  await game.wait(0.5);
+  expect([game.find('lb_time')?.text, titles.newTitleIds]).toEqual(['7天23时', []]);
+  await game.tap('btn_equip');
+  await game.wait(0.5);
+  expect([titles.attrMap, game.find('btn_unEquip') !== null]).toEqual([{ attackRate: 1500, hpRate: 1500 }, true]);
+  expect(GameData.getInstance().score).toBeGreaterThan(score);
+  game.sleep(8 * 86400);
+  await game.wait(2);
+  expect([titles.curRoleTitle, titles.timeOverTitleIds]).toEqual([null, [KING]]);
+  panelTour.closeAll();
+  ui.open({ panel: 'PrefabUI_PlayerChangeImagePanel', data: { selectTabIndex: 1 } });
+  await game.until(isOpen('PrefabUI_TitleTimeOverPanel'));
+  ui.close('PrefabUI_TitleTimeOverPanel');
+  await game.wait(0.5);
+  expect(titles.timeOverTitleIds).toEqual([]);
 });

@@ -24,6 +24,7 @@ import { stage } from './stage.ts';
 import { stamina } from './stamina.ts';
 import { tasks } from './tasks.ts';
 import { tavern } from './tavern.ts';
+import { titles } from './titles.ts';
 import { tower } from './tower.ts';
 import { training } from './training.ts';
 import { unbuilt } from './unbuilt.ts';
@@ -51,6 +52,7 @@ const parts: Feature[] = [
   news,
   training,
   equipment,
+  titles,
   shop,
   monthlyCards,
   limitGifts,

@@ -8,6 +8,5 @@ export const unbuilt: Feature = {
   tell: () => ({
     adventure: { lvl: 1, exp: 0, dailyAd: 0 },
     fashionData: { UpFashionId: 0, allList: {}, skills: {} },
-    title: { dressId: 0, titles: {} },
   }),
 };

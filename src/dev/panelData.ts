@@ -122,5 +122,7 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
   PrefabUI_PlayerUpgradeTip: () => ({ lv: 3, isMul: 1, cb() {} }),
   PrefabUI_StageEnemy: () => ({ stage: 3, cb() {} }),
+  PrefabTip_Title: () => ({ titleId: 500012, target: target(-180, 120) }),
+  PrefabUI_PlayerNameChangePanel: () => ({ isShowRemind: true }),
   PrefabUI_MailPanel: () => ({ data: letter() }),
 };

@@ -2,6 +2,7 @@ import { bindView, type Node, ScrollView } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import { API } from '#shell/host/API';
 import { UIBase } from '#ui/panels/UIBase';
+import { fitScroll } from '#ui/tips/fitCard';
 import { ClickEventHandler } from '#ui/touch/ClickEventHandler';
 import type { auto_PrefabUI_GameNotice } from '#views';
 import { STATEMENT, WELCOME } from './noticeTexts.ts';
@@ -51,6 +52,7 @@ export class PrefabUI_GameNotice extends UIBase {
       if (selected) selected.active = index === this.chosen;
     });
     this.setRichText(this.view.rt_text, this.tabStr[this.chosen] ?? '');
+    fitScroll(this.view.Panel, this.view.sc_text, [560, 1060]);
     this.view.sc_text.get(ScrollView)?.scrollTo({ y: 0 }, 0);
   }
 }

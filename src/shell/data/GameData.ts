@@ -163,6 +163,11 @@ export class GameData {
     return this.newAvatars;
   }
 
+  /** The player has looked at it. */
+  forgetNewAvatar(id: number): void {
+    this.newAvatars = this.newAvatars.filter((other) => other !== id);
+  }
+
   resetNewAvatars(): void {
     this.newAvatars = [];
     SaveManager.getInstance().saveGame();

@@ -11,8 +11,8 @@ export default (
       <Tab name="nd_tab2" text="欢迎勇者" size={TAB} font={28} />
       <Tab name="nd_tab3" text="严正声明" size={TAB} font={28} />
     </Row>
-    <Scroll name="sc_text" frame="ui/inset" top={172} bottom={36} left={30} right={30} padding={[22, 0, 22, 0]}>
-      <Rich name="rt_text" size={26} width={570} lineHeight={40} components={{ ClickEventHandler: {} }} />
+    <Scroll name="sc_text" frame="ui/inset" top={172} bottom={36} left={30} right={30} padding={[22, 24, 22, 24]}>
+      <Rich name="rt_text" size={26} width={556} lineHeight={40} components={{ ClickEventHandler: {} }} />
     </Scroll>
   </Sheet>
 );

@@ -1,0 +1,44 @@
+import { Box, IconButton, Img, Label, List, Rich } from '#prefab/blocks';
+import { CONTENT } from './_content.ts';
+import AvatarItem from './PrefabUI_PlayerAvatarItem.tsx';
+
+const STAGE = 380;
+
+const Figure = (
+  <Box frame="ui/shade" size={[640, STAGE]} top={0} clip>
+    <Img frame="ui/rays" size={[760, 760]} opacity={40} components={{ AngleAnimComp2D: { angleSpeed: 6 } }} />
+    <Img frame="heroQualityDizuo_3" size={[330, 138]} y={-128} />
+    <node name="spine_role" y={-134} scale={0.86} components={{ SpineDelegateComponent: {} }} />
+    <Box name="nd_lock" frame="ui/pill" size={[560, 62]} bottom={14}>
+      <Img frame="ui/lock" size={[36, 36]} left={20} />
+      <Rich name="rt_unlock" size={25} tone="white" align="center" width={480} x={16} />
+    </Box>
+    <IconButton name="btn_rule" sign="question" right={16} top={16} />
+  </Box>
+);
+
+/** Who the player wants to be, of those that came along. */
+export default (
+  <node
+    name="PrefabUI_PlayerChangeAvatarPanel"
+    size={CONTENT}
+    components={{ PrefabUI_PlayerChangeAvatarPanel: { ignoreAnima: true } }}
+  >
+    {Figure}
+    <Label text="头像与形象绑定更换" size={24} tone="soft" top={STAGE + 12} />
+    <List
+      name="avatarList"
+      frame="ui/inset"
+      columns={5}
+      select="single"
+      gap={[5, 12]}
+      padding={[16, 0, 16, 0]}
+      top={STAGE + 50}
+      bottom={0}
+      left={0}
+      right={0}
+    >
+      {AvatarItem}
+    </List>
+  </node>
+);

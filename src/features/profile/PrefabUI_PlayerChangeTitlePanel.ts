@@ -1,0 +1,115 @@
+import { bindView, Label, List } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Countdown } from '#shell/net/Countdown';
+import { time } from '#shell/net/time';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import type { auto_PrefabUI_PlayerChangeTitlePanel } from '#views';
+import { PrefabUI_PlayerTitleItem } from './PrefabUI_PlayerTitleItem.ts';
+import type { TitleInfo } from './TitleInfo.ts';
+import { TitleManager } from './TitleManager.ts';
+import { titleSpan } from './titleTexts.ts';
+
+const NONE = -1;
+
+/** All titles: how each is won, how long it lasts, and the button that wears it. */
+export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
+  private view!: auto_PrefabUI_PlayerChangeTitlePanel;
+  /** In the order of the moment of opening. */
+  private titles: TitleInfo[] = [];
+  private selected = NONE;
+  private countdown: Countdown | null = null;
+
+  private get list(): List {
+    return this.view.titleList.get(List) as List;
+  }
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+    this.list.render = (row, index) => {
+      const title = this.titles[index];
+      if (!title) return;
+      row.get(PrefabUI_PlayerTitleItem)?.onBaseRender({ title, index, isSelected: index === this.selected });
+    };
+  }
+
+  protected override onUIOpen(): void {
+    const { view } = this;
+    const manager = TitleManager.getInstance();
+    manager.reqTitleInfo();
+    this.selected = NONE;
+    this.titles = manager.sorted();
+    this.list.count = this.titles.length;
+    this.list.scrollTo(0);
+    view.nd_bottom.active = false;
+    if (manager.curRoleTitle) this.select(this.titles.indexOf(manager.curRoleTitle));
+    if (manager.timeOverTitleIds.length > 0) ui.open('PrefabUI_TitleTimeOverPanel');
+    this.initEvent(GameEvent.EVENT_UPDATE_TITLE_DATA, this.refresh);
+    this.initEvent(GameEvent.EVENT_SELECTED_TITLE, this.select);
+    const dress = (): void => manager.reqTitleDress(this.titles[this.selected]?.configId ?? 0);
+    this.onTapEvent(view.btn_equip, dress);
+    this.onTapEvent(view.btn_unEquip, dress);
+    this.onTapEvent(view.btn_gray, () => {
+      const text = this.titles[this.selected]?.isTitleUnlock ? '称号已过期' : '称号未激活';
+      TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+    });
+  }
+
+  protected override doUIclose(): void {
+    TitleManager.getInstance().resetLocalTitleDataForNewTitle();
+  }
+
+  protected override onUIDisable(): void {
+    this.stopCountdown();
+    this.titles = [];
+  }
+
+  private select(index: number): void {
+    if (index === this.selected) return;
+    this.selected = index;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const title = this.titles[this.selected];
+    if (title) this.refreshBottom(title);
+    this.list.count = this.titles.length;
+  }
+
+  private refreshBottom(title: TitleInfo): void {
+    const { view } = this;
+    const manager = TitleManager.getInstance();
+    const isWorn = title === manager.curRoleTitle;
+    view.nd_bottom.active = true;
+    manager.resetLocalTitleDataForNewTitle2(title.configId);
+    view.btn_equip.active = title.isValid && !isWorn;
+    view.btn_unEquip.active = title.isValid && isWorn;
+    view.btn_gray.active = !title.isValid;
+    this.setText(view.lb_getWay, title.c.getWayDesc);
+    this.stopCountdown();
+    if (title.isValid && title.lastsDays) this.countDown(title);
+    else {
+      const [name, span] = titleSpan(title.c);
+      this.setText(view.lb_timeName, name);
+      this.setText(view.lb_time, span);
+    }
+  }
+
+  private countDown(title: TitleInfo): void {
+    const { lb_timeName, lb_time } = this.view;
+    this.setText(lb_timeName, Language.getStrByStr('剩余时间: '));
+    this.countdown = new Countdown({
+      component: lb_time.get(Label) as Label,
+      endTime: title.titleEndTime,
+      textFlowKey: time.commonLeftTimeFromat,
+      complete: () => this.refresh(),
+    });
+  }
+
+  private stopCountdown(): void {
+    this.countdown?.dispose();
+    this.countdown = null;
+  }
+}

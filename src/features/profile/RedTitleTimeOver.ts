@@ -1,0 +1,12 @@
+import { GameEvent } from '#shell/events/GameEvent';
+import { RedBaseRule } from '#ui/badges/RedBaseRule';
+import { TitleManager } from './TitleManager.ts';
+
+/** A title has run out, and the player does not know. */
+export class RedTitleTimeOver extends RedBaseRule {
+  protected override readonly events = [GameEvent.EVENT_UPDATE_TITLE_DATA, GameEvent.EVENT_UPDATE_LOCAL_TITLE_DATA];
+
+  protected override updateState(): void {
+    this.updateVisible(TitleManager.getInstance().timeOverTitleIds.length > 0);
+  }
+}

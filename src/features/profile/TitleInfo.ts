@@ -1,0 +1,91 @@
+import { type Timer, timers } from '#engine';
+import type { game } from '#proto';
+import type { AttributeMap } from '#shell/data/battleSources';
+import type { EAttribute } from '#shell/data/GameConsts';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import type { TitleRow } from '#shell/tables/TitleJson';
+import { getLongNumber } from '#shell/text/numbers';
+import { ETitleTimeType } from './TitleConst.ts';
+
+/** The first id stands after this one. */
+const ID_BASE = 500000;
+
+/** A title, owned or not. */
+export class TitleInfo {
+  private lapse: Timer | null = null;
+
+  constructor(
+    readonly c: TitleRow,
+    /** The server's record; none before the title was won. */
+    private p: game.TitleInfo | null = null,
+  ) {}
+
+  get configId(): number {
+    return this.c.id;
+  }
+
+  get icon(): string {
+    return `title_icon_${this.configId}`;
+  }
+
+  /** Not for ever and not until a date. */
+  get lastsDays(): boolean {
+    return this.c.timeType === ETitleTimeType.limit_days;
+  }
+
+  get isTitleUnlock(): boolean {
+    return this.p !== null;
+  }
+
+  /** Server seconds, -1 when the server told none. */
+  get titleEndTime(): number {
+    return getLongNumber(this.p?.ExpireAt) || -1;
+  }
+
+  /** Also true of a limited title that was never won. */
+  get isTitleTimeOver(): boolean {
+    return this.c.timeType !== ETitleTimeType.all_time && this.titleEndTime <= ServeTimeUtils.Instance.getTime();
+  }
+
+  get isValid(): boolean {
+    return this.isTitleUnlock && !this.isTitleTimeOver;
+  }
+
+  /** As it is now; the title itself goes on with newer records. */
+  copy(): TitleInfo {
+    return new TitleInfo(this.c, this.p);
+  }
+
+  getTitleAttrArray(): { type: EAttribute; value: number }[] {
+    return (this.c.attr ?? []).map((type, i) => ({ type, value: this.c.value[i] ?? 0 }));
+  }
+
+  getTitleAttrMap(): AttributeMap {
+    return Object.fromEntries(this.getTitleAttrArray().map(({ type, value }) => [type, value]));
+  }
+
+  /** Owned and valid ones come by id before all others. */
+  get sortScore(): number {
+    return this.isValid ? this.configId - ID_BASE : this.configId;
+  }
+
+  resetProxy(record: game.TitleInfo): void {
+    this.p = record;
+  }
+
+  /** Tells once when a title of days has run out. */
+  checkTitleTimeout(onLapse: () => void): void {
+    this.clearTitleTimeout();
+    const left = this.titleEndTime - ServeTimeUtils.Instance.getTime();
+    if (!this.lastsDays || left <= 0) return;
+    this.lapse = timers.afterReal(left, () => {
+      this.lapse = null;
+      if (this.isTitleTimeOver) onLapse();
+    });
+  }
+
+  clearTitleTimeout(): void {
+    this.lapse?.dispose();
+    this.lapse = null;
+  }
+}
