@@ -1,6 +1,7 @@
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
+import { BeastManager } from '#features/beasts/BeastManager';
 import { EquipmentInfo } from '#features/items/EquipmentInfo';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
@@ -39,6 +40,7 @@ const letter = () =>
   game.Email.create({ id: 1, status: 1, title: '好久不见', content: '回来就好，先吃点东西。', items: rewards(3) });
 
 const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
+const beast = (id: number) => BeastManager.getInstance().getBeastInfo(id);
 
 /** What each panel is opened with when all are looked at. One that is not listed is opened without anything. */
 export const panelData: Record<string, () => unknown> = {
@@ -99,6 +101,19 @@ export const panelData: Record<string, () => unknown> = {
   },
   PrefabTip_HeroDetail: () => ({ id: 103005 }),
   PrefabTip_BeastDetail: () => ({ id: 104003 }),
+  PrefabUI_MythicalBeastDetailPanel: () => ({ info: beast(8) }),
+  PrefabUI_MythicalBeastDetailSkillPanel: () => ({ info: beast(8) }),
+  PrefabUI_MythicalBeastUnlockTip: () => ({ info: beast(13) }),
+  PrefabTip_BeastSkillUp: () => ({ id: 11, skillLv: 3 }),
+  PrefabTip_ShowBeastSummon: () => ({
+    rewards: [
+      { id: 104004, num: 6 },
+      { id: 104013, num: 30 },
+      { id: 104001, num: 9 },
+      { id: 104002, num: 30 },
+    ],
+  }),
+  PrefabUI_BeastSkillShow: () => ({ id: 11 }),
   PrefabTip_BulletPreViewDesc: () => ({ id: 10 }),
 
   PrefabUI_BoxRandomPanel: () => ({ id: 200002, num: 5 }),

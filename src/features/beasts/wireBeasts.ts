@@ -1,8 +1,10 @@
+import { BeastSkillUtil } from '#battle/heroes/beasts/BeastSkillUtil';
 import { battleSources } from '#shell/data/battleSources';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
 import { savedGame } from '#shell/save/savedGame';
 import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { uiPlaces } from '#ui/uiPlaces';
 import { AlterLvUpRed } from './AlterLvUpRed.ts';
 import { AlterSeatRed } from './AlterSeatRed.ts';
 import { BeastListRed } from './BeastListRed.ts';
@@ -30,4 +32,5 @@ export function wireBeasts(): void {
     altarHp: () => beasts().getJitanHp(),
     beastScore: () => beasts().score,
   });
+  fill(uiPlaces, { beastSkillText: (skillId, stage) => BeastSkillUtil.getSkillEffectStr(skillId, stage) });
 }

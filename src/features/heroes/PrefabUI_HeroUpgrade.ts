@@ -6,7 +6,7 @@ import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap, say } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { bindView, instantiate, List, type Node, Skeleton, type Timer, timers, tween, tweens, Widget } from '#engine';
+import { bindView, List, type Node, type Timer, timers, tween, tweens, Widget } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -17,6 +17,7 @@ import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
 import { Utility } from '#shell/util/Utility';
 import { playSound } from '#ui/audio';
+import { playCopy } from '#ui/motion/playCopy';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -335,18 +336,15 @@ export class PrefabUI_HeroUpgrade extends UIBase {
   /** The last of several quick purchases ends the celebration. */
   private celebrate(): void {
     if (!this.node.activeInTree) return;
-    const { spine, spine_lvup, nd_effects } = this.view;
+    const { spine, spine_lvup } = this.view;
     playSound('yingxiongshengji');
     this.refreshRows();
-    const copy = nd_effects.add(instantiate(spine_lvup));
-    copy.active = true;
-    const effect = copy.get(Skeleton);
-    effect?.play('animation', { times: 1, done: () => copy.destroy() });
+    const seconds = playCopy(spine_lvup);
     const figure = spine.get(SpineDelegateComponent);
     figure?.play('shoot', { times: 1, done: () => figure.play('idle') });
     this.drawStrength(0.5);
     this.celebration?.dispose();
-    this.celebration = timers.after(effect?.duration('animation') ?? 0, () => this.endCelebration(), this);
+    this.celebration = timers.after(seconds, () => this.endCelebration(), this);
   }
 
   private endCelebration(): void {

@@ -1,23 +1,19 @@
-import { instantiate, type Node, Particles, tween, tweens } from '#engine';
-import { GameConsts } from '#shell/data/GameConsts';
+import { type Node, Particles, tween, tweens } from '#engine';
 import { EItemType } from '#shell/data/ItemConst';
 import { ItemUtil } from '#shell/data/ItemUtil';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { playSound } from '../audio.ts';
+import { fallInto } from '../motion/fallInto.ts';
+import { sweepLight } from '../motion/sweepLight.ts';
 import { UIBase } from '../panels/UIBase.ts';
-import { UIManager } from '../panels/UIManager.ts';
 import { uiPlaces } from '../uiPlaces.ts';
 import { EquipmentComponent, type EquipmentFacts } from './EquipmentComponent.ts';
 import { ItemComponent } from './ItemComponent.ts';
 
 /** From this quality on a reward sparkles. */
 const PRECIOUS = 3;
-/** A new reward falls onto its cell from so many times its size. */
-const ZOOM = 4;
-/** The way of the light over a precious one. */
-const SWEEP = { from: { x: -62, y: 52 }, to: { x: 65, y: -54 } };
 
 /** One cell of a list of rewards, which shows itself with a zoom. */
 export class RewardItem extends UIBase {
@@ -61,29 +57,19 @@ export class RewardItem extends UIBase {
     else this.part('ItemIcon')?.get(ItemComponent)?.show({ id });
   }
 
-  /** A copy above all panels falls onto the cell, so that no edge of a list cuts it. */
   private zoom(entry: RewardEntry): void {
     const icon = this.part(entry.addition ? 'EquipmentIcon' : 'ItemIcon');
-    const layer = UIManager.getInstance()?.rewardPartLayer?.node;
-    if (!icon || !layer) {
+    if (!icon) {
       this.land(entry);
       return;
     }
-    const copy = instantiate(icon);
-    const place = icon.toWorld();
-    const { scaleX: scale } = copy;
-    copy.active = true;
-    layer.add(copy).setScale(scale * ZOOM);
-    copy.setWorldPosition(place.x, place.y);
-    if (entry.addition) showEquipment(copy, entry.id, entry.addition as EquipmentFacts);
-    else copy.get(ItemComponent)?.show({ id: entry.id, isShowKuang: true, isShowNum: false, isShowTip: false });
-    tween(copy)
-      .to(0.2, { scale })
-      .call(() => {
-        copy.destroy();
-        if (this.isValid && this.proxy === entry && this.node.activeInTree) this.land(entry);
-      })
-      .start();
+    const draw = (copy: Node): void => {
+      if (entry.addition) showEquipment(copy, entry.id, entry.addition as EquipmentFacts);
+      else copy.get(ItemComponent)?.show({ id: entry.id, isShowKuang: true, isShowNum: false, isShowTip: false });
+    };
+    fallInto(icon, draw, () => {
+      if (this.isValid && this.proxy === entry && this.node.activeInTree) this.land(entry);
+    });
   }
 
   private land(entry: RewardEntry): void {
@@ -104,20 +90,9 @@ export class RewardItem extends UIBase {
     const light = this.part('img_light');
     this.toggle('star', true);
     sparks?.play();
-    if (!light) return;
-    light.color = GameConsts.getColorByQuality(quality) ?? 0xffffff;
-    this.scheduleOnce(
-      () => {
-        this.toggle('nd_mask', true);
-        tween(light)
-          .set(SWEEP.from)
-          .to(0.6, SWEEP.to)
-          .repeat(2)
-          .call(() => this.toggle('nd_mask', false))
-          .start();
-      },
-      Math.max(0, (sparks?.life ?? 0) - 0.2),
-    );
+    const mask = this.part('nd_mask');
+    if (!light || !mask) return;
+    this.scheduleOnce(() => sweepLight(mask, light, quality), Math.max(0, (sparks?.life ?? 0) - 0.2));
   }
 
   /** The server gave something else in its place. */

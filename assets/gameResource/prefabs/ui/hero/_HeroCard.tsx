@@ -1,4 +1,4 @@
-import { Box, Img, Label, Row } from '#prefab/blocks';
+import { Badge, Bar, Box, Img, Label, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
 /** Five icons, of which code shows as many as there are. */
@@ -26,4 +26,28 @@ export const HeroCard = ({ children, ...rest }: NodeProps) => (
     <Stars y={-49} />
     {children}
   </node>
+);
+
+const BAR: [width: number, height: number] = [112, 24];
+
+/** The level at a card's foot, and how many shards there are for the next one: green when they are enough. */
+export const LevelAndShards = () => (
+  <node name="level" size={CARD}>
+    <Bar name="pb_part" kind="green" size={BAR} progress={0.5} left={38} bottom={20} hidden />
+    <Bar name="pb_part2" kind="blue" size={BAR} progress={0.5} left={38} bottom={20} />
+    <Label name="lb_partNum" size={18} x={15} y={-75} width={104} />
+    <Img frame="ui/round/night" size={[46, 50]} left={1} bottom={8} />
+    <Label name="lb_lv" size={22} width={40} x={-55} y={-73} />
+  </node>
+);
+
+/** Something can be done here: it throbs. */
+export const CardBadge = (props: NodeProps) => (
+  <Badge
+    right={-4}
+    top={-6}
+    hidden
+    {...props}
+    components={{ ClipAnimation: { clips: ['clip:clips/pulse'], playOnLoad: true } }}
+  />
 );

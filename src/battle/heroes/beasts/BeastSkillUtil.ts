@@ -1,0 +1,28 @@
+import { MythicalBeastSkillJson, type MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
+import { Language } from '#shell/text/Language';
+
+const STAGES = 5;
+const SLOTS = [0, 1, 2, 3, 4];
+const ORANGE = '#ED6E4C';
+
+const effectsOf = (row?: MythicalBeastSkillRow): number[][] =>
+  row ? [row.effect1, row.effect2, row.effect3, row.effect4, row.effect5] : [];
+
+/** What the skill of a beast comes to at a stage, as numbers and in words. */
+export const BeastSkillUtil = {
+  /** Each stage adds to what the ones before it gave; there is no stage below 1 or above 5. */
+  getEffectValues(id: number, stage: number): number[] {
+    const stages = effectsOf(MythicalBeastSkillJson.getData(id)).slice(0, Math.min(Math.max(stage, 1), STAGES));
+    return SLOTS.map((slot) => stages.reduce((sum, effects) => sum + (effects[slot] ?? 0), 0));
+  },
+
+  /** As rich text: {p0} is a value in percent, {v0} the value. */
+  getSkillEffectStr(id: number, stage: number, color = ORANGE): string {
+    const paint = (text: string): string => `<color=${color}>${text}</color>`;
+    const values = BeastSkillUtil.getEffectValues(id, stage).flatMap((value, slot) => [
+      [`p${slot}`, paint(`${value / 10}%`)],
+      [`v${slot}`, paint(String(value))],
+    ]);
+    return Language.getStrByStr(MythicalBeastSkillJson.getData(id)?.desc ?? '', Object.fromEntries(values));
+  },
+} as const;

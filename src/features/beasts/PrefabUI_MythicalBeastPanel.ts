@@ -1,0 +1,19 @@
+import type { Node } from '#engine';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
+import { CampTabs } from '../heroes/CampTabs.ts';
+
+/** The statue of the camp: guardian beasts, equipment and fashion, each on its tab. */
+export class PrefabUI_MythicalBeastPanel extends CampTabs {
+  protected override readonly tabs = [
+    { system: ESystem_ID.MythicalBeast, panelName: 'PrefabUI_BeastPanel', redName: '神兽入口' },
+    { system: ESystem_ID.Equipment, panelName: 'PrefabUI_EquipmentPanel', redName: '装备入口' },
+    { system: ESystem_ID.Fashion, panelName: 'PrefabUI_FashionPanel', redName: '时装入口', isAnnounced: true },
+  ];
+
+  protected override onUIOpen(data: { selectTabIndex?: number } | null): void {
+    super.onUIOpen(data);
+    const arrow = this.node.find('nd_equipUpArrowRed') as Node;
+    this._disposeArr.push(visibleRedPoint('装备更高装备评分的装备', arrow));
+  }
+}

@@ -1,0 +1,34 @@
+import { type Node, Skeleton } from '#engine';
+import { Utility } from '#shell/util/Utility';
+import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
+import type { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
+import type { BeastInfo } from './BeastInfo.ts';
+
+/** The parts of a beast's card that all lists share. */
+export interface BeastCardView {
+  icon_kuang: Node;
+  icon_ze: Node;
+  icon_beast: Node;
+}
+
+/** A beast that the player does not own yet is grey. */
+export function drawBeastCard(owner: AsyncSpritFrame, view: BeastCardView, info: BeastInfo): void {
+  const isOwned = info.isActive();
+  owner.setSpriteFrame(view.icon_beast, `beastIcon_${info.id}`);
+  owner.setSpriteFrame(view.icon_kuang, `beast_quality_kuang_${isOwned ? info.quality : 1}`);
+  owner.setSpriteFrame(view.icon_ze, `heroQualityZe_${isOwned ? info.quality : 1}`);
+  for (const part of Object.values(view)) Utility.setNodeGray(part, !isOwned);
+}
+
+/** The beast itself, alive. */
+export function showBeast(figure: Node, id: number): void {
+  const spine = figure.get(SpineDelegateComponent);
+  spine?.initArmature(`beast_${id}`);
+  spine?.play('idle');
+}
+
+/** Light that bursts open behind good news, and goes on shining. */
+export function playGlory(light: Node): void {
+  const spine = light.get(Skeleton);
+  spine?.play('animation_01', { times: 1, done: () => spine.play('animation_02') });
+}

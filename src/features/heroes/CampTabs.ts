@@ -1,0 +1,57 @@
+import type { Node } from '#engine';
+import type { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { prompt } from '#shell/prompt';
+import { hasPanel } from '#ui/panels/prefabName';
+import { ui } from '#ui/panels/ui';
+import { setTabArr } from '#ui/widgets/TabComponent';
+import { CampPanel } from './CampPanel.ts';
+
+export interface CampTab {
+  /** The feature behind it. */
+  system: ESystem_ID;
+  panelName: string;
+  /** Rule of its badge. */
+  redName: string;
+  /** There from the beginning; a tap tells when the feature opens. */
+  isAnnounced?: boolean;
+}
+
+/** A screen of the camp with several features, each on a tab: "nd_tab1" and so on, in "nd_tabs". */
+export abstract class CampTabs extends CampPanel {
+  protected abstract readonly tabs: readonly CampTab[];
+
+  private get built(): CampTab[] {
+    return this.tabs.filter(({ panelName }) => hasPanel(panelName));
+  }
+
+  override async preLoad(): Promise<void> {
+    await Promise.all(this.built.map(({ panelName }) => ui.loadAsync(panelName)));
+  }
+
+  protected override onUIOpen(data: { selectTabIndex?: number } | null): void {
+    const container = this.node.find('nd_tabs') as Node;
+    const nodes = this.tabs.map((_tab, i) => container.find(`nd_tab${i + 1}`) as Node);
+    for (const node of nodes) node.active = false;
+    const systems = SystemManager.getInstance();
+    const shown = this.built.filter(({ system, isAnnounced }) => isAnnounced || systems.isOpenSystem(system));
+    const itemOpts = shown.map((tab) => ({ id: tab.system, node: nodes[this.tabs.indexOf(tab)], ...tab }));
+    container.active = shown.length !== 1;
+    setTabArr({
+      container,
+      useContainerItems: true,
+      uiContainer: this.node.find('nd_content') as Node,
+      itemOpts,
+      // A caller may mean a tab that is not there yet.
+      selectIndex: Math.min(data?.selectTabIndex ?? 0, shown.length - 1),
+      preSelectFunc: (id) => this.preSelectItem(id as ESystem_ID),
+    });
+  }
+
+  private preSelectItem(system: ESystem_ID): boolean {
+    const systems = SystemManager.getInstance();
+    const isOpen = systems.isOpenSystem(system);
+    if (!isOpen) prompt.toast(systems.getOpenString(system));
+    return isOpen;
+  }
+}
