@@ -1,7 +1,7 @@
 import { EDamage_Direction, EFlag_Type, GameConsts } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { FlagAttributeJson } from '#shell/tables/FlagAttributeJson';
-import { type EAttackType, getAttackTypeByFlag } from '../../core/EAttackType.ts';
+import { EAttackType, getAttackTypeByFlag } from '../../core/EAttackType.ts';
 import type { GameCell } from '../../core/GameCell.ts';
 import type { Occupant } from '../../core/Occupant.ts';
 import { getDmgByFlagType } from '../../core/skillDamage.ts';
@@ -72,11 +72,11 @@ export function blow(
   damage: number,
   then?: (enemy: Occupant) => void,
   text: EAttackType = getAttackTypeByFlag(opt.flag),
+  textSize?: number,
 ): Blow {
-  const size = opt.type === ILevelAnalyDamageType.heroSkill ? GameConsts.HERO_ATTACK_TXT_SIZE : undefined;
   return (cell) => {
     if (!cell.enemy?.data.canBeAdditionAttack()) return;
-    cell.enemy.beAttack(damage, opt, null, EDamage_Direction.mind, text, size);
+    cell.enemy.beAttack(damage, opt, null, EDamage_Direction.mind, text, textSize);
     if (cell.enemy) then?.(cell.enemy);
   };
 }
@@ -94,7 +94,10 @@ export function blowWithSides(
   side: number,
   sides: readonly GameCell[],
 ): Blow {
-  const [strike, graze] = [main, side].map((value) => blow(skillHit(skillId), damageOf(EFlag_Type.Physics, value)));
+  const [strike, graze] = [main, side].map((value) => {
+    const damage = damageOf(EFlag_Type.Physics, value);
+    return blow(skillHit(skillId), damage, undefined, EAttackType.NORMAL, GameConsts.HERO_ATTACK_TXT_SIZE);
+  });
   return (cell) => {
     strike?.(cell);
     for (const one of sides) graze?.(one);

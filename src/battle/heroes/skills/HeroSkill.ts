@@ -21,6 +21,13 @@ const DEED = 1;
 const EARLY_DEEDS: Partial<Record<EHero_SkillEffect, number>> = { [EHero_SkillEffect.Skill_Huiling]: 0.5 };
 const STANDS = 1.35;
 
+/** These strike few: their numbers may be large. Those of a crowd would cover each other. */
+const SINGLES: ReadonlySet<EHero_SkillEffect> = new Set([
+  EHero_SkillEffect.skill_DunJi,
+  EHero_SkillEffect.Skill_Biaoji,
+  EHero_SkillEffect.Skill_ZhongZhang,
+]);
+
 /** Damage grows with the floor; these modes stand for a fixed one. */
 const FLOORS: Partial<Record<EGame_StageType, number>> = {
   [EGame_StageType.TOWER]: 10,
@@ -124,7 +131,8 @@ export class HeroSkill {
 
   /** Strikes whoever stands there with so many per mille of the player's attack. */
   hit(cell: GameCell, perMille: number, flag = this.info.config?.flag ?? EFlag_Type.Physics, mute = false): void {
-    doOneSkillAttack(cell, this.id, flag, perMille, undefined, GameConsts.HERO_ATTACK_TXT_SIZE, mute);
+    const size = SINGLES.has(this.id) ? GameConsts.HERO_ATTACK_TXT_SIZE : undefined;
+    doOneSkillAttack(cell, this.id, flag, perMille, undefined, size, mute);
   }
 
   // ---- the run -----------------------------------------------------------------------------------------------------

@@ -103,7 +103,7 @@ export const fieldSkills: SkillEffects = {
   [Skill.Skill_Fuyingshu](skill) {
     const damage = skill.getDamage(1);
     playSound('skill_23_1');
-    EffecManager.getInstance().showEffect_ByType(EEffect_Type.FuYingShu, 0, 0);
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.FuYingShu, 0, 0, 3);
     for (let i = 1; i <= THREADS.count; i++) {
       battleClock.after(THREADS.every * i, () => {
         playSound('skill_23_2');

@@ -23,7 +23,7 @@ const Fight = (
       <Use of={HeroSkillBanners} name="nd_HeroUseSkill" left={0} bottom={420} />
     </node>
     <node name="nd_fightRight" {...WHOLE}>
-      <Use of={Combo} right={0} y={-170} />
+      <Use of={Combo} right={16} y={-170} />
       <Use of={FashionSkillBanners} name="nd_UseFashionSkill" right={0} bottom={420} />
     </node>
   </node>
