@@ -135,6 +135,8 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_BulletNewInfoTip: () => ({ ids: [10, 3] }),
   PrefabUI_EnemyInfoTip: () => ({ enemyIds: [3, 5], sceneId: 1 }),
   PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
+  PrefabUI_GameOver_Tower: () => ({ isWin: 1, stage: 14, level: 3, rewards: rewards(3) }),
+  PrefabUI_KuangbaoTip: () => ({ cb() {} }),
   PrefabUI_PlayerUpgradeTip: () => ({ lv: 3, isMul: 1, cb() {} }),
   PrefabUI_StageEnemy: () => ({ stage: 3, cb() {} }),
   PrefabTip_Title: () => ({ titleId: 500012, target: target(-180, 120) }),

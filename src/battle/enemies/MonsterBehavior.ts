@@ -341,5 +341,5 @@ function skinOfSummoned(): number {
   const { gameType, level_normal } = LevelManager.getInstance();
   if (gameType !== 'normal') return 1;
   const scene = StageJson.getData(level_normal.stage)?.scene ?? 1;
-  return HomeSceneJson.getData(scene)?.[`enemy${SUMMON.monster}`] ?? 1;
+  return HomeSceneJson.lookOf(scene, SUMMON.monster);
 }

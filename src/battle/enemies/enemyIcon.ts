@@ -1,5 +1,4 @@
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 
 /** A monster's portrait as it looks in a land. */
-export const enemyIcon = (id: number, scene: number): string =>
-  `enemyIcon_${id}_${HomeSceneJson.getData(scene)?.[`enemy${id}`] || 1}`;
+export const enemyIcon = (id: number, scene: number): string => `enemyIcon_${id}_${HomeSceneJson.lookOf(scene, id)}`;

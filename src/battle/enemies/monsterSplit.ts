@@ -1,5 +1,4 @@
 import { instantiate, type Point } from '#engine';
-import { SysJson } from '#shell/tables/SysJson';
 import { MathUtils } from '#shell/util/MathUtils';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import { playSound } from '#ui/audio';
@@ -8,8 +7,8 @@ import { CellManager } from '../core/CellManager.ts';
 import { GameScene } from '../core/GameScene.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
+import { goBerserk } from './berserk.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
-import { EEnemy_Buff } from './EnemyConst.ts';
 import { EnemyManager } from './EnemyManager.ts';
 import { shake } from './shake.ts';
 import { middleOf } from './showEffectOn.ts';
@@ -20,9 +19,6 @@ const CHILD = { ofBoss: 55, ofPiece: 56, ordinary: 22 } as const;
 /** Seconds of game time until a child has landed, and the height of its flight. */
 const FLIGHT_SECONDS = 0.8;
 const FLIGHT_HEIGHT = 150;
-const BERSERK_ROUNDS = 100;
-/** Row of the constants that holds the berserk factor third. */
-const TOWER_CONSTANTS = 19;
 
 /** Two smaller ones fly out of it to free cells. `quiet`: a boss is about to take the middle of the upper rows. */
 export function split(parent: Enemy_Monster, quiet: boolean): void {
@@ -79,7 +75,7 @@ function land(child: Enemy_Monster): void {
   child.data.isInvisible = false;
   child.behavior.looks.popUp();
   if (LevelManager.getInstance().currentLevel.isKuangbaoFloor()) {
-    child.addBuff(EEnemy_Buff.KuangBao, BERSERK_ROUNDS, [SysJson.int(TOWER_CONSTANTS, 2)]);
+    goBerserk(child);
   }
   child.showHpBar();
   playSound('enemyShow', false, 100);

@@ -1,12 +1,17 @@
 import { instantiate, type Node, type Prefab, ScrollView, tween } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { playSound, stopSound } from '#ui/audio';
+import { addressOf } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
+import { uiPlaces } from '#ui/uiPlaces';
 import { RewardItem } from '#ui/widgets/RewardItem';
+import { GuideManager } from '../levels/GuideManager.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
 
 /** Seconds in which an empty experience bar fills. */
 const FILL = 3;
@@ -34,6 +39,13 @@ interface ExpView {
   lb_playerLv: Node;
 }
 
+/** Ways for those who lost. */
+interface GrowView {
+  btn_hero: Node;
+  btn_heroSummon: Node;
+  btn_train: Node;
+}
+
 /** What the results of all modes have in common: the title, the experience that fills the bar, and the rewards. */
 export abstract class GameOverPanel extends UIBase {
   /** The prefab of a reward. */
@@ -41,6 +53,12 @@ export abstract class GameOverPanel extends UIBase {
 
   /** While something still moves, no button counts. */
   protected _isTween = true;
+
+  protected bindButton(button: Node, work: () => void): void {
+    this.onTapEvent(button, () => {
+      if (!this._isTween) work();
+    });
+  }
 
   /** The title, then the lines below it, then what follows. */
   protected enter(view: GameOverView, isWin: boolean, lines: readonly Node[], then: () => void): void {
@@ -153,5 +171,35 @@ export abstract class GameOverPanel extends UIBase {
       },
       PACE * Math.max(0, rewards.length - 1),
     );
+  }
+
+  // ---- ways out ----------------------------------------------------------------------------------------------------
+
+  protected bindShortcuts({ btn_hero, btn_heroSummon, btn_train }: GrowView): void {
+    this.bindShortcut(btn_hero, 'PrefabUI_HeroPanel');
+    this.bindShortcut(btn_heroSummon, 'HeroSummonPanel', uiPlaces.fetchTavern);
+    this.bindShortcut(btn_train, 'PrefabUI_TrainingCampMainPanel');
+  }
+
+  /** Home at once, and there into a panel; `fetch` brings what it needs. */
+  private bindShortcut(button: Node, panel: string, fetch = (ready: () => void): void => ready()): void {
+    button.active = addressOf(panel) !== '';
+    this.bindButton(button, () => {
+      this._isTween = true;
+      LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.NORMAL, false);
+      fetch(() => ui.open(panel));
+      this.closeSelf();
+    });
+  }
+
+  /** Home at once, and there through the hub to the screen of the mode, which comes up behind this panel. */
+  protected goBackTo(mode: EGame_StageType, panel: string, data?: unknown): void {
+    this._isTween = true;
+    LevelManager.getInstance().startLevel_NormalBack(mode);
+    const leave = (): void => {
+      this.closeSelf();
+      if (mode !== EGame_StageType.TOWER) GuideManager.getInstance().checkSysGuide(); // there, floor follows floor
+    };
+    ui.open({ panel: 'PrefabUI_StagePanel', onShowed: () => ui.open({ panel, data, onShowed: leave }) });
   }
 }

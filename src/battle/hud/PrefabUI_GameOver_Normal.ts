@@ -1,11 +1,8 @@
-import { bindView, type Node } from '#engine';
-import { EGame_StageType } from '#shell/data/GameConsts';
+import { bindView } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Language } from '#shell/text/Language';
 import { pauseMusic, playSound } from '#ui/audio';
-import { addressOf } from '#ui/panels/prefabName';
-import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
 import type { auto_PrefabUI_GameOver_Normal } from '#views';
 import { hudPlaces } from '../core/hudPlaces.ts';
@@ -71,33 +68,11 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
   // ---- ways out ----------------------------------------------------------------------------------------------------
 
   private bindButtons(): void {
-    const { btn_ads, btn_nextState, btn_backHome, btn_hero, btn_heroSummon, btn_train } = this.view;
-    const bind = (button: Node, work: () => void): void =>
-      this.onTapEvent(button, () => {
-        if (!this._isTween) work();
-      });
-    bind(btn_ads, () => this.onBtnAdds());
-    bind(btn_nextState, () => this.onNextState());
-    bind(btn_backHome, () => this.onBackHome());
-    this.bindShortcut(bind, btn_hero, 'PrefabUI_HeroPanel');
-    this.bindShortcut(bind, btn_heroSummon, 'HeroSummonPanel', uiPlaces.fetchTavern);
-    this.bindShortcut(bind, btn_train, 'PrefabUI_TrainingCampMainPanel');
-  }
-
-  /** Home at once, and there into a panel; `fetch` brings what it needs. */
-  private bindShortcut(
-    bind: (button: Node, work: () => void) => void,
-    button: Node,
-    panel: string,
-    fetch: (ready: () => void) => void = (ready) => ready(),
-  ): void {
-    button.active = addressOf(panel) !== '';
-    bind(button, () => {
-      this._isTween = true;
-      LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.NORMAL, false);
-      fetch(() => ui.open(panel));
-      this.closeSelf();
-    });
+    const { btn_ads, btn_nextState, btn_backHome } = this.view;
+    this.bindButton(btn_ads, () => this.onBtnAdds());
+    this.bindButton(btn_nextState, () => this.onNextState());
+    this.bindButton(btn_backHome, () => this.onBackHome());
+    this.bindShortcuts(this.view);
   }
 
   private onBtnAdds(): void {

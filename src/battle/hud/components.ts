@@ -13,6 +13,8 @@ import { PrefabUI_BulletNewInfoTip } from './PrefabUI_BulletNewInfoTip.ts';
 import { PrefabUI_Continue_Normal } from './PrefabUI_Continue_Normal.ts';
 import { PrefabUI_EnemyInfoTip } from './PrefabUI_EnemyInfoTip.ts';
 import { PrefabUI_GameOver_Normal } from './PrefabUI_GameOver_Normal.ts';
+import { PrefabUI_GameOver_Tower } from './PrefabUI_GameOver_Tower.ts';
+import { PrefabUI_KuangbaoTip } from './PrefabUI_KuangbaoTip.ts';
 import { PrefabUI_Pause_BonusItem } from './PrefabUI_Pause_BonusItem.ts';
 import { PrefabUI_PausePanel } from './PrefabUI_PausePanel.ts';
 import { PrefabUI_PlayerUpgradeTip } from './PrefabUI_PlayerUpgradeTip.ts';
@@ -38,6 +40,8 @@ components.register({
   PrefabUI_Continue_Normal,
   PrefabUI_EnemyInfoTip,
   PrefabUI_GameOver_Normal,
+  PrefabUI_GameOver_Tower,
+  PrefabUI_KuangbaoTip,
   PrefabUI_Pause_BonusItem,
   PrefabUI_PausePanel,
   PrefabUI_PlayerUpgradeTip,

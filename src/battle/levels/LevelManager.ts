@@ -6,6 +6,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { netChannel } from '#shell/net/netChannel';
 import { SaveManager } from '#shell/save/SaveManager';
+import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { Language } from '#shell/text/Language';
 import { playMusic } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
@@ -28,12 +29,19 @@ import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave } from './Level_Base.ts';
 import { Level_Later } from './Level_Later.ts';
 import { Level_Normal } from './Level_Normal.ts';
+import { Level_Tower } from './Level_Tower.ts';
 
 /** Revives that a run may take. */
 export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
 
 /** Under which name each mode's run is stored. */
 const SAVED = ['level_normal', 'level_dailyChallenge', 'level_dailyClear', 'level_tower', 'level_rank'] as const;
+
+/** Modes whose runs go on after the game was closed. */
+const RESUMED: readonly EGame_StageType[] = [EGame_StageType.NORMAL, EGame_StageType.TOWER];
+
+/** From this chapter on auto battle stays on from one floor of the tower to the next. */
+const AUTO_TOWER_STAGE = 100;
 
 interface LevelSave extends Partial<Record<(typeof SAVED)[number], RunSave | null>> {
   gameType?: EGame_StageType;
@@ -52,7 +60,7 @@ export class LevelManager {
   readonly level_normal = new Level_Normal();
   readonly level_dailyChallenge = new Level_Later();
   readonly level_dailyClear = new Level_Later();
-  readonly level_tower = new Level_Later();
+  readonly level_tower = new Level_Tower();
   readonly level_rank = new Level_Later();
   currentLevel: Level_Base = this.level_normal;
 
@@ -66,19 +74,24 @@ export class LevelManager {
 
   parseConf(): void {
     netChannel.subscribeHttp(game.StageInfo, (push) => this.level_normal.refreshInfo(push), this);
+    eventer.on(GameEvent.EVENT_REFRESH_TOWER, () => this.level_tower.refreshInfo(), this);
+  }
+
+  /** Who plays a mode; at home it is the chapters. */
+  private levelOf(mode: EGame_StageType): Level_Base {
+    if (mode === EGame_StageType.TOWER) return this.level_tower;
+    return this.level_normal;
   }
 
   // ---- the way in --------------------------------------------------------------------------------------------------
 
   /** The main scene stands: the first lesson, an unfinished run, or the camp. */
   startInitLevel(): void {
-    const { level_normal } = this;
     if (GuideManager.getInstance().isGuideLevel()) {
       this.startLesson();
       return;
     }
-    const wasInRun = this.gameType === EGame_StageType.NORMAL;
-    if (wasInRun && level_normal.isCanContinue()) this.askContinue();
+    if (this.gameType !== EGame_StageType.HOME && this.levelOf(this.gameType).isCanContinue()) this.askContinue();
     else {
       this.BackHome();
       GuideManager.getInstance().checkSysGuide();
@@ -133,6 +146,10 @@ export class LevelManager {
 
   private continueFight(): void {
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
+    if (this.gameType === EGame_StageType.TOWER) {
+      this.gotoLevelTower(false);
+      return;
+    }
     ExcessiveComponent.getInstance().doJumptoFight();
     this.startLevel_Normal(this.level_normal.stage, false);
   }
@@ -141,33 +158,65 @@ export class LevelManager {
   gotoLevelNormal(places: HeroPlaces = new Map()): void {
     this.startLevel_Normal(this.level_normal.stage, true);
     if (GuideManager.getInstance().isGuideLevel()) return; // the lesson has its own places
-    for (const hero of HeroManager.getInstance().data_all.heros) {
-      const place = places.get(hero.data.id);
-      if (place) hero.node.setPosition(place.x, place.y);
+    placeHeroes(places);
+  }
+
+  /** The floor that is due; `walks`: the heroes come in from the camp. */
+  gotoLevelTower(fresh = true, walks = false): void {
+    const { floor } = this.level_tower;
+    const scene = EndlessTowerJson.getData(floor)?.scene;
+    this.goTo(EGame_StageType.TOWER, scene, walks, () => this.startLevel_Tower(floor, fresh));
+  }
+
+  /** Shows the place of a mode, and begins when the heroes stand there. */
+  private goTo(mode: EGame_StageType, scene: number | undefined, walks: boolean, begin: () => void): void {
+    const camera = ExcessiveComponent.getInstance();
+    GameScene.getInstance()?.changeBackground(mode, scene);
+    if (walks) {
+      camera.moveToFight2((places) => {
+        begin();
+        placeHeroes(places);
+      });
+      return;
     }
+    camera.doJumptoFight();
+    begin();
   }
 
   startLevel_Normal(stage: number, fresh: boolean): void {
     const level = this.level_normal;
+    const resumed = this.startRun(EGame_StageType.NORMAL, stage, fresh);
+    if (!resumed) AutoManager.getInstance().setAuto(level.maxStage > stage);
+    SaveManager.getInstance().saveGame();
+  }
+
+  /** Auto battle lasts from floor to floor for those who are far enough. */
+  startLevel_Tower(floor: number, fresh: boolean): void {
+    const isChained = this.level_tower.isAutoNext && this.level_normal.maxStage >= AUTO_TOWER_STAGE;
+    if (!isChained) AutoManager.getInstance().setAuto(false);
+    this.startRun(EGame_StageType.TOWER, floor, fresh);
+  }
+
+  /** The same for every mode; tells whether a stored run goes on. */
+  private startRun(mode: EGame_StageType, stage: number, fresh: boolean): boolean {
+    const level = this.levelOf(mode);
     this.enemyAttackNum = 0;
     const loop = GameManager.getInstance();
     loop?.resumeGame();
     loop?.clearAll();
     if (fresh) level.clearSaveObj();
-    this.gameType = EGame_StageType.NORMAL;
+    this.gameType = mode;
     this.currentLevel = level;
     const resumed = level.remSaveObj !== null;
     if (resumed) level.resumeFromSaveObj();
     level.startById(stage, resumed);
-    GameData.getInstance().changeData(EGame_StageType.NORMAL);
+    GameData.getInstance().changeData(mode);
     if (resumed) this.resume();
-    else {
-      this.begin();
-      AutoManager.getInstance().setAuto(level.maxStage > stage);
-    }
+    else this.begin();
+    level.showCloud();
     eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
     eventer.emit(GameEvent.EVENT_CHANGE_GAMEDATA);
-    SaveManager.getInstance().saveGame();
+    return resumed;
   }
 
   /** The first floor of a new run. */
@@ -175,7 +224,7 @@ export class LevelManager {
     const level = this.currentLevel;
     const heroes = HeroManager.getInstance();
     this.resetShootNum();
-    level.continueTimer = LevelConsts.CONTINUE_MAX_TIMER;
+    level.continueTimer = level.canRevive ? LevelConsts.CONTINUE_MAX_TIMER : 0;
     level.analytics.reset();
     GameData.getInstance().resetBulletInfo();
     heroes.newMainHero();
@@ -204,12 +253,12 @@ export class LevelManager {
 
   // ---- the way home ------------------------------------------------------------------------------------------------
 
-  /** `walks`: the heroes go back to the camp on foot. */
-  startLevel_NormalBack(_mode: EGame_StageType = EGame_StageType.NORMAL, walks = true): void {
+  /** `walks`: from a chapter the heroes go back to the camp on foot. */
+  startLevel_NormalBack(mode: EGame_StageType = EGame_StageType.NORMAL, walks = true): void {
     const loop = GameManager.getInstance();
     loop?.resumeGame();
     this.gameType = EGame_StageType.HOME;
-    if (walks) ExcessiveComponent.getInstance().moveToHome();
+    if (walks && mode === EGame_StageType.NORMAL) ExcessiveComponent.getInstance().moveToHome();
     else this.BackHome();
     loop?.clearAll();
     SaveManager.getInstance().saveGame();
@@ -344,8 +393,17 @@ export class LevelManager {
     this.remSaveObj = save;
     this.isShooted = save.isShooted ?? false;
     this.shootNum = save.shootNum ?? 1;
-    // Only chapters can be resumed so far.
-    this.gameType = save.gameType === EGame_StageType.NORMAL ? EGame_StageType.NORMAL : EGame_StageType.HOME;
+    const { gameType = EGame_StageType.HOME } = save;
+    this.gameType = RESUMED.includes(gameType) ? gameType : EGame_StageType.HOME;
+    this.currentLevel = this.levelOf(this.gameType);
     for (const name of SAVED) this[name].setSaveObj(save[name] as never);
+  }
+}
+
+/** Where they have walked to. */
+function placeHeroes(places: HeroPlaces): void {
+  for (const hero of HeroManager.getInstance().data_all.heros) {
+    const place = places.get(hero.data.id);
+    if (place) hero.node.setPosition(place.x, place.y);
   }
 }

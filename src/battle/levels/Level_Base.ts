@@ -38,7 +38,7 @@ export interface GameOverData {
   rewards: RewardEntry[];
   isWin: 0 | 1;
   stage?: number;
-  /** Floor reached. */
+  /** Floor or turn reached. */
   level?: number;
   isMaxStage?: boolean;
 }
@@ -60,10 +60,21 @@ export abstract class Level_Base {
   remSaveObj: RunSave | null = null;
   /** Of the rules that the run was entered under. */
   _battleVersion = '';
+  /** A fallen hero may rise once. */
+  readonly canRevive: boolean = false;
   /** Revives left. */
   continueTimer = 0;
 
   // ---- what a mode may answer --------------------------------------------------------------------------------------
+
+  /** The stored run may go on: server and rules still know it. */
+  isCanContinue(): boolean {
+    return false;
+  }
+  /** A run of this stage begins, or goes on. */
+  startById(_id: number, _resumed: boolean): void {}
+  /** The field stands: what lies over it follows. */
+  showCloud(): void {}
 
   nextFloor(): void {}
   addEnemy(): void {}
@@ -187,7 +198,6 @@ export abstract class Level_Base {
     loud: boolean,
   ): void {
     const enemies = EnemyManager.getInstance();
-    const looks = HomeSceneJson.getData(scene) as unknown as Record<string, number> | undefined;
     entries.slice(0, cells.length).forEach((id, i) => {
       const cell = cells[i] as GameCell;
       if (id === EnemyConst.ENEMY_ID_STONE) enemies.newEnemy_Stone(cell, scene);
@@ -195,10 +205,16 @@ export abstract class Level_Base {
       else if (id === EnemyConst.ENEMY_ID_BOX1) enemies.newEnemy_Box(cell);
       else {
         if (loud) playSound('enemyShow', false, 100);
-        const look = looks?.[`enemy${id}`] ?? 1;
-        enemies.newEnemy_Normal(cell, id, this.getEnemyHp(), this.getEnemyAttack(), null, false, false, isBorn, look);
+        this.placeMonster(cell, id, scene, isBorn);
       }
     });
+  }
+
+  /** With the hit points and the attack of the level, dressed for the landscape. */
+  protected placeMonster(cell: GameCell, id: number, scene: number, isBorn = true): void {
+    const look = HomeSceneJson.lookOf(scene, id);
+    const [hp, attack] = [this.getEnemyHp(), this.getEnemyAttack()];
+    EnemyManager.getInstance().newEnemy_Normal(cell, id, hp, attack, null, false, false, isBorn, look);
   }
 
   /** Two columns without a boss in the cage's way. */

@@ -1,4 +1,3 @@
-import { timers } from '#engine';
 import { game } from '#proto';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
@@ -20,7 +19,6 @@ import { getTableConfig } from '#shell/tables/store';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { battleClock } from '../core/BattleClock.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { chance } from '../core/chance.ts';
@@ -33,14 +31,13 @@ import { GameManager } from '../core/GameManager.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { EEnemy_Type, EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
-import { EEffect_Type } from '../heroes/EEffect_Type.ts';
-import { EffecManager } from '../heroes/EffecManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { GameOverData, RunSave } from './Level_Base.ts';
 import { LevelData_Stage } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
+import { COUNTING, leaveThroughDoor, leaveUnsettled, showBossFall } from './runEnd.ts';
 import { lastStage, StageProgress } from './StageProgress.ts';
 import { stageTitle } from './stageTitle.ts';
 
@@ -54,8 +51,6 @@ const KNOWN_ENEMY = 11;
 /** Chance in percent that a monster leaves a heal, and its share of the monster's attack. */
 const HEAL_CHANCE = 30;
 const HEAL_SHARE = 0.2;
-/** Seconds of game time until everything that flew home is counted. */
-const COUNTING = 0.3;
 /** Seeds of a run that no server knows. */
 const LOCAL_SEEDS = { monsterSeed: 3873, dropSeed: 4052 };
 
@@ -127,7 +122,7 @@ export class Level_Normal extends StageProgress {
   }
 
   /** The stored run is still the one that the server opened last. */
-  isCanContinue(): boolean {
+  override isCanContinue(): boolean {
     const { proxy, seeds } = this;
     return (
       proxy !== null &&
@@ -148,7 +143,7 @@ export class Level_Normal extends StageProgress {
 
   // ---- a run begins ------------------------------------------------------------------------------------------------
 
-  startById(stage: number, resumed: boolean): void {
+  override startById(stage: number, resumed: boolean): void {
     this.stage = stage;
     this.data.setConf(StageJson.getData(stage));
     this.isSummonBoss = false;
@@ -343,8 +338,7 @@ export class Level_Normal extends StageProgress {
     if (isCage) this.run.needWaitGetHero = false;
     else {
       this.run.iskilledBoss = true;
-      ExcessiveComponent.getInstance().slowFrame();
-      EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, enemy.node.x, enemy.node.y - 50, 2);
+      showBossFall(enemy);
     }
     if (!this.run.iskilledBoss || this.run.needWaitGetHero) {
       GameControl.getInstance().checkHasMonster();
@@ -384,14 +378,7 @@ export class Level_Normal extends StageProgress {
 
   override doWin(): void {
     this.settle(1, this.stage === this.maxStage && this.stage < lastStage(), (result) => {
-      ExcessiveComponent.getInstance().moveToNext();
-      GameManager.getInstance()?.clearAll();
-      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Door, 0, 0, 1, null, 0);
-      timers.after(1.6, () => {
-        GameManager.getInstance()?.clearAll();
-        const open = (): void => void ui.open({ panel: 'PrefabUI_GameOver_Normal', data: result });
-        ui.open({ panel: 'PrefabTip_ShadyPlot', data: { action: open } });
-      });
+      leaveThroughDoor('PrefabUI_GameOver_Normal', result);
     });
   }
 
@@ -453,9 +440,7 @@ export class Level_Normal extends StageProgress {
     this.send('fight/result', result, (reply) => {
       player.isIgnoreShowScoreChangeTip = false;
       if (!reply.data) {
-        // refused, or an answer that says nothing: the player must not be left on a still field
-        TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg || '结算失败'));
-        LevelManager.getInstance().doLossBackHome();
+        leaveUnsettled(reply.msg ?? ''); // refused, or an answer that says nothing
         return;
       }
       DropItemManager.getInstance().setDropHeroInfo(0);

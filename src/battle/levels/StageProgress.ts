@@ -8,12 +8,8 @@ import { ServerManager } from '#shell/net/ServerManager';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageJson } from '#shell/tables/StageJson';
-import { Language } from '#shell/text/Language';
-import { TipManager } from '#ui/tips/TipManager';
 import { Level_Base, type RevivalKind } from './Level_Base.ts';
-
-/** The server has this run already. */
-const ENTERED_ALREADY = 506;
+import { askToEnter } from './runStart.ts';
 
 /** Of a chest of the chapter: its floor, its contents, and 0 far, 1 ready, 2 opened. */
 export interface StageBoxState {
@@ -27,6 +23,8 @@ const clampStage = (stage: number): number => Math.min(stage, lastStage());
 
 /** How far the player is in the chapters, and what he asks of the server there. */
 export abstract class StageProgress extends Level_Base {
+  override readonly canRevive = true;
+
   /** What the server last said. */
   proxy: game.StageInfo | null = null;
   maxLvl = 1;
@@ -95,16 +93,12 @@ export abstract class StageProgress extends Level_Base {
   reqEnterGame(done: () => void): void {
     const message = game.EnterStage.create({ targetStage: this.stage, targetLvl: 1 });
     this.needSyncSeed = true;
-    this.send('stage/enter', message, (reply) => {
-      if (reply.data) {
-        this.isReqStart = true;
-        done();
-        return;
-      }
+    const entered = (): void => {
+      this.isReqStart = true;
+      done();
+    };
+    askToEnter('/game/v1/stage/enter', message, entered, () => {
       this.needSyncSeed = false;
-      if (reply.msg && reply.code !== ENTERED_ALREADY) {
-        TipManager.getInstance().openTip_Text(Language.getStrByStr(reply.msg));
-      }
     });
   }
 

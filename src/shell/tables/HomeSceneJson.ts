@@ -8,4 +8,11 @@ export interface HomeSceneRow {
   [enemy: `enemy${number}`]: number | undefined;
 }
 
-export const HomeSceneJson = new Table<HomeSceneRow>('HomeScene');
+class HomeSceneTable extends Table<HomeSceneRow> {
+  /** How a monster is dressed in a landscape. */
+  lookOf(scene: number, enemy: number): number {
+    return this.getData(scene)?.[`enemy${enemy}`] || 1;
+  }
+}
+
+export const HomeSceneJson = new HomeSceneTable('HomeScene');

@@ -62,6 +62,17 @@ export default (
       </node>
     </Banner>
 
+    <Banner name="PrefabUI_KuangbaoTip">
+      <node name="bossWarning" size={[750, 320]} y={120}>
+        <Img frame="ui/band" sliced size={[1100, 220]} color={0xff3b3b} />
+        <node components={{ AlphaAnimComp2D: { startAlpha: 0.35, speed: 1.6 } }}>
+          <Img frame="fire" size={[110, 110]} x={-240} />
+          <Label name="Label1" text="狂暴模式" size={76} tone="gold" />
+          <Img frame="fire" size={[110, 110]} x={240} />
+        </node>
+      </node>
+    </Banner>
+
     <Banner name="PrefabUI_EnemyInfoTip">
       <SideCard name="enemy_intro">
         <Img name="icon_enemy" size={[116, 116]} left={28} />

@@ -1,0 +1,88 @@
+import { Bar, Box, Button, Img, Label, Row, Scroll } from '#prefab/blocks';
+import type { Children, NodeProps } from '#prefab/node';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+const POP_LAYER = 2;
+
+/** The end of a run, over the darkened field: the title, and whatever the mode has to tell. */
+export const GameOver = ({ name, children }: { name: string; children: Children }) => (
+  <node
+    name={name}
+    size={[750, 1625]}
+    components={{
+      Widget: WHOLE,
+      BlockInput: {},
+      [name]: { layerZIndex: POP_LAYER, ignoreAnima: true, rewareItem: 'prefab:RewardItem' },
+    }}
+  >
+    <node
+      name="back"
+      {...WHOLE}
+      color={0x120d2c}
+      opacity={205}
+      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
+    />
+    <node name="panel" size={[750, 1200]}>
+      <node name="title_success" y={430}>
+        <Img
+          name="jiangli_bg"
+          frame="ui/rays"
+          size={[760, 760]}
+          color={0xffdc7a}
+          opacity={150}
+          components={{ AngleAnimComp2D: { angleSpeed: 16 } }}
+        />
+        <Img frame="trophy" size={[170, 170]} y={120} />
+        <Box frame="ui/ribbon/gold" size={[560, 130]}>
+          <Label name="tzcg" text="挑战成功" size={78} y={6} />
+        </Box>
+      </node>
+      <node name="title_fail" y={430}>
+        <Half name="nd_shibai1" text="挑战" x={-142} />
+        <Half name="nd_shibai2" text="失败" x={142} />
+      </node>
+      {children}
+    </node>
+  </node>
+);
+
+/** Half of the word for a defeat, which swings into place. */
+const Half = ({ name, text, x }: { name: string; text: string; x: number }) => (
+  <Box name={name} frame="ui/ribbon/red" size={[290, 124]} x={x}>
+    <Label text={text} size={74} y={6} />
+  </Box>
+);
+
+/** The player's level, and how far the next one is. */
+export const Experience = (place: NodeProps) => (
+  <node name="exp" size={[600, 70]} {...place}>
+    <Label name="lb_playerLvtitle" text="LV:" size={32} left={20} />
+    <Label name="lb_playerLv" text="1" size={40} tone="gold" left={78} width={70} align="left" />
+    <Bar name="pb_exp" kind="blue" size={[330, 36]} x={32} progress={0} />
+    <Label name="lb_exp" size={24} x={32} width={300} />
+    <Label name="lb_expAdd" size={32} tone="mint" right={4} align="right" width={90} />
+  </node>
+);
+
+/** What the run brought. */
+export const Rewards = (place: NodeProps) => (
+  <node name="reward" size={[690, 370]} {...place}>
+    <Box frame="ui/shade" size={[690, 370]} />
+    <Box frame="ui/ribbon/blue" size={[300, 66]} top={-30}>
+      <Label name="lb_tgjl" text="获得奖励" size={34} y={4} />
+    </Box>
+    <Scroll name="sc" size={[660, 310]} columns={5} gap={[12, 4]} top={44} padding={[10, 0, 10, 0]} />
+  </node>
+);
+
+/** For those who lost: where they can grow stronger. */
+export const GrowStronger = (place: NodeProps) => (
+  <node name="nd_goUp" size={[700, 120]} {...place}>
+    <Label text="变强途径" size={28} tone="gold" y={64} />
+    <Row gap={16} y={0} size={[700, 84]} live>
+      <Button name="btn_hero" kind="purple" text="升级伙伴" size={[210, 80]} />
+      <Button name="btn_heroSummon" kind="purple" text="酒馆招募" size={[210, 80]} />
+      <Button name="btn_train" kind="purple" text="训练营升级" size={[210, 80]} />
+    </Row>
+  </node>
+);

@@ -1,0 +1,61 @@
+import { Bar, Box, Button, IconButton, Img, Label, Page, Row, Use } from '#prefab/blocks';
+import { RefillBar } from '../common/_counters.tsx';
+import TowerItem from './PrefabUI_TowerItem.tsx';
+
+const VOUCHER = 12;
+const FLOOR = 918;
+/** From floor to floor on the way to the chest. */
+const STEP = 60;
+const placeOf = (floor: number): number => -292 + STEP * (floor - 1);
+const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+/** Ten floors, the last with a chest. */
+const Level = (
+  <Box name="nd_level" frame="ui/shade" size={[720, 150]} top={150}>
+    <Bar name="pb_box" size={[10 * STEP, 24]} x={placeOf(6)} y={-10} />
+    {FLOORS.map((floor) => (
+      <Img name={`p${floor}`} frame="glowing-star" size={[46, 46]} x={placeOf(floor)} y={-10} />
+    ))}
+    {FLOORS.map((floor) => (
+      <Img name={`l${floor}`} frame="scene/map/here" size={[52, 60]} x={placeOf(floor)} y={34} />
+    ))}
+    <Img name="img_boxLinght" frame="ui/rays" size={[190, 190]} color={0xffdc7a} x={placeOf(10) + 44} />
+    <Img
+      name="nd_box"
+      frame="itemIcon_200001"
+      size={[108, 108]}
+      x={placeOf(10) + 44}
+      y={12}
+      components={{ Button: {} }}
+    />
+    <Label name="lb_box" text="1/10" size={25} x={placeOf(10) + 44} y={-52} />
+  </Box>
+);
+
+/** The endless tower: the floor that is due, between those above and below. */
+export default (
+  <Page name="PrefabUI_TowerPanel" background="scene/summon/back" show="HideOther" still>
+    <Box name="nd_showMask" left={0} right={0} top={320} bottom={190} clip>
+      <node name="nd_items" y={-459}>
+        {[0, 1, 2].map((i) => (
+          <Use of={TowerItem} name={`PrefabUI_TowerItem${i}`} y={FLOOR * i - FLOOR / 2} />
+        ))}
+      </node>
+    </Box>
+    <node name="nd_top" size={[750, 320]} top={0}>
+      <IconButton name="btn_rule" sign="question" left={20} top={36} />
+      <RefillBar item={VOUCHER} component="UICommon_MyTowerVoucher" right={20} top={46} />
+      {Level}
+    </node>
+    <Box frame="ui/dock" left={0} right={0} bottom={0} height={196} />
+    <node name="nd_bottom" size={[750, 150]} bottom={20}>
+      <Button name="btn_enter" kind="gold" size={[330, 132]}>
+        <Label text="挑战" size={46} y={28} />
+        <Row name="nd_costs" gap={6} size={[260, 46]} y={-24} live>
+          <Img name="icon" frame="itemOutLineIcon_12" size={[46, 46]} />
+          <Label name="lb_num" text="1/1" size={32} />
+        </Row>
+      </Button>
+    </node>
+  </Page>
+);

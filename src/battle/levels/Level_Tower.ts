@@ -1,0 +1,334 @@
+import { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ItemUtil } from '#shell/data/ItemUtil';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { ServerManager } from '#shell/net/ServerManager';
+import { SaveManager } from '#shell/save/SaveManager';
+import type { Placed } from '#shell/tables/EndlessTowerFormationJson';
+import { Language } from '#shell/text/Language';
+import { getLongNumber } from '#shell/text/numbers';
+import { ui } from '#ui/panels/ui';
+import { CellManager } from '../core/CellManager.ts';
+import { chance } from '../core/chance.ts';
+import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { GameManager } from '../core/GameManager.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { goBerserk } from '../enemies/berserk.ts';
+import type { FlashStep } from '../enemies/Enemy_SceneItem_FlashStone.ts';
+import { EnemyConst } from '../enemies/EnemyConst.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { EnemyTipType } from './EnemyTipType.ts';
+import { Level_Base, type RunSave } from './Level_Base.ts';
+import { BOSS_CODE, LevelData_Tower } from './LevelData_Tower.ts';
+import { LevelManager } from './LevelManager.ts';
+import { gatherDrops, leaveThroughDoor, leaveUnsettled, showBossFall } from './runEnd.ts';
+import { askToEnter, leaveScreens } from './runStart.ts';
+
+/** From this floor on the monsters lose patience a turn earlier. */
+const HASTY_FLOOR = 201;
+/** Turns before the monsters go berserk, where no formation tells. */
+const PATIENCE = 10;
+/** The boss of a formation that has a cell for one, but names none. */
+const SPARE_BOSS = 2;
+/** Layer of effects in which fog lies. */
+const FOG = 3;
+/** What the server is told of the end of a run. */
+const WON = 1;
+const FELL = 4;
+
+interface TowerSave extends RunSave {
+  _stageProxy: { lvl: number };
+  killEnemyNum: number;
+  isReqStart: boolean;
+  /** The turn. */
+  level: number;
+}
+
+/** The endless tower: a fixed formation on every floor, and monsters that go berserk after some turns. */
+export class Level_Tower extends Level_Base {
+  override readonly data = new LevelData_Tower();
+
+  /** The server opened the current run. */
+  isReqStart = false;
+  /** The run follows a won one by itself. */
+  isAutoNext = false;
+
+  private _stage = 1;
+  private killEnemyNum = 0;
+  /** Turn to go on from, 0 for none. */
+  private remLevel = 0;
+
+  get proxy(): game.EndlessTower | null {
+    return ItemManager.getInstance().towerProxy;
+  }
+
+  /** The floor that the player has to win next. */
+  get floor(): number {
+    return getLongNumber(this.proxy?.lvl) || 1;
+  }
+
+  /** The floor of the run. */
+  get stage(): number {
+    return this._stage;
+  }
+
+  refreshInfo(): void {
+    eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
+  }
+
+  override isCanContinue(): boolean {
+    const isSameFloor = this.proxy !== null && this.floor === this.stage;
+    return isSameFloor && this._battleVersion === ServerManager.getInstance().battleVersion;
+  }
+
+  // ---- a run -------------------------------------------------------------------------------------------------------
+
+  override startById(floor: number): void {
+    this._stage = floor;
+    this.data.setConf(floor);
+    if (this.remLevel > 0) this.data.currentLevel = this.remLevel;
+    this.remLevel = 0;
+    eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, {}, false);
+  }
+
+  override showCloud(): void {
+    for (const index of this.data.formation?.cloud ?? []) {
+      const { pos_X, pos_Y } = cellAt(index);
+      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Cloud, pos_X, pos_Y, 1, null, FOG);
+    }
+  }
+
+  override getTopInfoStrs(): [string, string, number] {
+    const { currentLevel: turn } = this.data;
+    const { kuangbaoRound } = this;
+    const progress = this.isKuangbaoFloor() ? Language.getStrByStr('狂暴中') : `${turn}/${kuangbaoRound}`;
+    const title = Language.getStrByStr('试炼塔第{stage}层', { stage: this.stage });
+    return [title, progress, Math.min(1, turn / kuangbaoRound)];
+  }
+
+  /** Where auto battle aims during the first turns. */
+  override getAutoPos(): number {
+    const { autoPos = 0, autoRound = 0 } = this.data.formation ?? {};
+    return this.data.currentLevel <= autoRound ? autoPos : 0;
+  }
+
+  override getEnemyHp(): number {
+    const { config, formation } = this.data;
+    return Math.ceil((config?.monsterHp ?? 0) * (formation?.mul_hp ?? 1));
+  }
+
+  override getEnemyAttack(): number {
+    const { config, formation } = this.data;
+    return Math.ceil((config?.monsterAtk ?? 0) * (formation?.mul_atk ?? 1));
+  }
+
+  private get scene(): number {
+    return this.data.config?.scene ?? 1;
+  }
+
+  // ---- turns -------------------------------------------------------------------------------------------------------
+
+  override nextFloor(): void {
+    this.data.currentLevel++;
+  }
+
+  override addEnemy(): void {
+    const { currentLevel: turn, formation, bossId } = this.data;
+    if (!formation) return;
+    if (turn === 1) {
+      for (const placed of formation.posArr) this.put(placed);
+      eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
+      return;
+    }
+    if (bossId === 0) return;
+    const born = formation.enemyBorn.filter(([, percent]) => 100 * chance.roll() <= percent);
+    this.addEnemy_top(
+      born.map(([id]) => id),
+      this.scene,
+    );
+    if (turn > this.kuangbaoRound + 1) this.enrage();
+  }
+
+  private put([code, index, more]: Placed): void {
+    const enemies = EnemyManager.getInstance();
+    const cell = cellAt(index);
+    if (code === BOSS_CODE) this.placeBoss(cell);
+    else if (code === EnemyConst.ENEMY_ID_FLASHSTONE) enemies.newEnemy_FlashStone(cell, more as FlashStep[]);
+    else if (code === EnemyConst.ENEMY_ID_STONEWALL) enemies.newEnemy_StoneWall(cell, more as number);
+    else if (code === EnemyConst.ENEMY_ID_STATICSTONE) enemies.newEnemy_StaticStone(cell, this.scene);
+    else this.placeMonster(cell, code, this.scene);
+  }
+
+  private placeBoss(cell: GameCell): void {
+    const { config, formation, bossId } = this.data;
+    const hp = Math.ceil((config?.bossHp ?? 0) * (formation?.mul_bossHp ?? 1));
+    const attack = Math.ceil((config?.bossAtk ?? 0) * (formation?.mul_bossAtk ?? 1));
+    EnemyManager.getInstance().newEnemy_Boss(cell, bossId || SPARE_BOSS, hp, attack, null, this.getEnemyAttack());
+    ExcessiveComponent.getInstance().hitShake('mid', true, 0.1);
+  }
+
+  override checkBossWarn(then: () => void): void {
+    const { currentLevel, bossId } = this.data;
+    if (currentLevel !== 1 || bossId === 0) then();
+    else ui.open({ panel: 'PrefabUI_BossInfoTip', data: { type: EnemyTipType.boss, id: bossId, cb: then } });
+  }
+
+  // ---- berserk -----------------------------------------------------------------------------------------------------
+
+  /** The last turn on which the monsters keep their temper. */
+  private get kuangbaoRound(): number {
+    const { formation } = this.data;
+    return formation ? formation.kbRound - (this.stage >= HASTY_FLOOR ? 1 : 0) : PATIENCE;
+  }
+
+  override isKuangbaoFloor(): boolean {
+    return this.data.currentLevel > this.kuangbaoRound;
+  }
+
+  override showKuangbaoTip(then: () => void): void {
+    if (this.data.currentLevel !== this.kuangbaoRound + 1) {
+      then();
+      return;
+    }
+    this.enrage();
+    ui.open({ panel: 'PrefabUI_KuangbaoTip', data: { cb: then } });
+  }
+
+  private enrage(): void {
+    for (const monster of EnemyManager.getInstance().getAllMonster()) goBerserk(monster);
+  }
+
+  // ---- kills and the end -------------------------------------------------------------------------------------------
+
+  override doMonsterKilled(): void {
+    this.killEnemyNum++;
+  }
+
+  override doBossKilled(boss: Occupant): void {
+    this.killEnemyNum++;
+    showBossFall(boss);
+    EnemyManager.getInstance().killAllEnenmy();
+    GameControl.getInstance().gameWin(0.4);
+  }
+
+  override doBackAllDrop(then: (seconds: number) => void): void {
+    gatherDrops(then);
+  }
+
+  override doWin(): void {
+    const { stage } = this;
+    const level = this.data.currentLevel;
+    GameManager.getInstance()?.pauseGame();
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    this.reqGameOver(() => {
+      const rewards = ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false));
+      this.leaveField();
+      leaveThroughDoor('PrefabUI_GameOver_Tower', { rewards, isWin: 1, stage, level });
+    });
+  }
+
+  /** The result does not wait for the server: a fall pays nothing. */
+  override doLost(): void {
+    const { stage } = this;
+    GameManager.getInstance()?.pauseGame();
+    this.leaveField();
+    this.reqGameFall();
+    const result = { rewards: [], isWin: 0, stage, level: this.data.currentLevel };
+    ui.open({ panel: 'PrefabUI_GameOver_Tower', data: result });
+  }
+
+  private leaveField(): void {
+    LevelManager.getInstance().gameType = EGame_StageType.HOME;
+    SaveManager.getInstance().saveGame();
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  /** A voucher leads from the camp onto the field; `refused`: it does not. */
+  tryFloor(refused?: () => void): void {
+    if (!ItemManager.getInstance().hasEnough(EItemID.TowerVoucher, 1, true)) {
+      refused?.();
+      return;
+    }
+    const entered = (): void => {
+      this.isReqStart = true;
+      this._battleVersion = ServerManager.getInstance().battleVersion;
+      SaveManager.getInstance().saveGame();
+      leaveScreens(() => LevelManager.getInstance().gotoLevelTower(true, true));
+    };
+    this.reqEnterGame(entered, refused);
+  }
+
+  private reqEnterGame(done: () => void, refused?: () => void): void {
+    const message = game.ReqTower.create({ stageId: this.floor, boxId: 1 });
+    askToEnter('/game/v1/endless-tower/enter', message, done, refused);
+  }
+
+  private reqGameOver(done: () => void): void {
+    this.analytics.printAll(this.stage);
+    if (!this.isReqStart) {
+      done();
+      return;
+    }
+    this.isReqStart = false;
+    const message = game.ReqTowerSettle.create({ msg: WON, killNum: this.killEnemyNum });
+    askGame('/game/v1/endless-tower/settle', message, done, { refused: leaveUnsettled });
+  }
+
+  private reqGameFall(): void {
+    askGame('/game/v1/endless-tower/settle', game.ReqTowerSettle.create({ msg: FELL, killNum: this.killEnemyNum }));
+  }
+
+  /** Opens the chest of a tenth floor. */
+  reqGetBodx(done: () => void): void {
+    askGame('/game/v1/endless-tower/box', game.ReqTower.create({ stageId: 1, boxId: 1 }), done, { get: true });
+  }
+
+  // ---- the stored run ----------------------------------------------------------------------------------------------
+
+  override resetSaveObj(): void {
+    super.resetSaveObj();
+    const save: TowerSave = {
+      ...(this.remSaveObj as RunSave),
+      _stageProxy: { lvl: this.stage },
+      killEnemyNum: this.killEnemyNum,
+      isReqStart: this.isReqStart,
+      level: this.data.currentLevel,
+    };
+    this.remSaveObj = save;
+  }
+
+  override setSaveObj(save?: TowerSave | null): void {
+    super.setSaveObj(save);
+    if (save) this.read(save);
+  }
+
+  private read(save: TowerSave): void {
+    this._stage = save._stageProxy?.lvl ?? 1;
+    this.killEnemyNum = save.killEnemyNum ?? 0;
+    this.isReqStart = save.isReqStart ?? false;
+    this.remLevel = save.level ?? 1;
+  }
+
+  override clearSaveObj(): void {
+    super.clearSaveObj();
+    this.killEnemyNum = 0;
+    this.remLevel = 0;
+  }
+
+  override resumeFromSaveObj(): void {
+    super.resumeFromSaveObj();
+    if (this.remSaveObj) this.read(this.remSaveObj as TowerSave);
+  }
+}
+
+const cellAt = (index: number): GameCell => CellManager.getInstance().field[index] as GameCell;

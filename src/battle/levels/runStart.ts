@@ -1,0 +1,28 @@
+import { askGame } from '#shell/net/askGame';
+import { prompt } from '#shell/prompt';
+import { Language } from '#shell/text/Language';
+import { ui } from '#ui/panels/ui';
+
+/** The server has this run already. */
+const ENTERED_ALREADY = 506;
+/** Seconds that the curtain stays down. */
+const CURTAIN = 0.3;
+
+/** Asks the server to open a run. That it is open already is nothing to tell the player. */
+export function askToEnter(path: string, message: object, done: () => void, refused?: () => void): void {
+  askGame(path, message, done, {
+    refused(text, code) {
+      refused?.();
+      if (text && code !== ENTERED_ALREADY) prompt.toast(Language.getStrByStr(text));
+    },
+  });
+}
+
+/** The screens go behind a curtain, and a run begins. */
+export function leaveScreens(begin: () => void): void {
+  const action = (): void => {
+    ui.closeAllUI();
+    begin();
+  };
+  ui.open({ panel: 'PrefabTip_ShadyPlot', data: { time: CURTAIN, action } });
+}

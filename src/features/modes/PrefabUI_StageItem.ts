@@ -1,0 +1,81 @@
+import { bindView, type Node } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { GameEvent } from '#shell/events/GameEvent';
+import type { Countdown } from '#shell/net/Countdown';
+import { Language } from '#shell/text/Language';
+import { hasPanel } from '#ui/panels/prefabName';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import type { auto_PrefabUI_StageItem } from '#views';
+import { StageManager } from './StageManager.ts';
+
+export type ModeId = ESystem_ID.DailyClear | ESystem_ID.Tower | ESystem_ID.DailyChallenge;
+
+const LEFT = 0x94f73c;
+const NONE_LEFT = 0xdcdcdc;
+
+const NAMES: Record<ModeId, [name: string, panel: string]> = {
+  [ESystem_ID.DailyClear]: ['清场挑战', 'PrefabUI_DailyClear'],
+  [ESystem_ID.Tower]: ['无尽试炼', 'PrefabUI_TowerPanel'],
+  [ESystem_ID.DailyChallenge]: ['每日挑战', 'PrefabUI_DailyChallenge'],
+};
+
+/** A special mode in the hub: what is left of today's tries, or what opens it. */
+export class PrefabUI_StageItem extends UIBase {
+  private view!: auto_PrefabUI_StageItem;
+  private _systemId: ModeId = ESystem_ID.DailyClear;
+  private _cd: Countdown | null = null;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIEnable(): void {
+    this.onTapEvent(this.view.btn_go, () => this.enter());
+    this.initEvent(GameEvent.EVENT_REFRESH_NEWDAY, () => this.refreshView(this._systemId));
+    this.initEvent(GameEvent.EVENT_REFRESH_ITEM, () => this.refreshView(this._systemId));
+  }
+
+  refreshView(mode: ModeId): void {
+    const { view } = this;
+    this._systemId = mode;
+    this._cd?.dispose();
+    view.nd_dailyClear.active = mode === ESystem_ID.DailyClear;
+    view.nd_tower.active = mode === ESystem_ID.Tower;
+    view.nd_chollenge.active = mode === ESystem_ID.DailyChallenge;
+    this.setText(view.lb_name, Language.getStrByStr(NAMES[mode][0]));
+    this.lock(null, null);
+    if (mode === ESystem_ID.Tower) this.drawTower();
+  }
+
+  /** A closed mode tells what opens it, instead of the way in. */
+  private lock(look: Node | null, reason: Node | null): void {
+    const { name_bg, btn_go } = this.view;
+    const isClosed = look !== null && !SystemManager.getInstance().isOpenSystem(this._systemId);
+    for (const part of [name_bg, btn_go]) part.active = !isClosed;
+    if (look) look.active = isClosed;
+    this.setText(reason, SystemManager.getInstance().getOpenString(this._systemId));
+  }
+
+  private drawTower(): void {
+    const { lb_leftTower, lb_maxTowerLv, nd_disableTower, lb_lockTower, redPoint } = this.view;
+    const items = ItemManager.getInstance();
+    const num = items.getNum(EItemID.TowerVoucher);
+    this.lock(nd_disableTower, lb_lockTower);
+    for (const label of [lb_leftTower, lb_maxTowerLv]) label.active = !nd_disableTower.active;
+    this.setText(lb_leftTower, Language.getStrByStr('(剩余挑战券：{num})', { num }));
+    this.setTextColor(lb_leftTower, num > 0 ? LEFT : NONE_LEFT);
+    this.setText(lb_maxTowerLv, Language.getStrByStr('最高层数：{lv}', { lv: items.towerProxy?.lvl ?? 1 }));
+    redPoint.active = StageManager.getInstance().isTowerRed();
+  }
+
+  private enter(): void {
+    const [, panel] = NAMES[this._systemId];
+    if (hasPanel(panel)) ui.open(panel);
+    else TipManager.getInstance().openTip_Text(Language.getStrByStr('功能暂未开启'));
+  }
+}

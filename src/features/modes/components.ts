@@ -1,0 +1,12 @@
+import { components } from '#engine';
+import { PrefabUI_StageItem } from './PrefabUI_StageItem.ts';
+import { PrefabUI_StagePanel } from './PrefabUI_StagePanel.ts';
+import { PrefabUI_TowerItem } from './PrefabUI_TowerItem.ts';
+import { PrefabUI_TowerPanel } from './PrefabUI_TowerPanel.ts';
+
+components.register({
+  PrefabUI_StageItem,
+  PrefabUI_StagePanel,
+  PrefabUI_TowerItem,
+  PrefabUI_TowerPanel,
+});

@@ -1,0 +1,84 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { program } from '#engine';
+import { EItemID, EItemJumpId } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { goToSource } from '#ui/tips/goToSource';
+import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+import { playRun } from './playRun.ts';
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+interface Battle {
+  mode: string;
+  floor: number;
+  isWaiting: boolean;
+  hp: number;
+}
+
+const battle = (): Battle => game.state().battle as Battle;
+const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
+const fall = () => HeroManager.getInstance().mainHero?.beAttack(1e9);
+
+/** At the screen of a mode, as the sources of items lead there. */
+async function enter(mode: EItemJumpId): Promise<void> {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 12 });
+  await game.enter();
+  becomePlayer(typicalPlayer(20), 1);
+  goToSource(mode, true);
+}
+
+describe('the endless tower', () => {
+  const tower = () => LevelManager.getInstance().level_tower;
+
+  test('pays a won floor and leads on to the next by itself, for a voucher each', async () => {
+    await enter(EItemJumpId.Tower);
+    await game.until('btn_enter');
+    const [soul, vouchers] = [owned(7), owned(EItemID.TowerVoucher)];
+    await game.tap('btn_enter');
+    await game.until(() => battle().mode === 'tower' && battle().isWaiting, 20);
+    expect([tower().stage, game.find('lb_chapter')?.text]).toEqual([1, '试炼塔第1层']);
+    await playRun(game, () => game.find('btn_next'), 600);
+    expect([tower().floor, owned(7) > soul]).toEqual([2, true]);
+    await game.until(() => battle().mode === 'tower' && battle().isWaiting, 30);
+    expect([tower().stage, owned(EItemID.TowerVoucher)]).toEqual([2, vouchers - 2]);
+  });
+
+  test('a fall costs the voucher alone, and leads back to the same floor', async () => {
+    await enter(EItemJumpId.Tower);
+    await game.until('btn_enter');
+    await game.tap('btn_enter');
+    await game.until(() => battle().mode === 'tower' && battle().isWaiting, 20);
+    fall();
+    await game.until('btn_again', 20);
+    expect(game.find('lb_level')?.text).toBe('第1回合失败');
+    await game.tap('PrefabUI_GameOver_Tower/btn_backHome');
+    await game.until('btn_enter', 20);
+    expect([tower().floor, battle().mode]).toEqual([1, 'home']);
+  });
+
+  test('goes on where the player last aimed, after the game was closed', async () => {
+    await enter(EItemJumpId.Tower);
+    await game.until('btn_enter');
+    await game.tap('btn_enter');
+    await playRun(game, () => battle().floor >= 2 && battle().isWaiting, 120);
+    const before = battle();
+    program.restart();
+    await game.enter();
+    await game.until('btn_yes');
+    await game.wait(0.5);
+    await game.tap('btn_yes');
+    await game.until(() => battle().isWaiting && battle().hp > 0, 20);
+    expect(battle()).toEqual(before);
+  });
+});
