@@ -4,6 +4,8 @@ import { TestPlayer } from './TestPlayer.ts';
 
 /** Beyond every step of the tutorial. */
 const GUIDE_OVER = 100000;
+/** Lessons that features give by themselves, all of them learned. */
+const LEARNED = JSON.stringify({ guideBeast: 100, guideEquipment: 100, guideExplore: 100 });
 
 export interface Past {
   account?: string;
@@ -12,15 +14,19 @@ export interface Past {
   /** Step of the tutorial that is due; none is, unless it is told. */
   guideStep?: number;
   items?: Record<number, number>;
+  /** Keeps the limited gifts of all this on offer: they pop up at the camp. */
+  offers?: boolean;
 }
 
 /** An account with a past, on a developers' server: tests and pictures begin in the middle of the game. */
 export async function seasonedPlayer(services: Services, past: Past = {}): Promise<TestPlayer> {
-  const { account = 'anna', chapters = 0, guideStep = GUIDE_OVER, items = {} } = past;
+  const { account = 'anna', chapters = 0, guideStep = GUIDE_OVER, items = {}, offers = false } = past;
   const player = await new TestPlayer(services, account).enter();
-  await player.post('guide', game.GuideRecord.create({ clientStep: guideStep }));
+  const clientJson = guideStep === GUIDE_OVER ? LEARNED : '';
+  await player.post('guide', game.GuideRecord.create({ clientStep: guideStep, clientJson }));
   for (let stage = 1; stage <= chapters; stage++) await player.post('stage/sweep/gm', game.Sweep.create({ stage }));
   const given = Object.entries(items).map(([id, num]) => ({ id: Number(id), num }));
   await player.post('bag/dev/give', game.GiveItem.create({ items: given }));
+  if (!offers) await player.post('shop/dev/expire', game.ReqId.create());
   return player;
 }

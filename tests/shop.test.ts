@@ -22,9 +22,9 @@ afterEach(() => {
   game.close();
 });
 
-async function enter(): Promise<void> {
+async function enter(chapters = 3): Promise<void> {
   game = await openGame();
-  await seasonedPlayer(game.services, { chapters: 3, items: { [DIAMOND]: 1000 } });
+  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000 } });
   await game.enter();
 }
 
@@ -128,4 +128,28 @@ test('limited gifts pop up once, and the next one after a purchase', async () =>
   offer({ shopItemId: 301, heroId: 7, expireAt, isCharge: true }, { shopItemId: 104, expireAt });
   expect(limitGifts.getNewLimitRed()).toBe('2_104');
   expect(limitGifts.isLimitRed).toBe(true);
+});
+
+test('gift packs are free once a period, and a cleared chapter puts one on sale', async () => {
+  await enter(6);
+  await game.tap('btn_shop');
+  await game.until(isOpen('PrefabUI_ShopPanel'));
+  await game.wait(1);
+  const { giftPacks } = ShopManager.getInstance();
+  expect(giftPacks.getShowChapterGifts().map(({ c }) => c.id)).toEqual([20001, 20002, 20003]);
+  expect(game.find('img_new')).not.toBeNull();
+  const chapterGift = async (): Promise<void> => {
+    await game.tap('nd_price');
+    await game.until(isOpen('ConfirmUseItemPrefab'));
+    await game.wait(0.5);
+    await game.tap('ConfirmUseItemPrefab/bt_yes');
+  };
+  const diamonds = held(DIAMOND);
+  expect(await gain(CONES, chapterGift)).toBeGreaterThan(1000);
+  expect(held(DIAMOND)).toBe(diamonds - 188);
+  expect(giftPacks.getShowChapterGifts().map(({ c }) => c.id)).toEqual([20002, 20003, 20004]);
+
+  await game.tap('tab_3');
+  expect(await gain(DIAMOND, () => game.tap('img_backFree'))).toBe(10);
+  expect([giftPacks.isDailyGiftRed(), giftPacks.isWeekGiftRed()]).toEqual([false, true]);
 });

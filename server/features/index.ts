@@ -8,6 +8,7 @@ import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
 import { giftCodes } from './giftCodes.ts';
+import { giftPacks } from './giftPacks.ts';
 import { guide } from './guide.ts';
 import { heroes } from './heroes.ts';
 import { items } from './items.ts';
@@ -56,6 +57,7 @@ const parts: Feature[] = [
   shop,
   monthlyCards,
   limitGifts,
+  giftPacks,
   beasts,
   unbuilt,
 ];

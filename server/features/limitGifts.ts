@@ -87,4 +87,12 @@ sell(KINDS, {
 /** Gifts that are for sale for a day, each on an occasion of its own. */
 export const limitGifts: Feature = {
   tell: (player) => ({ growthGiftList: { list: own(player).gifts } }),
+
+  developerRoutes: {
+    /** A player with a past: the offers of its occasions are long gone. */
+    'POST shop/dev/expire'(player) {
+      own(player).gifts = [];
+      return undefined;
+    },
+  },
 };

@@ -15,7 +15,7 @@ let player: TestPlayer;
 beforeEach(async () => {
   clock = Date.UTC(2026, 0, 5, 4);
   services = createServer({ data: ':memory:', developer: true, now: () => clock });
-  player = await seasonedPlayer(services, { chapters: 12, items: { [DIAMOND]: 100 } });
+  player = await seasonedPlayer(services, { chapters: 12, items: { [DIAMOND]: 100 }, offers: true });
 });
 
 afterEach(() => services.close());

@@ -2,15 +2,21 @@ import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const [GOLD, DIAMOND, EXP] = [1, 2, 5];
-const [DIAMONDS, DAILY] = [2, 1];
+const [DIAMONDS, DAILY, GIFTS, CHAPTERS] = [2, 1, 3, 4];
 
 /** The shop and everything that sells. */
 export default async function shop(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
-  await seasonedPlayer(game.services, { chapters: 12, items: { [GOLD]: 5000, [DIAMOND]: 800, [EXP]: 20000 } });
+  await seasonedPlayer(game.services, {
+    chapters: 12,
+    items: { [GOLD]: 5000, [DIAMOND]: 800, [EXP]: 20000 },
+    offers: true,
+  });
   await game.enter();
   const open = (panel: string, as: string, data?: object): Promise<void> => show(game, take, panel, as, data);
   await open('PrefabUI_ShopPanel', 'daily', { type: DAILY });
   await open('PrefabUI_ShopPanel', 'diamonds', { type: DIAMONDS });
+  await open('PrefabUI_ShopPanel', 'gifts', { type: GIFTS });
+  await open('PrefabUI_ShopPanel', 'chapters', { type: CHAPTERS });
   await open('PrefabUI_ShopLimitGiftPanel', 'limited');
 }
 

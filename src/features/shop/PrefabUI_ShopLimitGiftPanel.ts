@@ -7,8 +7,8 @@ import { Language } from '#shell/text/Language';
 import { flyInto } from '#ui/motion/flyInto';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
-import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_ShopLimitGiftPanel } from '#views';
+import { drawRewards } from './drawRewards.ts';
 import type { ShopLimitGiftInfo } from './ShopLimitGiftInfo.ts';
 import { ShopManager } from './ShopManager.ts';
 
@@ -84,12 +84,7 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
     if (!gift) return;
     for (const arrow of [view.btn_left, view.btn_right]) arrow.active = this._listData.length > 1;
     this.drawOccasion(gift);
-    const rewards = gift.getRewards();
-    view.nd_item.children.forEach((icon, i) => {
-      const [id, num] = rewards[i] ?? [0, 0];
-      icon.active = id > 0;
-      if (id) icon.get(ItemComponent)?.show({ id, num, isShowNum: true, isShowKuang: true });
-    });
+    drawRewards(view.nd_item.children, gift.getRewards());
     this.setText(view.lb_price, gift.priceStr);
     view.btn_buy.active = !gift.p.isCharge;
     view.btn_buyGot.active = gift.p.isCharge === true;

@@ -1,15 +1,19 @@
 import { bindView, Label, List, type Node, Widget } from '#engine';
 import { type EShopType, EShoptTabType } from '#shell/data/ShopConst';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
 import type { Disposable } from '#shell/events/Disposable';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { Countdown } from '#shell/net/Countdown';
-import { time } from '#shell/net/time';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_ShopPanel } from '#views';
+import { drawTab } from './drawTab.ts';
+import { PrefabUI_ShopChapterGiftPanel } from './PrefabUI_ShopChapterGiftPanel.ts';
 import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
 import { ShopManager } from './ShopManager.ts';
+import { timeLeft } from './timeLeft.ts';
 
 interface Request {
   type?: EShoptTabType;
@@ -23,12 +27,6 @@ interface Page {
   title: string;
   isShown(): boolean;
   isRed(): boolean;
-}
-
-/** Of a tab: its faces and its badge. */
-function show(tab: Node, part: string, on: boolean): void {
-  const node = tab.child(part);
-  if (node) node.active = on;
 }
 
 /** Distance of the goods from the upper edge, below the time left and without it. */
@@ -59,6 +57,20 @@ export class PrefabUI_ShopPanel extends UIBase {
         isShown: always,
         isRed: () => shop().isDailyRed(),
       },
+      {
+        id: EShoptTabType.DailyWeekGift,
+        tab: view.tab_3,
+        title: '特惠礼包',
+        isShown: () => SystemManager.getInstance().isOpenSystem(ESystem_ID.Tehui),
+        isRed: () => shop().giftPacks.isDailyWeekGiftRed(),
+      },
+      {
+        id: EShoptTabType.ChapterGift,
+        tab: view.tab_4,
+        title: '章节礼包',
+        isShown: () => shop().giftPacks.getShowChapterGifts().length > 0,
+        isRed: () => shop().giftPacks.isChapterGiftRed(),
+      },
     ];
   }
 
@@ -85,27 +97,35 @@ export class PrefabUI_ShopPanel extends UIBase {
     for (const page of this.pages) page.tab.active = shown.includes(page);
     if (!shown.some(({ id }) => id === this.current)) this.current = shown.at(-1)?.id ?? 0;
     this.refreshView();
+    this.refreshChapters();
   }
 
   private choose(id: EShoptTabType): void {
     if (id === this.current) return;
     this.current = id;
     this.refreshView();
+    this.refreshChapters();
   }
 
   private refreshRed(): void {
-    for (const { tab, isRed } of this.pages) show(tab, 'red', isRed());
+    for (const { id, tab, isRed } of this.pages) drawTab(tab, id === this.current, isRed());
   }
 
   private refreshView(): void {
     const { view, current } = this;
+    const { nd_shop, PrefabUI_ShopDailyGiftPanel, PrefabUI_ShopChapterGiftPanel } = view;
     this.refreshRed();
-    for (const { id, tab, title } of this.pages) {
-      show(tab, 'normal', id !== current);
-      show(tab, 'selected', id === current);
-      if (id === current) this.setText(view.lb_title, Language.getStrByStr(title));
-    }
-    this.refreshGoods(current as number);
+    this.setText(view.lb_title, Language.getStrByStr(this.pages.find(({ id }) => id === current)?.title ?? ''));
+    PrefabUI_ShopDailyGiftPanel.active = current === EShoptTabType.DailyWeekGift;
+    PrefabUI_ShopChapterGiftPanel.active = current === EShoptTabType.ChapterGift;
+    nd_shop.active = current === EShoptTabType.DailtLimit || current === EShoptTabType.Diamond;
+    if (nd_shop.active) this.refreshGoods(current as number);
+  }
+
+  /** Not with every change of the shop: looking at them makes them seen. */
+  private refreshChapters(): void {
+    if (this.current !== EShoptTabType.ChapterGift) return;
+    this.view.PrefabUI_ShopChapterGiftPanel.get(PrefabUI_ShopChapterGiftPanel)?.refreshView();
   }
 
   /** The first pages show the goods of the type that has their number. */
@@ -130,7 +150,7 @@ export class PrefabUI_ShopPanel extends UIBase {
     this.countdown = new Countdown({
       component: lb_timeLeft.get(Label) as Label,
       endTime: ShopManager.getInstance().dailyEndTime,
-      textFlowKey: (left) => Language.getStrByStr('剩余时间: {time}', { time: time.commonLeftTimeFromat(left) }),
+      textFlowKey: timeLeft,
     });
   }
 }

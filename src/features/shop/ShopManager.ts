@@ -9,6 +9,7 @@ import { Consts } from '#shell/launch/Consts';
 import { netChannel } from '#shell/net/netChannel';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { GiftPacks } from './GiftPacks.ts';
 import { LimitGifts } from './LimitGifts.ts';
 import { MonthlyCards } from './MonthlyCards.ts';
 import { ShopInfo } from './ShopInfo.ts';
@@ -29,6 +30,7 @@ export class ShopManager {
   /** Server seconds at which the daily shop begins anew. */
   dailyEndTime = 0;
   readonly limitGifts = new LimitGifts();
+  readonly giftPacks = new GiftPacks(this);
 
   private readonly goods = new Map<number, ShopInfo>();
   private readonly order = new ShopOrder();
@@ -44,6 +46,11 @@ export class ShopManager {
     for (const list of [game.GrowthGiftList, game.AdvancedGrowthGiftList, game.AltarGiftList]) {
       netChannel.subscribeHttp(list, this.limitGifts.refreshLimitGift, this.limitGifts);
     }
+    const packs = this.giftPacks;
+    netChannel.subscribeHttp(game.DailyGift, packs.refreshDailyGiftInfo, packs);
+    netChannel.subscribeHttp(game.WeeklyGift, packs.refreshWeekGiftInfo, packs);
+    netChannel.subscribeHttp(game.ChapterGiftList, packs.refreshChapterGift, packs);
+    eventer.on(GameEvent.EVENT_REFRESH_STAGE, packs.refreshChapterGiftRed, packs);
     eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.resetAllData, this);
     API.event.on(APIEvent.PAY_ERROR, this.order.doPayError, this.order);
   }
@@ -71,18 +78,13 @@ export class ShopManager {
     return this.ofType(type).filter((info) => info.isUnlock());
   }
 
-  /** The unlocked ones of so many ids in a row. */
-  getShopInfos(firstId: number, count: number): ShopInfo[] {
-    const ids = Array.from({ length: count }, (_, i) => firstId + i);
-    return ids.flatMap((id) => this.goods.get(id) ?? []).filter((info) => info.isUnlock());
-  }
-
   /** The gift packs of an activity. */
   getActLiBaoShopInfosByActType(activity: number): ShopInfo[] {
     return this.getShopsByType(EShopType.activity_li_bao).filter(({ c }) => c.special === activity);
   }
 
-  private ofType(type: EShopType): ShopInfo[] {
+  /** Locked ones too. */
+  ofType(type: EShopType): ShopInfo[] {
     return [...this.goods.values()].filter((info) => info.type === type);
   }
 
@@ -94,7 +96,8 @@ export class ShopManager {
     eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }
 
-  private setBuyTimes(counts: Readonly<Record<number, number>>): void {
+  /** As the server counts them, by goods. */
+  setBuyTimes(counts: Readonly<Record<number, number>>): void {
     for (const [id, count] of Object.entries(counts)) {
       const info = this.goods.get(Number(id));
       if (info) info.buyTimes = count;
@@ -133,7 +136,8 @@ export class ShopManager {
   // ---- what waits --------------------------------------------------------------------------------------------------
 
   isRed(): boolean {
-    return this.isDailyRed();
+    const packs = this.giftPacks;
+    return this.isDailyRed() || packs.isDailyWeekGiftRed() || packs.isChapterGiftRed();
   }
 
   /** Something of the daily shop is free. */
@@ -175,5 +179,6 @@ export class ShopManager {
       const info = this.goods.get(Number(id));
       if (info) info.isRead = true;
     }
+    this.giftPacks.refreshChapterGiftRed();
   }
 }

@@ -1,6 +1,18 @@
 import { components } from '#engine';
+import { PrefabUI_ShopChapterGiftItem } from './PrefabUI_ShopChapterGiftItem.ts';
+import { PrefabUI_ShopChapterGiftPanel } from './PrefabUI_ShopChapterGiftPanel.ts';
+import { PrefabUI_ShopDailyGiftItem } from './PrefabUI_ShopDailyGiftItem.ts';
+import { PrefabUI_ShopDailyGiftPanel } from './PrefabUI_ShopDailyGiftPanel.ts';
 import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
 import { PrefabUI_ShopLimitGiftPanel } from './PrefabUI_ShopLimitGiftPanel.ts';
 import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
 
-components.register({ PrefabUI_ShopItem, PrefabUI_ShopLimitGiftPanel, PrefabUI_ShopPanel });
+components.register({
+  PrefabUI_ShopChapterGiftItem,
+  PrefabUI_ShopChapterGiftPanel,
+  PrefabUI_ShopDailyGiftItem,
+  PrefabUI_ShopDailyGiftPanel,
+  PrefabUI_ShopItem,
+  PrefabUI_ShopLimitGiftPanel,
+  PrefabUI_ShopPanel,
+});

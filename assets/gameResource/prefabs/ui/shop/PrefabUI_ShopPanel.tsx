@@ -1,13 +1,18 @@
-import { Countdown, List, Row, Tab, Window } from '#prefab/blocks';
+import { Countdown, List, Row, Tab, Use, Window } from '#prefab/blocks';
 import { ItemCounter } from '../common/_counters.tsx';
+import ChapterGiftPanel from './PrefabUI_ShopChapterGiftPanel.tsx';
+import DailyGiftPanel from './PrefabUI_ShopDailyGiftPanel.tsx';
 import ShopItem from './PrefabUI_ShopItem.tsx';
 
+const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
 const CASH_COUPON = 120001;
 
 /** By the number in their names; the page of the dearest goods stands first. */
 const TABS = [
   [2, '绿钻'],
   [1, '每日商店'],
+  [3, '特惠礼包'],
+  [4, '章节礼包'],
 ] as const;
 
 const Pages = (
@@ -33,11 +38,15 @@ export default (
       </>
     }
   >
-    <node name="nd_shop" top={0} bottom={0} left={0} right={0}>
+    <node name="nd_shop" {...WHOLE}>
       <Countdown name="nd_timeLeft" label="lb_timeLeft" top={70} left={30} right={30} />
       <List name="sc" columns={3} gap={12} padding={[16, 0, 16, 0]} top={134} bottom={30} left={16} right={16}>
         {ShopItem}
       </List>
+    </node>
+    <node name="nd_content" {...WHOLE}>
+      <Use of={DailyGiftPanel} {...WHOLE} hidden />
+      <Use of={ChapterGiftPanel} {...WHOLE} hidden />
     </node>
   </Window>
 );

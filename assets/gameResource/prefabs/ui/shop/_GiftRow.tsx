@@ -1,0 +1,17 @@
+import { Card, ItemIcon, Label, Row } from '#prefab/blocks';
+import type { NodeProps } from '#prefab/node';
+
+const SIZE: [number, number] = [634, 176];
+
+/** A gift pack: its name, up to three things, and on the right what it costs. A touch anywhere on it buys. */
+export const GiftRow = ({ children, components, quality, ...rest }: NodeProps & { quality: 'blue' | 'gold' }) => (
+  <Card quality={quality} size={SIZE} {...rest} components={{ Button: { pressScale: 0.98 }, ...components }}>
+    <Label name="lb_name" size={28} tone="brown" align="left" left={26} top={14} width={360} />
+    <Row name="nd_items" gap={12} left={22} bottom={18} size={[330, 102]} justify="start" live>
+      {[0, 1, 2].map((i) => (
+        <ItemIcon name={`ItemIcon${i}`} size={[102, 102]} framed counted tip />
+      ))}
+    </Row>
+    {children}
+  </Card>
+);

@@ -1,0 +1,100 @@
+import type { game } from '#proto';
+import { EBuyState, EShopType } from '#shell/data/ShopConst';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { roundGoods } from '#shell/rules/giftPeriods';
+import { SaveManager } from '#shell/save/SaveManager';
+import type { ShopInfo } from './ShopInfo.ts';
+
+/** What the packs ask of all goods. */
+interface Goods {
+  getShopInfo(id: number): ShopInfo | undefined;
+  ofType(type: EShopType): ShopInfo[];
+  setBuyTimes(counts: Readonly<Record<number, number>>): void;
+}
+
+/** Chapter gifts that are shown at least, as long as there are so many. */
+const FEWEST = 3;
+
+const isForSale = (info: ShopInfo): boolean => info.buyState() === EBuyState.price;
+
+/** The gift packs of the day and of the week, whose goods change from round to round, and those of the chapters. */
+export class GiftPacks {
+  /** As the server told last; null before. */
+  dailyGiftProxy: game.DailyGift | null = null;
+  weekGiftProxy: game.WeeklyGift | null = null;
+  dailyGiftInfos: ShopInfo[] = [];
+  weekGiftInfos: ShopInfo[] = [];
+
+  private _chapterGiftRed = false;
+
+  constructor(private readonly goods: Goods) {}
+
+  refreshDailyGiftInfo(gift: game.DailyGift): void {
+    this.dailyGiftProxy = gift;
+    this.dailyGiftInfos = this.ofRound(EShopType.daily_li_bao, gift);
+  }
+
+  refreshWeekGiftInfo(gift: game.WeeklyGift): void {
+    this.weekGiftProxy = gift;
+    this.weekGiftInfos = this.ofRound(EShopType.weekly_li_bao, gift);
+  }
+
+  isDailyGiftRed(): boolean {
+    return this.dailyGiftInfos[0]?.isRed ?? false;
+  }
+
+  isWeekGiftRed(): boolean {
+    return this.weekGiftInfos[0]?.isRed ?? false;
+  }
+
+  isDailyWeekGiftRed(): boolean {
+    if (!SystemManager.getInstance().isOpenSystem(ESystem_ID.Tehui)) return false;
+    return this.isDailyGiftRed() || this.isWeekGiftRed();
+  }
+
+  private ofRound(type: EShopType, { round, record }: game.DailyGift | game.WeeklyGift): ShopInfo[] {
+    this.goods.setBuyTimes(record);
+    const infos = roundGoods(type, round).flatMap((id) => this.goods.getShopInfo(id) ?? []);
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+    return infos.filter((info) => info.isUnlock());
+  }
+
+  // ---- chapters ----------------------------------------------------------------------------------------------------
+
+  refreshChapterGift({ list }: game.ChapterGiftList): void {
+    this.goods.setBuyTimes(Object.fromEntries(list.map((gift) => [gift.shopItemId, gift.claimed ? 1 : 0])));
+    this.refreshChapterGiftRed();
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  /** A gift that can be bought and was never looked at. */
+  refreshChapterGiftRed(): void {
+    this._chapterGiftRed = this.unlocked().some((info) => !info.isRead && isForSale(info));
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOPRED);
+  }
+
+  isChapterGiftRed(): boolean {
+    return this._chapterGiftRed;
+  }
+
+  readAllChapterGifts(): void {
+    for (const info of this.unlocked()) info.isRead = true;
+    this._chapterGiftRed = false;
+    SaveManager.getInstance().saveGame();
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOPRED);
+  }
+
+  /** What can be bought, the newest first, then the next one, and more of those to come while the list is short. */
+  getShowChapterGifts(): ShopInfo[] {
+    const open = this.unlocked().filter(isForSale).reverse();
+    const locked = this.goods.ofType(EShopType.chapter_li_bao).filter((info) => !info.isUnlock());
+    return [...open, ...locked.slice(0, Math.max(1, FEWEST - open.length))];
+  }
+
+  private unlocked(): ShopInfo[] {
+    return this.goods.ofType(EShopType.chapter_li_bao).filter((info) => info.isUnlock());
+  }
+}

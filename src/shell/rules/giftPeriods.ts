@@ -1,0 +1,21 @@
+import { EShopType } from '../data/ShopConst.ts';
+import { SysJson } from '../tables/SysJson.ts';
+
+/** Constants: for each round [count, first id, days that it lasts; 0 for ever]. */
+const ROWS: { readonly [Type in EShopType]?: number } = { [EShopType.daily_li_bao]: 16, [EShopType.weekly_li_bao]: 17 };
+
+const rounds = (type: EShopType): number[][] => SysJson.getData(ROWS[type] ?? 0)?.const_arr_arr ?? [];
+
+/** Goods of a round, which count from 1; none for a round that the tables do not know. */
+export function roundGoods(type: EShopType, round = 0): number[] {
+  const [count = 0, firstId = 0] = rounds(type)[round - 1] ?? [];
+  return Array.from({ length: count }, (_, i) => firstId + i);
+}
+
+/** What is sold to a player after so many days. */
+export function periodGoods(type: EShopType, days: number): { round: number; ids: number[] } {
+  const all = rounds(type);
+  const at = all.findIndex(([, , lasts = 0]) => lasts === 0 || days < lasts);
+  const round = at < 0 ? all.length : at + 1;
+  return { round, ids: roundGoods(type, round) };
+}
