@@ -39,7 +39,6 @@ export default async function beasts(game: PlayedPage, take: (name: string) => P
   const shards = Object.fromEntries(Object.keys(LEVELS).map((beast) => [104000 + Number(beast), 700]));
   const items = { [EXP]: 20000, [SPIRIT_STONE]: 30000, [STAR_STONE]: 120, [VOUCHER]: 12, 104013: 34, 104002: 11 };
   const player = await seasonedPlayer(game.services, { chapters: 3, items: { ...items, ...shards } });
-  await player.post('guide', message.GuideRecord.create({ clientJson: '{"guideBeast":4}' }));
   await raise(player);
   await game.enter();
   for (const panel of PANELS) {

@@ -1,0 +1,116 @@
+import { afterEach, expect, test } from 'vitest';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { BeastManager } from '#features/beasts/BeastManager';
+import { game as message } from '#proto';
+import { GameData } from '#shell/data/GameData';
+import { EItemID } from '#shell/data/ItemConst';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+/** Brings a new player to level 7, where the altar opens. */
+const TO_LEVEL_7 = 1000;
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const beasts = () => BeastManager.getInstance();
+
+async function enter(items: Record<number, number>, flags = '{"guideBeast":4}'): Promise<void> {
+  game = await openGame();
+  const player = await seasonedPlayer(game.services, { chapters: 3, items: { [EItemID.EXP]: TO_LEVEL_7, ...items } });
+  await player.post('guide', message.GuideRecord.create({ clientJson: flags }));
+  await game.enter();
+}
+
+/** Taps what the tutorial points at. */
+async function follow(): Promise<void> {
+  await game.until('PrefabsGame_GuideTouchView/nd_touch');
+  await game.tap('PrefabsGame_GuideTouchView/nd_touch');
+}
+
+async function listen(): Promise<void> {
+  const words = 'PrefabsGame_GuidePlot/rect';
+  await game.until(words);
+  while (game.find(words)) {
+    await game.tap(words);
+    await game.wait(0.5);
+  }
+}
+
+test('the tutorial leads from the first voucher to a beast on the altar', async () => {
+  await enter({}, '{"guideBeast":1,"guideEquipment":1}');
+  await follow(); // to the statue in the camp
+  await game.until(isOpen('PrefabUI_MythicalBeastPanel'));
+  await listen();
+  await follow();
+  await game.until(isOpen('PrefabUI_MythicalSummonPanel'));
+  await follow();
+  await game.until(isOpen('PrefabTip_ShowBeastSummon'));
+  await game.wait(4);
+  await game.tap('PrefabTip_ShowBeastSummon/btn_back');
+  await game.wait(1);
+  await game.tap('PrefabUI_MythicalSummonPanel/btn_close');
+  await follow();
+  await game.until(isOpen('PrefabUI_MythicalBeastDetailPanel'));
+  await follow();
+  await game.until(isOpen('PrefabUI_MythicalBeastUnlockTip'));
+  await game.wait(1);
+  await game.tap('PrefabUI_MythicalBeastUnlockTip/mask');
+  await follow();
+  await listen();
+  expect(beasts().alterInfo.site[0]).toBeGreaterThan(0);
+  expect(GuideManager.getInstance().beastGuideStep).toBe(3);
+  expect(isOpen('PrefabUI_MythicalBeastDetailPanel')()).toBe(false);
+});
+
+test('the altar grows, asks for its next rank, and lets the hero grow with it', async () => {
+  await enter({ [EItemID.SiritStone]: 20_000, [EItemID.SoulStone]: 80 });
+  const attack = GameData.getInstance().currentData.getSingleAttack();
+  ui.open('PrefabUI_MythicalBeastPanel');
+  await game.until('btn_levelUp');
+  while (beasts().alterInfo.lvl !== 50) {
+    await game.tap('btn_levelUp');
+    await game.wait(0.1);
+  }
+  expect([game.find('btn_levelUp'), game.find('lb_jitanLv')?.text]).toEqual([null, '50/50']);
+  await game.tap('btn_StarUp');
+  await game.until(isOpen('PrefabUI_JiTanUpTip'));
+  expect(beasts().alterInfo).toMatchObject({ lvl: 50, stage: 2, site: [0, 0, -1] });
+  expect(GameData.getInstance().currentData.getSingleAttack() - attack).toBe(1200);
+});
+
+test('beasts are seated and taken down, one by one and as a line-up', async () => {
+  await enter({ 104001: 120, 104008: 40 });
+  for (const id of [1, 8]) beasts().reqBeastSynthesis(id);
+  ui.open('PrefabUI_MythicalBeastPanel');
+  await game.until('nd_pit1');
+  await game.wait(0.5);
+  await game.tap('nd_pit1');
+  await game.until(isOpen('PrefabUI_BeastSellectUpTip'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BeastSellectItem');
+  await game.tap('btnOK');
+  await game.until(() => beasts().alterInfo.site[0] === 8);
+  await game.wait(0.5);
+  await game.tap('nd_pit1');
+  await game.until(isOpen('PrefabUI_MythicalBeastDetailPanel'));
+  await game.wait(0.5);
+  await game.tap('btn_down');
+  await game.until(() => beasts().alterInfo.site[0] === 0);
+  await game.wait(0.5);
+  await game.tap('PrefabUI_MythicalBeastItem');
+  await game.until('btn_lvUp');
+  await game.wait(0.5);
+  await game.tap('btn_lvUp');
+  await game.wait(1);
+  expect([beasts().getBeastInfo(1)?.lv, game.find('PrefabUI_MythicalBeastDetailPanel/lb_level')?.text]).toEqual([
+    2,
+    '2级',
+  ]);
+});
