@@ -54,6 +54,10 @@ export class MagicManager {
 
   readonly data_all = new MagicAllData();
 
+  constructor() {
+    this.data_all.readyPool();
+  }
+
   /** An element strikes somebody by itself. */
   magicByType(type: EMagic_Type): void {
     if (type === EMagic_Type.LIGHTNING) this.magic_Lightning();
