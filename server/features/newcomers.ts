@@ -1,16 +1,20 @@
 import { game } from '#proto';
+import { EShopType } from '#shell/data/ShopConst';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give } from './items.ts';
+import { boughtOf, sell } from './shop.ts';
 import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
 
 const DAYS = 7;
 const DAY = 86400;
 /** Row of constants: what each day's sign-in brings. */
 const SIGN_IN = 20;
+/** Number of rounds and the days of each; the goods of each. */
+const STARTER_GIFTS = 12;
 
 const own = section('newcomers', (player) => ({
   claims: noClaims(),
@@ -29,6 +33,23 @@ function today(player: Player): number {
 
 const family = new TaskFamily(3, 'ever', (player) => own(player).claims, today);
 
+/** Starter gifts change once within the programme. */
+function giftRound(player: Player): { round: number; endTime: number } {
+  const [, ...lengths] = SysJson.getData(STARTER_GIFTS)?.content_arr_int ?? [];
+  let endTime = own(player).endTime - DAYS * DAY;
+  let round = 0;
+  while (round < lengths.length && (round === 0 || player.now >= endTime)) endTime += DAY * (lengths[round++] ?? 0);
+  return { round, endTime };
+}
+
+sell([EShopType.new_player_li_bao], {
+  check(player, { id }) {
+    const { round, endTime } = giftRound(player);
+    const goods = SysJson.getData(STARTER_GIFTS)?.const_arr_arr?.[round - 1];
+    must(goods?.includes(id) && player.now < endTime, '商品已下架');
+  },
+});
+
 /** The next day is reached when the one before was signed: none can be missed. */
 function signDay(player: Player): number {
   const { signedIn, isSignedToday } = own(player);
@@ -39,6 +60,7 @@ function signDay(player: Player): number {
 export const newcomers: Feature = {
   tell: (player) => ({
     sevenDayTask: { ...family.tell(player), endTime: own(player).endTime },
+    starterGift: { ...giftRound(player), record: boughtOf(player, EShopType.new_player_li_bao) },
     sevenSign: {
       day: signDay(player),
       claimedDay: Array.from({ length: own(player).signedIn }, (_, i) => i + 1),

@@ -11,6 +11,7 @@ const DAY = 86400;
 /** A Friday. */
 const FRIDAY = Date.UTC(2026, 0, 9, 4);
 const HELMET = 300153;
+const FREE_GIFTS = [20, 35] as const;
 
 /** Few tasks, letters and cells, so that no change of balance breaks a test. */
 const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
@@ -85,6 +86,19 @@ describe('the first seven days', () => {
     expect((await claim(28)).data?.sevenDayTask).toMatchObject({ taskReward: [28], point: 100 });
     await pass(6);
     expect((await claim(20)).msg).toBe('任务尚未开启');
+  });
+
+  it('offer starter gifts in two rounds, each once', async () => {
+    const buy = (itemId: number) => player.post('shop/buy', game.ShopBuy.create({ itemId, num: 1 }));
+    expect(player.state.starterGift).toMatchObject({ round: 1 });
+    expect((await buy(FREE_GIFTS[1])).msg).toBe('商品已下架');
+    expect((await buy(FREE_GIFTS[0])).data?.starterGift?.record).toMatchObject({ [FREE_GIFTS[0]]: 1 });
+    expect((await buy(FREE_GIFTS[0])).data).toBeUndefined();
+    await pass(3);
+    expect(player.state.starterGift).toMatchObject({ round: 2 });
+    expect((await buy(FREE_GIFTS[1])).data).toBeDefined();
+    await pass(4);
+    expect(player.state.starterGift?.endTime).toBeLessThanOrEqual(now / 1000);
   });
 
   it('are signed one a day, and wait for who stays away', async () => {

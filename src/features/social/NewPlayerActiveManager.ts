@@ -7,6 +7,9 @@ import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { SysJson } from '#shell/tables/SysJson';
+import type { ShopInfo } from '../shop/ShopInfo.ts';
+import { ShopManager } from '../shop/ShopManager.ts';
 import { isClaimable } from './Claimable.ts';
 import { ClaimLoop } from './ClaimLoop.ts';
 import type { TaskBoxInfo } from './TaskBoxInfo.ts';
@@ -21,6 +24,8 @@ export enum E_NewPlayerActiveType {
 
 /** Of its tasks and chests. */
 const TYPE = 3;
+/** Row of constants: goods of each round of gifts. */
+const GIFTS = 12;
 const DAYS = 7;
 const DAY = 86400;
 /** Ends of the whole programme that are no moments. */
@@ -46,7 +51,7 @@ export class NewPlayerActiveManager {
   private readonly family = new TaskFamily(TYPE);
   private readonly claims = new ClaimLoop();
   private taskEnd = 0;
-  private giftEnd = 0;
+  private gift: game.StarterGift | null = null;
 
   parseConf(): void {
     this.resetAllData();
@@ -111,11 +116,22 @@ export class NewPlayerActiveManager {
   // ---- gifts and sign-in -------------------------------------------------------------------------------------------
 
   getGiftEndTime(): number {
-    return this.giftEnd;
+    return this.gift?.endTime ?? 0;
+  }
+
+  /** Those of the present round, sold out or not. */
+  getStartGiftInfos(): ShopInfo[] {
+    const ids = SysJson.getData(GIFTS)?.const_arr_arr?.[(this.gift?.round ?? 0) - 1] ?? [];
+    return ids.flatMap((id) => ShopManager.getInstance().getShopInfo(id) ?? []);
+  }
+
+  /** One of them is free. */
+  isStartGiftRed(): boolean {
+    return this.isOpenStartGift() && this.getStartGiftInfos().some(({ isRed }) => isRed);
   }
 
   isOpenStartGift(): boolean {
-    return !ServeTimeUtils.Instance.isOver(this.giftEnd);
+    return !ServeTimeUtils.Instance.isOver(this.getGiftEndTime());
   }
 
   isOpenSevenSign(): boolean {
@@ -145,8 +161,9 @@ export class NewPlayerActiveManager {
     eventer.emit(GameEvent.EVENT_REFRESH_TASK);
   }
 
-  private refreshGiftInfo({ endTime = 0 }: game.StarterGift): void {
-    this.giftEnd = endTime;
+  private refreshGiftInfo(gift: game.StarterGift): void {
+    this.gift = gift;
+    for (const info of this.getStartGiftInfos()) info.buyTimes = gift.record[info.c.id] ?? 0;
     this.resetActiveEndTime();
     eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }
@@ -161,7 +178,7 @@ export class NewPlayerActiveManager {
 
   /** The programme stays as long as any part of it: the sign-in has no end of its own. */
   private resetActiveEndTime(): void {
-    const end = this.isOpenSevenSign() ? NEVER : Math.max(this.giftEnd, this.taskEnd) || LONG_AGO;
+    const end = this.isOpenSevenSign() ? NEVER : Math.max(this.getGiftEndTime(), this.taskEnd) || LONG_AGO;
     SystemManager.getInstance().setSysEndTime(ESystem_ID.SevenActive, end);
   }
 }

@@ -37,7 +37,7 @@ export class PrefabUI_NewPlayerActiveItem extends ListItemRender<E_NewPlayerActi
     this.setText(lb_intro, Language.getStrByStr(intro));
     const reds = {
       [Task]: () => programme.isTaskRed(),
-      [Gift]: () => socialPlaces.isStartGiftRed(),
+      [Gift]: () => programme.isStartGiftRed(),
       [Sign]: () => programme.isSevenSignRed(),
     };
     red.active = reds[part]();
@@ -52,7 +52,7 @@ export class PrefabUI_NewPlayerActiveItem extends ListItemRender<E_NewPlayerActi
 
   private onTapSelf(): void {
     if (this.data === Task) ui.open('PrefabUI_NewPlayerTaskPanel');
-    else if (this.data === Gift) ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: 2 } });
+    else if (this.data === Gift) socialPlaces.openStarterGifts();
     else ui.open('PrefabUI_NewPlayerSignPanel');
   }
 }
