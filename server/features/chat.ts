@@ -7,6 +7,7 @@ import { must } from '../Refusal.ts';
 import type { World } from '../World.ts';
 import { neighbours } from './neighbours.ts';
 import { playerAvatar, playerName } from './player.ts';
+import { wornBy } from './titles.ts';
 
 const talk = new Channel<game.MsgOfChat>('chat');
 const SERVER_CHANNEL = 1;
@@ -61,6 +62,7 @@ export const chat: Feature = {
         suid: player.id,
         name: playerName(player),
         avatar: playerAvatar(player),
+        title: wornBy(player),
         content: TrieUtil.replace(content),
         timestamp: player.now,
       });

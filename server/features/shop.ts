@@ -2,11 +2,13 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EBuyState, EShopBuyCode, EShopType, EShopUseCurrencyType } from '#shell/data/ShopConst';
 import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
 import { type Feature, post, type Route } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must, Refusal } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
+import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { extendCard } from './monthlyCards.ts';
 import { playerLevel } from './player.ts';
@@ -89,6 +91,7 @@ function deliver(player: Player, row: ShopItemRow, times: number, instance = 0):
   const counter = counterOf(row);
   if (counter.deliver) counter.deliver(player, row, times, instance);
   else give(player, row.buy_items ?? [], times);
+  if (row.shop_type === EShopType.cost_diamond) count(player, ETaskCount.shopping, times);
   if (!counter.byInstance) own(player).bought[row.id] = bought(player, row.id) + times;
 }
 

@@ -23,7 +23,7 @@ function isValid(player: Player, id: number): boolean {
   return end === 0 || (end ?? 0) > player.now;
 }
 
-const wornBy = (player: Player): number => (isValid(player, own(player).worn) ? own(player).worn : 0);
+export const wornBy = (player: Player): number => (isValid(player, own(player).worn) ? own(player).worn : 0);
 
 function state(player: Player) {
   const list = Object.entries(own(player).ends).map(([id, ExpireAt]) => ({ Id: Number(id), ExpireAt }));
