@@ -11,6 +11,10 @@ export const battlePlaces = {
   upFashionBulletId: () => 0,
   /** Elements that count for a skill of the worn fashion. */
   fashionFlag: (): EFlag_Type | null => null,
+  /** Its rank, and who sits on it: beasts by their ids, below 1 nobody. */
+  altar: (): { stage: number; site: readonly number[] } => ({ stage: 1, site: [] }),
+  /** Tasks ask how often a beast has helped. */
+  countBeastSkill: () => {},
   /** Titles owned at the start count as known. */
   checkTitleIdsInit: () => {},
 };

@@ -1,32 +1,184 @@
-import type { EGame_StageType } from '#shell/data/GameConsts';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
+import { AltarLvlJson } from '#shell/tables/AltarLvlJson';
+import { MythicalBeastJson } from '#shell/tables/MythicalBeastJson';
+import { MythicalBeastSkillJson } from '#shell/tables/MythicalBeastSkillJson';
+import { ui } from '#ui/panels/ui';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import { EGameControl_Step } from '../core/EGameControl_Step.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { battlePlaces } from '../core/places.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { BeastSkill, type BeastTarget } from './beasts/BeastSkill.ts';
+import { EEffect_Type } from './EEffect_Type.ts';
+import { EHero_Buff } from './HeroConsts.ts';
+import { HeroManager } from './HeroManager.ts';
+import { IceWall } from './skills/IceWall.ts';
 
-/** Skills of the guardian beasts. Not built yet: none can be used. */
+/** Seconds of game time in which the beast shows itself before its skill acts. */
+const ENTRANCE = 0.8;
+/** From this rank on the altar rewards every skill with attack. */
+const REWARDING_RANK = 4;
+/** When auto battle may use a skill. */
+enum Auto {
+  Never = 0,
+  /** A monster stands in the last row. */
+  Danger = 1,
+  Boss = 2,
+  /** The main hero has lost half his hit points. */
+  Hurt = 3,
+}
+
+interface BeastSkillSave {
+  _skillUsedMap?: Record<number, true>;
+  _equipSkills?: number[];
+  _iceWallIndex?: number;
+  _iceWallWidth?: number;
+  _iceWallTime?: number;
+}
+
+/** Lets the beasts of the altar act in battle: each once a run, when the player or auto battle wants it. */
 export class BeastSkillManager {
   static getInstance(): BeastSkillManager {
     return singleton(BeastSkillManager);
   }
 
-  /** A new turn: each may be used again. */
-  resetIsUsedSelfRound(): void {}
+  private readonly _skillMap = new Map<number, BeastSkill>();
+  private used = new Set<number>();
+  /** Skills of the altar that this run has not spent, in the order of the seats. */
+  private _equipSkills: number[] = [];
+  private _isUsedSelfRound = false;
+  private readonly wall = new IceWall(EEffect_Type.Wall);
+  /** Read from the saved game, until its run goes on or another one begins. */
+  private saved: BeastSkillSave | null = null;
 
-  /** Auto battle uses one; true when it runs. */
-  checkAutoUseBeastSkill(_gameType: EGame_StageType): boolean {
-    return false;
+  parseConf(): void {
+    for (const row of MythicalBeastSkillJson.jsonData) this._skillMap.set(row.id, new BeastSkill(row));
+    eventer.on(GameEvent.EVENT_RESET_BEASTSKILL, this.setSkillLv, this);
+  }
+
+  getSkill(id: number): BeastSkill | undefined {
+    return this._skillMap.get(id);
+  }
+
+  setSkillLv(id: number, lv: number): void {
+    this.getSkill(id)?.setLv(lv);
+  }
+
+  /** It is spent for this run. */
+  isUsedSkill(id: number): boolean {
+    return this.used.has(id);
+  }
+
+  // ---- using them --------------------------------------------------------------------------------------------------
+
+  /** The beast comes in, and then does what it can. */
+  useSkill(id: number, target?: BeastTarget): void {
+    const skill = this.getSkill(id);
+    const control = GameControl.getInstance();
+    if (!skill) return;
+    control.changeStep(EGameControl_Step.SKILL);
+    this._isUsedSelfRound = true;
+    ui.open({ panel: 'PrefabUI_BeastSkillShow', data: { id: skill.beastId } });
+    battleClock.after(ENTRANCE, () => {
+      if (control.step !== EGameControl_Step.SKILL) return; // the player has given up
+      this.used.add(id);
+      this._equipSkills = this._equipSkills.filter((other) => other !== id);
+      skill.doSkill(target);
+      this.reward();
+      eventer.emit(GameEvent.EVENT_REFRESH_BEASTSKILLUI);
+    });
+  }
+
+  private reward(): void {
+    if (battlePlaces.altar().stage < REWARDING_RANK) return;
+    HeroManager.getInstance().mainHero?.buffs.add(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl()]);
+  }
+
+  /** A new turn. */
+  resetIsUsedSelfRound(): void {
+    this._isUsedSelfRound = false;
+  }
+
+  /** Auto battle uses one, if one is called for; true when it runs. The tower does not save any up. */
+  checkAutoUseBeastSkill(gameType: EGame_StageType): boolean {
+    const isTower = gameType === EGame_StageType.TOWER;
+    if (this._isUsedSelfRound && !isTower) return false;
+    const due = this._equipSkills.find((id) => {
+      const when: Auto[] = this.getSkill(id)?.c.autoUseType ?? [];
+      return when[0] !== Auto.Never && when.some((reason) => isCalledFor(reason, isTower));
+    });
+    if (due === undefined) return false;
+    this.useSkill(due);
+    return true;
+  }
+
+  // ---- the wall ----------------------------------------------------------------------------------------------------
+
+  setIceWall(column: number, width: number, seconds: number): void {
+    this.wall.raise(column, width, seconds);
   }
 
   /** A wall stands below the field at this place. */
-  processWall(_x: number): boolean {
-    return false;
+  processWall(x: number): boolean {
+    return this.wall.stops(x);
   }
 
-  mUpdate(_dt: number): void {}
-  clearAll(): void {}
-  continueGame(): void {}
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
-  getSaveObj(): object {
-    return {};
+  /** One fixed step. */
+  mUpdate(dt: number): void {
+    this.saved = null;
+    this.wall.mUpdate(dt);
   }
 
-  setSaveObj(_save?: object): void {}
+  clearAll(): void {
+    this.used.clear();
+    this._equipSkills = battlePlaces
+      .altar()
+      .site.flatMap((beast) => (beast > 0 ? (MythicalBeastJson.getData(beast)?.skillId ?? []) : []));
+    this._isUsedSelfRound = false;
+    this.wall.melt();
+  }
+
+  getSaveObj(): BeastSkillSave {
+    if (this.saved) return this.saved; // its run has not gone on yet
+    const { iceWallIndex, iceWallWidth, iceWallTime } = this.wall.getSaveObj();
+    return {
+      _skillUsedMap: Object.fromEntries([...this.used].map((id) => [id, true])),
+      _equipSkills: this._equipSkills,
+      _iceWallIndex: iceWallIndex,
+      _iceWallWidth: iceWallWidth,
+      _iceWallTime: iceWallTime,
+    };
+  }
+
+  setSaveObj(save?: BeastSkillSave): void {
+    this.used.clear();
+    this.saved = save ?? null;
+  }
+
+  continueGame(): void {
+    const { saved } = this;
+    if (!saved) return;
+    this.saved = null;
+    this.used = new Set(Object.keys(saved._skillUsedMap ?? {}).map(Number));
+    this._equipSkills = saved._equipSkills ?? [];
+    this.wall.setSaveObj({
+      iceWallIndex: saved._iceWallIndex,
+      iceWallWidth: saved._iceWallWidth,
+      iceWallTime: saved._iceWallTime,
+    });
+    eventer.emit(GameEvent.EVENT_REFRESH_BEASTSKILLUI);
+  }
+}
+
+function isCalledFor(reason: Auto, isTower: boolean): boolean {
+  const hero = HeroManager.getInstance().mainHero?.data;
+  if (reason === Auto.Danger) return isTower || CellManager.getInstance().isBottomHasCanbeattackWalkEnemy();
+  if (reason === Auto.Boss) return isTower || EnemyManager.getInstance().isHasBoss();
+  return reason === Auto.Hurt && hero !== undefined && hero !== null && hero.curHp / hero.totalHp < 0.5;
 }

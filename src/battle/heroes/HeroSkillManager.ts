@@ -41,7 +41,7 @@ export class HeroSkillManager {
   /** Announces who casts; names itself when it loads. */
   ui: UI_HeroUseSkill | null = null;
   readonly skills: HeroSkill[] = [];
-  readonly iceWall = new IceWall();
+  readonly iceWall = new IceWall(EEffect_Type.IceWall, 'effect_ice1');
   readonly revive = new Revive();
 
   /** What skills have added to the main hero's hit points, per mille. */

@@ -1,10 +1,14 @@
+import { battlePlaces } from '#battle/core/places';
+import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
 import { BeastSkillUtil } from '#battle/heroes/beasts/BeastSkillUtil';
 import { battleSources } from '#shell/data/battleSources';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
 import { savedGame } from '#shell/save/savedGame';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { badgePlaces } from '#ui/badges/injectRedPoints';
 import { uiPlaces } from '#ui/uiPlaces';
+import { TaskManager } from '../social/TaskManager.ts';
 import { AlterLvUpRed } from './AlterLvUpRed.ts';
 import { AlterSeatRed } from './AlterSeatRed.ts';
 import { BeastListRed } from './BeastListRed.ts';
@@ -15,9 +19,10 @@ import { BeastSummonRed } from './BeastSummonRed.ts';
 /** What the rest of the game asks of the guardian beasts and their altar. */
 export function wireBeasts(): void {
   const beasts = () => BeastManager.getInstance();
-  launchPlaces.managers.push(beasts);
-  savedGame.sections.beast = beasts;
-  savedGame.readingOrder.push('beast');
+  const skills = () => BeastSkillManager.getInstance();
+  launchPlaces.managers.push(skills, beasts);
+  Object.assign(savedGame.sections, { beastSkill: skills, beast: beasts });
+  savedGame.readingOrder.push('beastSkill', 'beast');
   savedGame.daily.push(beasts);
   badgePlaces.rules.push(
     () => new BeastSummonFiveRed('神兽召唤5抽'),
@@ -31,6 +36,13 @@ export function wireBeasts(): void {
     altarAttack: () => beasts().getJitanAttack(),
     altarHp: () => beasts().getJitanHp(),
     beastScore: () => beasts().score,
+  });
+  fill(battlePlaces, {
+    altar: () => {
+      const { stage = 1, site } = beasts().alterInfo;
+      return { stage, site };
+    },
+    countBeastSkill: () => TaskManager.getInstance().reqTaskRecord(ETaskCount.beastSkills, 1),
   });
   fill(uiPlaces, { beastSkillText: (skillId, stage) => BeastSkillUtil.getSkillEffectStr(skillId, stage) });
 }

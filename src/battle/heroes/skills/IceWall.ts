@@ -3,7 +3,7 @@ import { playSound } from '#ui/audio';
 import { CellManager } from '../../core/CellManager.ts';
 import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
 import { GameControl } from '../../core/GameControl.ts';
-import { EEffect_Type } from '../EEffect_Type.ts';
+import type { EEffect_Type } from '../EEffect_Type.ts';
 import { EffecManager } from '../EffecManager.ts';
 import type { Effect } from '../Effect.ts';
 
@@ -28,6 +28,12 @@ export class IceWall {
   private wasShooting = false;
   private views: (Effect | null)[] = [];
 
+  constructor(
+    /** How it looks. */
+    private readonly effect: EEffect_Type,
+    private readonly sound = '',
+  ) {}
+
   raise(column: number, width: number, seconds: number): void {
     this.melt();
     this.index = column;
@@ -37,11 +43,12 @@ export class IceWall {
     const grid = CellManager.getInstance();
     for (let x = column; x < column + width; x++) {
       const cell = grid.getCellByIndex(x, ROW);
-      const { IceWall } = EEffect_Type;
       if (!cell) continue;
-      this.views.push(EffecManager.getInstance().showEffect_ByType(IceWall, cell.pos_X, cell.pos_Y, 1, null, LAYER));
+      this.views.push(
+        EffecManager.getInstance().showEffect_ByType(this.effect, cell.pos_X, cell.pos_Y, 1, null, LAYER),
+      );
     }
-    playSound('effect_ice1');
+    if (this.sound) playSound(this.sound);
   }
 
   melt(): void {

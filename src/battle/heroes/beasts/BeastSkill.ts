@@ -1,0 +1,77 @@
+import type { MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
+import { battleClock } from '../../core/BattleClock.ts';
+import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
+import type { GameCell } from '../../core/GameCell.ts';
+import { GameControl } from '../../core/GameControl.ts';
+import type { Occupant } from '../../core/Occupant.ts';
+import { battlePlaces } from '../../core/places.ts';
+import { BeastSkillUtil } from './BeastSkillUtil.ts';
+import { beastSkillEffects } from './beastSkillEffects.ts';
+
+/** Seconds until the player aims again after most skills. */
+const REST = 0.5;
+
+/** What the player has picked for a skill: somebody, a cell, or nothing. */
+export interface BeastTarget {
+  enemy?: Occupant;
+  cell?: GameCell;
+}
+
+/** The skill that a guardian beast brings into battle. */
+export class BeastSkill {
+  /** The beast that shows itself with it. */
+  readonly beastId: number;
+  private _lv = 0;
+  private values: number[] = [];
+
+  constructor(readonly c: MythicalBeastSkillRow) {
+    this.beastId = c.id;
+    this.setLv(0);
+  }
+
+  get lv(): number {
+    return this._lv;
+  }
+
+  setLv(lv: number): void {
+    this._lv = lv;
+    this.values = BeastSkillUtil.getEffectValues(this.c.id, lv);
+  }
+
+  getEffectValue(slot: number): number {
+    return this.values[slot] ?? 0;
+  }
+
+  doSkill(target: BeastTarget = {}): void {
+    battlePlaces.countBeastSkill();
+    beastSkillEffects[this.c.skillType]?.(this, target);
+  }
+
+  // ---- for what it does --------------------------------------------------------------------------------------------
+
+  /** The player's turn goes on, unless a death has ended it already. */
+  over(): void {
+    if (this.isActing) GameControl.getInstance().skillOver(true);
+  }
+
+  end(): void {
+    battleClock.after(REST, () => this.over());
+  }
+
+  /** Nobody was there. */
+  miss(reason: string): void {
+    console.warn('神兽技能:', this.c.id, reason);
+    this.over();
+  }
+
+  /** Acts every so many seconds until it says that it is done; leaving the skill's step ends it too. */
+  repeat(seconds: number, act: () => boolean): void {
+    battleClock.after(seconds, () => {
+      if (this.isActing && !act()) this.repeat(seconds, act);
+    });
+  }
+
+  private get isActing(): boolean {
+    return GameControl.getInstance().step === EGameControl_Step.SKILL;
+  }
+}
