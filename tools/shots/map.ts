@@ -27,8 +27,8 @@ export default async function map(game: PlayedPage, take: (name: string) => Prom
   await take('chests');
   await page.evaluate(() => panelTour.closeAll());
   await page.evaluate(() => panelTour.open('Prefab_MapNormal', { type: 1 }));
-  await game.wait(2.6);
+  await game.wait(2);
   await take('walk');
-  await game.wait(3);
-  await take('arrived');
+  await game.until('img_qizi');
+  await game.wait(0.25);
 }
