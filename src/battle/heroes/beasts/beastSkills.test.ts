@@ -77,12 +77,12 @@ describe('in battle', () => {
     expect([lost(high), lost(low)]).toEqual([0, 320_000]);
   });
 
-  it('ends the turn once when the last enemy falls', () => {
+  it('leaves the end of the turn to the last death', () => {
     put(3, 6, 10);
-    const moves = vi.spyOn(field.control, 'checkEnemyMove');
+    const ends = vi.spyOn(field.control, 'skillOver');
     skills.useSkill(ICICLE);
     field.play(2);
-    expect(moves).toHaveBeenCalledTimes(1);
+    expect([ends.mock.calls.length, field.enemies.data_all.enemys.length]).toEqual([0, 0]);
   });
 
   it.each([
