@@ -5,6 +5,7 @@ import './battle/hud/components.ts';
 import './battle/levels/components.ts';
 import './features/beasts/components.ts';
 import './features/camp/components.ts';
+import './features/fashion/components.ts';
 import './features/heroes/components.ts';
 import './features/map/components.ts';
 import './features/items/components.ts';
@@ -31,6 +32,7 @@ import { audioManager, playSound } from '#ui/audio';
 import { injectRedPoints } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
 import { wireBeasts } from './features/beasts/wireBeasts.ts';
+import { wireFashion } from './features/fashion/wireFashion.ts';
 import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireItems } from './features/items/wireItems.ts';
 import { wireMap } from './features/map/wireMap.ts';
@@ -66,6 +68,7 @@ wireModes();
 wireShop();
 wireSocial();
 wireProfile();
+wireFashion();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

@@ -7,6 +7,7 @@ import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
+import { fashions } from './fashions.ts';
 import { giftCodes } from './giftCodes.ts';
 import { giftPacks } from './giftPacks.ts';
 import { guide } from './guide.ts';
@@ -54,6 +55,7 @@ const parts: Feature[] = [
   training,
   equipment,
   titles,
+  fashions,
   shop,
   monthlyCards,
   limitGifts,

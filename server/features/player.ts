@@ -10,6 +10,7 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { measure } from './counts.ts';
+import { ownsFashion } from './fashions.ts';
 import { ownsHero } from './heroes.ts';
 import { give, holdElsewhere, take } from './items.ts';
 
@@ -57,10 +58,16 @@ function firstName(player: Player): string {
 
 const FREE = 0;
 const WITH_HERO = 1;
+const WITH_FASHION = 2;
 
 function ownedAvatars(player: Player): number[] {
+  const comesWith: Record<number, (source: number) => boolean> = {
+    [FREE]: () => true,
+    [WITH_HERO]: (hero) => ownsHero(player, hero),
+    [WITH_FASHION]: (fashion) => ownsFashion(player, fashion),
+  };
   return PlayerAvatarJson.jsonData
-    .filter(({ unlock, unlockValue }) => unlock === FREE || (unlock === WITH_HERO && ownsHero(player, unlockValue)))
+    .filter(({ unlock, unlockValue }) => comesWith[unlock]?.(unlockValue))
     .map(({ id }) => id);
 }
 

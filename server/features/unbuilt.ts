@@ -7,6 +7,5 @@ import type { Feature } from '../Feature.ts';
 export const unbuilt: Feature = {
   tell: () => ({
     adventure: { lvl: 1, exp: 0, dailyAd: 0 },
-    fashionData: { UpFashionId: 0, allList: {}, skills: {} },
   }),
 };

@@ -2,6 +2,7 @@ import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
 import { BeastManager } from '#features/beasts/BeastManager';
+import { FashionManager } from '#features/fashion/FashionManager';
 import { EquipmentInfo } from '#features/items/EquipmentInfo';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
@@ -38,6 +39,9 @@ function boots(): EquipmentInfo {
 /** With something enclosed. */
 const letter = () =>
   game.Email.create({ id: 1, status: 1, title: '好久不见', content: '回来就好，先吃点东西。', items: rewards(3) });
+
+/** With two stars. */
+const fashion = () => FashionManager.getInstance().getFashionInfoByFashionId(1)?.copyAt(2);
 
 const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
 const beast = (id: number) => BeastManager.getInstance().getBeastInfo(id);
@@ -139,6 +143,11 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_KuangbaoTip: () => ({ cb() {} }),
   PrefabUI_PlayerUpgradeTip: () => ({ lv: 3, isMul: 1, cb() {} }),
   PrefabUI_StageEnemy: () => ({ stage: 3, cb() {} }),
+  PrefabTip_FashionBullet: () => ({ bulletId: 203, target: target(180, -160) }),
+  PrefabUI_FashionPreviewPanel: () => ({ itemId: 430002, isShowBtnGo: true }),
+  PrefabUI_FashionStarLevelUpPanel: () => ({ fashion: fashion() }),
+  PrefabUI_FashionStarLevelUpSuccess: () => ({ fashion: fashion() }),
+  PrefabUI_FashionUnlockSuccessPanel: () => ({ fashion: fashion() }),
   PrefabTip_Title: () => ({ titleId: 500012, target: target(-180, 120) }),
   PrefabUI_PlayerNameChangePanel: () => ({ isShowRemind: true }),
   PrefabUI_MailPanel: () => ({ data: letter() }),

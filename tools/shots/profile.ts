@@ -5,6 +5,9 @@ import type { PlayedPage } from '../browser.ts';
 const [GOLD, DIAMOND] = [1, 2];
 /** Won by the first places of a week. */
 const TITLES = [500008, 500010, 500014];
+/** One serves for all fashions, the others unlock three of them. */
+const FASHION_ITEMS = [430000, 430001, 430002, 430003];
+const [FIRE, LIGHTNING] = [1, 2];
 
 const PANELS: [panel: string, data?: object][] = [
   ['PrefabUI_PlayerInfoPanel'],
@@ -15,16 +18,28 @@ const PANELS: [panel: string, data?: object][] = [
   ['PrefabUI_PlayerNameChangePanel'],
   ['PrefabUI_PlayerNameChangePanel', { isShowRemind: true }],
   ['PrefabTip_Title'],
+  ['PrefabUI_MythicalBeastPanel', { selectTabIndex: 2 }],
+  ['PrefabUI_FashionStarLevelUpPanel'],
+  ['PrefabUI_FashionStarLevelUpSuccess'],
+  ['PrefabUI_FashionUnlockSuccessPanel'],
+  ['PrefabUI_FashionPreviewPanel'],
+  ['PrefabTip_FashionBullet'],
 ];
 
-/** Who the player is: profile, avatar, name and titles. */
+/** Who the player is: profile, avatar, name, titles and fashions. */
 export default async function profile(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
-  const titles = Object.fromEntries(TITLES.map((id) => [id, 1]));
+  const won = Object.fromEntries([...TITLES, ...FASHION_ITEMS].map((id) => [id, 1]));
   const player = await seasonedPlayer(game.services, {
-    chapters: 8,
-    items: { [GOLD]: 5000, [DIAMOND]: 800, ...titles },
+    chapters: 20,
+    items: { [GOLD]: 5000, [DIAMOND]: 800, ...won },
   });
   await player.post('title/dress', message.ReqId.create({ id: 500014 }));
+  for (const fashionId of [FIRE, LIGHTNING]) {
+    await player.post('fashion/fashionUp', message.ReqFashionId.create({ fashionId }));
+  }
+  await player.post('fashion/dress', message.ReqFashionId.create({ fashionId: LIGHTNING }));
+  const clientJson = JSON.stringify({ guideBeast: 99, guideEquipment: 99, guideFashion: 1 });
+  await player.post('guide', message.GuideRecord.create({ clientJson }));
   await game.enter();
   await game.wait(2);
   for (const [panel, data] of PANELS) {

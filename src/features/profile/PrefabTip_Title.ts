@@ -1,8 +1,9 @@
 import { bindView, type Node } from '#engine';
 import { Language } from '#shell/text/Language';
+import { showCopies } from '#ui/lists/showCopies';
 import { BubblePanel } from '#ui/tips/BubblePanel';
 import type { auto_PrefabTip_Title } from '#views';
-import { showCopies } from './showCopies.ts';
+
 import { TitleManager } from './TitleManager.ts';
 import { titleAttributes, titleSpan } from './titleTexts.ts';
 

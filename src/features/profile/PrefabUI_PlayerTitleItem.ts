@@ -3,8 +3,9 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { showCopies } from '#ui/lists/showCopies';
 import type { auto_PrefabUI_PlayerTitleItem } from '#views';
-import { showCopies } from './showCopies.ts';
+
 import type { TitleInfo } from './TitleInfo.ts';
 import { TitleManager } from './TitleManager.ts';
 import { titleAttributes } from './titleTexts.ts';

@@ -1,0 +1,93 @@
+import { Box, Button, IconButton, Img, ItemIcon, Label, List, Row } from '#prefab/blocks';
+import { Attributes, Bullet, Figure, Stars } from './_Fashion.tsx';
+import FashionItem from './PrefabUI_FashionItem.tsx';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+const FOOT = 6;
+const CARD = 720;
+const BUTTON: [number, number] = [208, 92];
+
+const Sky = (
+  <node name="nd_bg" {...WHOLE} components={{ Mask: {} }}>
+    <Img frame="scene/5/sky" {...WHOLE} />
+    <node name="nd_lights" y={330} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
+      <Img name="img_lightLine" frame="ui/spark" size={[760, 60]} hidden />
+    </node>
+    <Img frame="scene/1/cloud" x={-250} y={520} size={[240, 152]} components={{ DriftComp2D: { reach: 200 } }} />
+    <Img frame="scene/1/cloud" x={240} y={590} size={[180, 114]} components={{ DriftComp2D: { reach: -100 } }} />
+    <Img frame="scene/5/hills" left={-40} right={-40} bottom={CARD + 20} height={120} />
+    <Img frame="scene/5/ground" left={0} right={0} bottom={0} height={CARD + 60} />
+  </node>
+);
+
+const Show = (
+  <node name="nd_show" {...WHOLE} bottom={FOOT + CARD}>
+    <Figure y={-50} scale={1.2} />
+    <node name="spine_lvup" y={-90} scale={2.4} components={{ Skeleton: { data: 'rig:fx_lvup' } }} hidden />
+    <Row gap={10} size={[520, 60]} top={44}>
+      <Box name="img_flagBg" frame="fashion_flagBg_Fire" size={[330, 62]}>
+        <Img name="icon_flag" frame="attr_icon_Fire" size={[46, 46]} left={16} />
+        <Label name="lb_fashionName" size={34} width={230} x={18} />
+      </Box>
+    </Row>
+    <Stars name="fashionStarList" side={44} top={118} />
+    <IconButton name="btn_left" sign="left" left={24} y={-40} size={[88, 96]} />
+    <IconButton name="btn_right" sign="right" right={24} y={-40} size={[88, 96]} />
+    <IconButton name="btn_attrAll" sign="lines" left={24} top={36} />
+    <IconButton name="btn_rule" sign="question" right={24} top={36} />
+  </node>
+);
+
+/** How many there are, and what a step takes of them. */
+const Cost = (
+  <Box name="nd_item" frame="ui/pill" size={[200, 70]}>
+    <ItemIcon size={[60, 60]} left={10} outline tip />
+    <Row name="nd_cost" gap={2} size={[110, 50]} right={12} live>
+      <Label name="lb_num_white" size={29} />
+      <Label name="lb_num_red" size={29} tone="pink" />
+      <Label name="lb_need" text="/1" size={29} />
+    </Row>
+  </Box>
+);
+
+/** A page of the statue's screen: the fashions of the main hero. */
+export default (
+  <node
+    name="PrefabUI_FashionPanel"
+    size={[750, 1625]}
+    components={{ Widget: WHOLE, BlockInput: {}, PrefabUI_FashionPanel: { ignoreAnima: true } }}
+  >
+    {Sky}
+    {Show}
+    <Box name="nd_card" frame="ui/window" left={10} right={10} bottom={FOOT} height={CARD}>
+      <Attributes top={30} width={326} />
+      <Bullet top={156} size={[664, 124]} />
+      <Row name="nd_ways" gap={14} size={[690, 100]} top={296} live>
+        {Cost}
+        <Button name="btn_levelUp" kind="gold" text="升星" size={BUTTON} badge="nd_redLvUp" />
+        <Button name="btn_unlock" kind="gold" text="解锁" size={BUTTON} badge="nd_redUnlock" />
+        <Button name="btn_unlock_grey" kind="grey" text="解锁" size={BUTTON} />
+        <Button name="btn_wear" kind="teal" text="穿戴" size={BUTTON} badge="nd_redWear" />
+        <Button name="btn_takeOff" text="卸下" size={BUTTON} />
+      </Row>
+      <Row gap={6} size={[600, 36]} top={412} live>
+        <Label text="已解锁时装:" size={25} tone="soft" />
+        <Label name="lb_unlockFashion" text="0/4" size={27} tone="brown" />
+      </Row>
+      <List
+        name="fashionList"
+        frame="ui/inset"
+        horizontal
+        gap={6}
+        padding={[0, 20, 0, 20]}
+        top={456}
+        bottom={26}
+        left={14}
+        right={14}
+      >
+        {FashionItem}
+      </List>
+    </Box>
+  </node>
+);

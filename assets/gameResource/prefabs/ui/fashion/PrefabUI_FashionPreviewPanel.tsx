@@ -1,0 +1,24 @@
+import { Box, Button, Img, ItemIcon, Label } from '#prefab/blocks';
+import { Sheet } from '../../tips/_Sheet.tsx';
+import { Attributes, Bullet, Figure, Stars } from './_Fashion.tsx';
+
+/** What a fashion gives, wherever its item is shown. */
+export default (
+  <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 984]}>
+    <Box frame="ui/shade" size={[620, 430]} top={30} clip>
+      <Img frame="ui/rays" size={[800, 800]} opacity={40} components={{ AngleAnimComp2D: { angleSpeed: 6 } }} />
+      <Figure y={-26} />
+      <Img name="icon_quality" frame="fashion_qualityBg3_3" sliced left={0} right={0} top={0} bottom={0} />
+      <node name="nd_item" size={[104, 104]} left={24} top={24}>
+        <ItemIcon size={[104, 104]} framed />
+      </node>
+      <Label name="lb_quality" size={30} tone="gold" align="right" right={28} top={28} />
+      <Img name="icon_flag" frame="attr_icon_Fire" size={[60, 60]} right={28} top={76} />
+    </Box>
+    <Label name="lb_fashionName" size={38} tone="brown" top={474} width={500} />
+    <Stars top={528} side={44} />
+    <Attributes top={590} />
+    <Bullet top={718} />
+    <Button name="btn_go" kind="gold" text="去升星" label="lb_go" size={[270, 90]} bottom={30} />
+  </Sheet>
+);

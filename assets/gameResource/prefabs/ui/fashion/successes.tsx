@@ -1,0 +1,43 @@
+import { Img, Label, Ribbon } from '#prefab/blocks';
+import type { Children } from '#prefab/node';
+import { Sheet } from '../../tips/_Sheet.tsx';
+import { Attributes, Bullet, Figure, Stars } from './_Fashion.tsx';
+
+const Success = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
+  <Sheet
+    name={name}
+    size={[660, 400]}
+    y={-230}
+    around={
+      <>
+        <Img
+          frame="ui/rays"
+          size={[1100, 1100]}
+          y={210}
+          color={0xffdc7a}
+          opacity={130}
+          components={{ AngleAnimComp2D: { angleSpeed: 14 } }}
+        />
+        <Ribbon kind="gold" text={text} font={50} size={[520, 100]} y={540} />
+        <Figure y={190} scale={1.25} />
+        <node name="spine_success" y={190} scale={2.4} components={{ Skeleton: { data: 'rig:fx_success' } }} hidden />
+      </>
+    }
+  >
+    {children}
+    <Label text="属性加成" size={26} tone="soft" top={74} />
+    <Attributes top={116} width={290} />
+    <Bullet bottom={30} />
+  </Sheet>
+);
+
+export default (
+  <>
+    <Success name="PrefabUI_FashionStarLevelUpSuccess" text="升星成功">
+      <Stars side={48} top={16} />
+    </Success>
+    <Success name="PrefabUI_FashionUnlockSuccessPanel" text="解锁成功">
+      <Label name="lb_fashionName" size={34} tone="brown" top={20} width={500} />
+    </Success>
+  </>
+);

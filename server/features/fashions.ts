@@ -1,0 +1,94 @@
+import { game } from '#proto';
+import { fashionAttributes, MOST_STARS, skillPower, wornPower } from '#shell/rules/fashionGrowth';
+import { total } from '#shell/rules/weights';
+import { FashionJson, type FashionRow } from '#shell/tables/FashionJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { held, take } from './items.ts';
+
+const SKILLS_PER_SLOT = 3;
+
+const own = section('fashions', () => ({
+  /** 0: none. */
+  worn: 0,
+  /** By fashion; one that is not here is locked. */
+  stars: {} as Record<number, number>,
+  /** A skill has the id of its fashion. */
+  slots: [[], [], []] as [number[], number[], number[]],
+}));
+
+const starOf = (player: Player, fashion: number): number => own(player).stars[fashion] ?? 0;
+
+export const ownsFashion = (player: Player, fashion: number): boolean => starOf(player, fashion) > 0;
+
+function rowOf(id = 0): FashionRow {
+  const row = FashionJson.getData(id);
+  must(row, '请求无法识别');
+  return row;
+}
+
+/** A fashion is unlocked with an item of its own; a star may be paid with the one that serves for all. */
+function raise(player: Player, fashion: FashionRow): void {
+  const star = starOf(player, fashion.id);
+  must(star < MOST_STARS, '星级已满');
+  const [item, general] = fashion.starUpItem;
+  const price = fashion.starUpItemNum[star] ?? 0;
+  if (star === 0) take(player, fashion.itemId, price);
+  else take(player, held(player, item) < price && held(player, general) >= price ? general : item, price);
+  own(player).stars[fashion.id] = star + 1;
+}
+
+/** Puts a skill into a slot, or takes it out. A slot holds skills of one element, and an element lies in one slot. */
+function equip(player: Player, slotId: number, skill: FashionRow): void {
+  const { slots } = own(player);
+  const slot = slots[slotId - 1];
+  must(slot && ownsFashion(player, skill.id), '请求无法识别');
+  if (slot.includes(skill.id)) {
+    slot.splice(slot.indexOf(skill.id), 1);
+    return;
+  }
+  const isAlike = (id: number): boolean => rowOf(id).flag === skill.flag;
+  must(!slots.some((other) => other !== slot && other.some(isAlike)), '该属性技能已装备在其他槽位');
+  if (!slot.every(isAlike)) slot.length = 0;
+  must(slot.length < SKILLS_PER_SLOT, '槽位已满');
+  slot.push(skill.id);
+}
+
+/** Skins of the main hero: each makes stronger once it is owned, the worn one a little more. */
+export const fashions: Feature = {
+  tell(player) {
+    const { worn, stars, slots } = own(player);
+    const list = Object.entries(stars).map(([id, Star]) => ({ Id: Number(id), Star }));
+    const [skill1, skill2, skill3] = slots;
+    return { fashionData: { UpFashionId: worn, allList: { list }, skills: { skill1, skill2, skill3 } } };
+  },
+
+  strength(player) {
+    const { worn, stars, slots } = own(player);
+    const skills = slots.flat().map((id) => skillPower(rowOf(id), starOf(player, id)));
+    return [
+      ...Object.entries(stars).map(([id, star]) => ({ attributes: fashionAttributes(rowOf(Number(id)), star) })),
+      { share: total(skills) + (worn ? wornPower(rowOf(worn), starOf(player, worn)) : 0) },
+    ];
+  },
+
+  routes: {
+    'POST fashion/fashionUp': post(game.ReqFashionId, (player, { fashionId }) => {
+      raise(player, rowOf(fashionId));
+      return undefined;
+    }),
+
+    /** Sent for the worn one it takes it off. */
+    'POST fashion/dress': post(game.ReqFashionId, (player, { fashionId = 0 }) => {
+      must(ownsFashion(player, fashionId), '未拥有该时装');
+      own(player).worn = own(player).worn === fashionId ? 0 : fashionId;
+      return undefined;
+    }),
+
+    'POST fashion/skillUp': post(game.ReqFashionSkillUp, (player, { SlotId = 0, SkillId }) => {
+      equip(player, SlotId, rowOf(SkillId));
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,18 @@
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { GameEvent } from '#shell/events/GameEvent';
+import { RedBaseRule } from '#ui/badges/RedBaseRule';
+
+/** Something to do with fashions, once they are open. */
+export abstract class FashionBadge extends RedBaseRule {
+  protected override readonly events: readonly string[] = [
+    GameEvent.EVENT_REFRESH_ITEM,
+    GameEvent.EVENT_UPDATE_FASHION_DATA,
+  ];
+
+  protected abstract isDue(): boolean;
+
+  protected override updateState(): void {
+    this.updateVisible(SystemManager.getInstance().isOpenSystem(ESystem_ID.Fashion) && this.isDue());
+  }
+}

@@ -1,0 +1,27 @@
+import { bindView, type Node } from '#engine';
+import { playSound } from '#ui/audio';
+import { showSpine } from '#ui/motion/showSpine';
+import { UIBase } from '#ui/panels/UIBase';
+import type { FashionInfo } from './FashionInfo.ts';
+import { type BulletView, drawAttributes, drawBullet, drawFigure } from './fashionLooks.ts';
+
+interface CelebrationView extends BulletView {
+  spine_role: Node;
+  spine_success: Node;
+  attr: Node;
+}
+
+/** A fashion that has just become better, with all that it gives now. */
+export abstract class FashionCelebration extends UIBase {
+  protected override onUIOpen({ fashion }: { fashion: FashionInfo }): void {
+    const view = bindView<CelebrationView>(this.node);
+    drawFigure(view.spine_role, fashion);
+    drawAttributes(this, view.attr, fashion);
+    drawBullet(this, view, fashion);
+    view.spine_success.active = false;
+    this.scheduleOnce(() => {
+      playSound('yingxiongshengji');
+      showSpine(view.spine_success);
+    });
+  }
+}

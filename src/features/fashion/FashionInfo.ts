@@ -1,0 +1,96 @@
+import type { BulletInfo } from '#battle/heroes/BulletInfo';
+import { BulletManager } from '#battle/heroes/BulletManager';
+import type { game } from '#proto';
+import type { AttributeMap } from '#shell/data/battleSources';
+import type { EAttribute } from '#shell/data/GameConsts';
+import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { fashionAttributes, MOST_STARS } from '#shell/rules/fashionGrowth';
+import type { FashionRow } from '#shell/tables/FashionJson';
+import { FashionSkillJson, type FashionSkillRow } from '#shell/tables/FashionSkillJson';
+
+/** A skin of the main hero, owned or not. */
+export class FashionInfo {
+  /** The battle's own record: its level is the fashion's star. */
+  readonly bullet: BulletInfo | undefined;
+
+  constructor(
+    readonly c: FashionRow,
+    /** The server's record; none while it is locked. */
+    private p: game.FashionInfo | null = null,
+  ) {
+    this.bullet = BulletManager.getInstance().data_all.getBulletInfo(c.bulletId);
+  }
+
+  get configId(): number {
+    return this.c.id;
+  }
+
+  get fashionSkillConf(): FashionSkillRow | undefined {
+    return FashionSkillJson.getData(this.configId);
+  }
+
+  /** 0 while it is locked. */
+  get fashionStarLevel(): number {
+    return this.p?.Star ?? 0;
+  }
+
+  get isMaxFashionStarLevel(): boolean {
+    return this.fashionStarLevel >= MOST_STARS;
+  }
+
+  get isUnlock(): boolean {
+    return this.p !== null;
+  }
+
+  get isCanUnlock(): boolean {
+    return !this.isUnlock && ItemManager.getInstance().hasEnough(this.c.itemId, this.price);
+  }
+
+  get isCanStarLevelUp(): boolean {
+    return this.isUnlock && !this.isMaxFashionStarLevel && this.payableStarItem !== undefined;
+  }
+
+  get isShowRed(): boolean {
+    return this.isCanUnlock || this.isCanStarLevelUp;
+  }
+
+  /** Items that the next step costs: the first unlocks it. */
+  get price(): number {
+    return this.c.starUpItemNum[this.fashionStarLevel] ?? Number.POSITIVE_INFINITY;
+  }
+
+  /** The fashion's own item when there is enough of it, or else the one that serves for all. */
+  get payableStarItem(): number | undefined {
+    return this.c.starUpItem.find((id) => ItemManager.getInstance().hasEnough(id, this.price));
+  }
+
+  /** At the present star; of a locked one, what it will give. */
+  get fashionAttrMap(): AttributeMap {
+    return this.getFashionAttrMapBySatrLv(this.fashionStarLevel);
+  }
+
+  getFashionAttrMapBySatrLv(star: number): AttributeMap {
+    return fashionAttributes(this.c, star);
+  }
+
+  getFashionAttrDataArray(): { attrType: EAttribute; attrVal: number }[] {
+    return (Object.entries(this.fashionAttrMap) as [EAttribute, number][]).map(([attrType, attrVal]) => ({
+      attrType,
+      attrVal,
+    }));
+  }
+
+  /** To be shown only: the battle does not hear of it. */
+  copyAt(star: number): FashionInfo {
+    return new FashionInfo(this.c, { Id: this.configId, Star: star });
+  }
+
+  /** Bullet and skill rise with the star. */
+  resetProxy(record: game.FashionInfo): void {
+    this.p = record;
+    this.bullet?.resetLv(this.fashionStarLevel);
+    eventer.emit(GameEvent.EVENT_RESET_FASHIONSKILL, this.c.skillId, this.fashionStarLevel);
+  }
+}

@@ -1,0 +1,163 @@
+import { game } from '#proto';
+import type { AttributeMap } from '#shell/data/battleSources';
+import type { EAttribute, EFlag_Type } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { skillPower, wornPower } from '#shell/rules/fashionGrowth';
+import { FashionJson } from '#shell/tables/FashionJson';
+import { FashionInfo } from './FashionInfo.ts';
+
+const SKILLS_PER_SLOT = 3;
+
+type Refused = (message: string) => void;
+
+/** The player's fashions: what is owned, what is worn, and which skills lie in the three slots. */
+export class FashionManager {
+  static getInstance(): FashionManager {
+    return singleton(FashionManager);
+  }
+
+  /** Of all owned fashions, worn or not. */
+  fashionAllAttrMap: AttributeMap = {};
+
+  private fashions = new Map<number, FashionInfo>();
+  private wornId = 0;
+  /** Skills of slots 1 to 3; none before the server has told. */
+  private slots: readonly (readonly number[])[] = [];
+
+  parseConf(): void {
+    this.fashions = new Map(FashionJson.jsonData.map((row) => [row.id, new FashionInfo(row)]));
+    netChannel.subscribeHttp(game.FashionData, this.updateFashionDataFromNet, this);
+  }
+
+  // ---- fashions ----------------------------------------------------------------------------------------------------
+
+  get fashionInfoList(): FashionInfo[] {
+    return [...this.fashions.values()];
+  }
+
+  getFashionInfoByFashionId(id: number): FashionInfo | undefined {
+    return this.fashions.get(id);
+  }
+
+  getFashionInfoByItemId(itemId: number): FashionInfo | undefined {
+    return this.fashionInfoList.find(({ c, isUnlock }) => (isUnlock ? c.starUpItem[0] : c.itemId) === itemId);
+  }
+
+  /** A skill has the id of its fashion. */
+  getFashionIdBySkillId(skillId: number): number {
+    return this.fashions.get(skillId)?.configId ?? 0;
+  }
+
+  hasUnlockFashion(): boolean {
+    return this.fashionInfoList.some(({ isUnlock }) => isUnlock);
+  }
+
+  get curRoleWearFashion(): FashionInfo | null {
+    const fashion = this.fashions.get(this.wornId);
+    return fashion?.isUnlock ? fashion : null;
+  }
+
+  /** 0: none. */
+  get UpFashionId(): number {
+    return this.wornId;
+  }
+
+  get upFashionBulletId(): number {
+    return this.fashions.get(this.wornId)?.c.bulletId ?? 0;
+  }
+
+  /** The fashions' share of the player's power. */
+  get score(): number {
+    const { currentData } = GameData.getInstance();
+    const base = 5 * currentData.getSingleAttack() + currentData.getSingleHp();
+    const worn = this.curRoleWearFashion;
+    const shares = this.slots.flat().map((id) => {
+      const fashion = this.fashions.get(id);
+      return fashion ? base * skillPower(fashion.c, fashion.fashionStarLevel) : 0;
+    });
+    if (worn) shares.push(base * wornPower(worn.c, worn.fashionStarLevel));
+    return shares.reduce((sum, share) => sum + share, 0);
+  }
+
+  // ---- skill slots -------------------------------------------------------------------------------------------------
+
+  isEquipFashionSkill(skillId: number): boolean {
+    return this.slots.some((slot) => slot.includes(skillId));
+  }
+
+  getSkillSlotFashionSkills(withEmpty = true): readonly (readonly number[])[] {
+    return this.slots.filter((slot) => withEmpty || slot.length > 0);
+  }
+
+  /** The slot of each element. */
+  getSkillSlotFashionSkillFlags(): { [flag in EFlag_Type]?: number } {
+    const flags: { [flag in EFlag_Type]?: number } = {};
+    this.slots.forEach((_, i) => {
+      const flag = this.getSkillSlotFashionSkillFlagByPosIdx(i + 1);
+      if (flag) flags[flag] = i + 1;
+    });
+    return flags;
+  }
+
+  getSkillSlotFashionSkillFlagByPosIdx(slot: number): EFlag_Type | undefined {
+    const [first] = this.slots[slot - 1] ?? [];
+    return first === undefined ? undefined : this.fashions.get(first)?.c.flag;
+  }
+
+  isFashionSkillSlotFull(slot: number): boolean {
+    return (this.slots[slot - 1]?.length ?? 0) >= SKILLS_PER_SLOT;
+  }
+
+  // ---- server ------------------------------------------------------------------------------------------------------
+
+  /** Unlocks a fashion, or raises it one star. */
+  reqFashionUp(fashionId: number, ok?: () => void, refused?: Refused): void {
+    askGame('/game/v1/fashion/fashionUp', game.ReqFashionId.create({ fashionId }), ok, { refused });
+  }
+
+  /** Wears a fashion; the worn one is taken off. */
+  reqFashionDress(fashionId: number, ok?: () => void, refused?: Refused): void {
+    askGame('/game/v1/fashion/dress', game.ReqFashionId.create({ fashionId }), ok, { refused });
+  }
+
+  /** Puts a skill into a slot; one that lies there is taken out. */
+  reqFashionSkillUp(SlotId: number, SkillId: number, ok?: () => void, refused?: Refused): void {
+    askGame('/game/v1/fashion/skillUp', game.ReqFashionSkillUp.create({ SlotId, SkillId }), ok, { refused });
+  }
+
+  private updateFashionDataFromNet({ UpFashionId, allList, skills }: game.FashionData): void {
+    if (UpFashionId !== undefined) {
+      this.wornId = UpFashionId;
+      eventer.emit(GameEvent.EVENT_UPDATE_FASHION_UPID);
+    }
+    if (allList) this.takeRecords(allList.list);
+    if (skills) {
+      this.slots = [skills.skill1, skills.skill2, skills.skill3].map((slot) => [...(slot ?? [])]);
+      eventer.emit(GameEvent.EVENT_RESET_FASHION_EQUIPSKILL, this.slots.flat());
+    }
+    eventer.emit(GameEvent.EVENT_UPDATE_FASHION_DATA);
+    eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE);
+  }
+
+  /** The list is always complete. */
+  private takeRecords(records: readonly game.FashionInfo[]): void {
+    const totals: { [K in EAttribute]?: number } = {};
+    for (const record of records) {
+      const fashion = this.fashions.get(record.Id ?? 0);
+      fashion?.resetProxy(record);
+      for (const { attrType, attrVal } of fashion?.getFashionAttrDataArray() ?? []) {
+        totals[attrType] = (totals[attrType] ?? 0) + attrVal;
+      }
+    }
+    this.fashionAllAttrMap = totals;
+  }
+}
+
+/** The rarer ones first, then by id. */
+export const fashionSortCompareFn = (a: FashionInfo, b: FashionInfo): number =>
+  b.c.quality - a.c.quality || a.configId - b.configId;

@@ -1,0 +1,199 @@
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap, say } from '#battle/levels/guidePanels';
+import { bindView, List, type Node } from '#engine';
+import { ItemManager } from '#shell/data/ItemManager';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Language } from '#shell/text/Language';
+import { playSound } from '#ui/audio';
+import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
+import { showSpine } from '#ui/motion/showSpine';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_FashionPanel } from '#views';
+import type { FashionInfo } from './FashionInfo.ts';
+import { FashionManager, fashionSortCompareFn } from './FashionManager.ts';
+import { drawAttributes, drawBullet, drawFigure, drawStars, fashionName } from './fashionLooks.ts';
+import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
+
+const RULES = [
+  '1.时装提供属性加成，无需穿戴也会生效。',
+  '2.专属子弹穿戴对应的时装后生效。',
+  '3.合理搭配时装和上阵伙伴，可极大提升战斗力！',
+];
+/** The guide's record that the player has worn a fashion. */
+const LESSON = 'guideFashion';
+
+const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+
+/** The fashions of the main hero: each can be unlocked, raised and worn. A page of the statue's screen. */
+export class PrefabUI_FashionPanel extends UIBase {
+  private view!: auto_PrefabUI_FashionPanel;
+  /** In the order of the moment of opening. */
+  private fashions: FashionInfo[] = [];
+  private selected = 0;
+
+  private get list(): List {
+    return this.view.fashionList.get(List) as List;
+  }
+
+  private get shown(): FashionInfo {
+    return this.fashions[this.selected] as FashionInfo;
+  }
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+    this.list.render = (row, index) => {
+      const fashion = this.fashions[index];
+      if (!fashion) return;
+      row.get(PrefabUI_FashionItem)?.onBaseRender({ fashion, index, isSelected: index === this.selected });
+    };
+  }
+
+  protected override onUIOpen(): void {
+    const { view } = this;
+    this.selected = 0;
+    this.fashions = inOrder(FashionManager.getInstance());
+    this.updateView();
+    this.initEvent(GameEvent.EVENT_UPDATE_FASHION_DATA, this.updateView);
+    this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.updateView);
+    this.initEvent(GameEvent.EVENT_SELECTED_FASHION, this.changeFashion);
+    this.onTapEvent(view.btn_left, () => this.changeFashion(this.selected - 1));
+    this.onTapEvent(view.btn_right, () => this.changeFashion(this.selected + 1));
+    this.onTapEvent(view.btn_levelUp, () =>
+      ui.open({ panel: 'PrefabUI_FashionStarLevelUpPanel', data: { fashion: this.shown } }),
+    );
+    this.onTapEvent(view.btn_unlock, () => this.unlock());
+    this.onTapEvent(view.btn_unlock_grey, () => tell('暂未获得该时装!'));
+    this.onTapEvent(view.btn_wear, this.wear);
+    this.onTapEvent(view.btn_takeOff, () => this.dress(() => tell('卸下成功!')));
+    this.onTapEvent(view.btn_attrAll, this.showTotals);
+    this.onTapEvent(view.btn_rule, () => {
+      const txt = RULES.map((rule) => Language.getStrByStr(rule)).join('\n');
+      ui.open({ panel: 'PrefabTip_Rule', data: { txt } });
+    });
+    this._disposeArr.push(visibleRedPoint('时装需要穿戴', view.nd_redWear));
+    this.scheduleOnce(() => this.doCheckGuide());
+  }
+
+  protected override onUIDisable(): void {
+    this.fashions = [];
+    this.view.spine_lvup.active = false;
+  }
+
+  // ---- what it shows -----------------------------------------------------------------------------------------------
+
+  private updateView(): void {
+    const owned = this.fashions.filter(({ isUnlock }) => isUnlock).length;
+    this.setText(this.view.lb_unlockFashion, `${owned}/${this.fashions.length}`);
+    this.list.count = this.fashions.length;
+    this.updateViewForCurShowFashion();
+  }
+
+  private changeFashion(index: number): void {
+    if (index === this.selected || !this.fashions[index]) return;
+    this.selected = index;
+    this.updateView();
+  }
+
+  private updateViewForCurShowFashion(): void {
+    const { view, shown } = this;
+    const { c, isUnlock, isMaxFashionStarLevel, isCanUnlock } = shown;
+    const isWorn = shown === FashionManager.getInstance().curRoleWearFashion;
+    view.btn_left.active = this.selected > 0;
+    view.btn_right.active = this.selected < this.fashions.length - 1;
+    drawFigure(view.spine_role, shown);
+    drawStars(view.fashionStarList, shown.fashionStarLevel);
+    drawAttributes(this, view.attr, shown);
+    drawBullet(this, view, shown);
+    this.setText(view.lb_fashionName, fashionName(shown));
+    this.setSpriteFrame(view.img_flagBg, `fashion_flagBg_${c.flag}`);
+    this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
+    view.btn_levelUp.active = isUnlock && !isMaxFashionStarLevel;
+    view.btn_wear.active = isUnlock && !isWorn;
+    view.btn_takeOff.active = isUnlock && isWorn;
+    view.btn_unlock.active = isCanUnlock;
+    view.btn_unlock_grey.active = !isUnlock && !isCanUnlock;
+    view.nd_redUnlock.active = isCanUnlock;
+    view.nd_item.active = !isMaxFashionStarLevel;
+    if (!isMaxFashionStarLevel) this.drawCost(shown);
+  }
+
+  /** The item that pays the next step; when none does, how many there are of the fashion's own. */
+  private drawCost({ c, isUnlock, isCanUnlock, payableStarItem, price }: FashionInfo): void {
+    const { view } = this;
+    const [own] = c.starUpItem;
+    const isPayable = isUnlock ? payableStarItem !== undefined : isCanUnlock;
+    const item = isUnlock ? (payableStarItem ?? own) : c.itemId;
+    const held = ItemManager.getInstance().getNum(item);
+    view.nd_item.find('ItemIcon')?.get(ItemComponent)?.show({ id: item });
+    view.nd_redLvUp.active = isUnlock && payableStarItem === own;
+    view.lb_num_white.active = isPayable;
+    view.lb_num_red.active = !isPayable;
+    this.setText(isPayable ? view.lb_num_white : view.lb_num_red, held);
+    this.setText(view.lb_need, `/${price}`);
+  }
+
+  private showTotals(): void {
+    const attrMap = FashionManager.getInstance().fashionAllAttrMap;
+    const nullStr = Language.getStrByStr('暂无时装属性');
+    ui.open({ panel: 'PrefabTip_AllAttrShow', data: { attrMap, title: '时装属性总览', isFilterZero: true, nullStr } });
+  }
+
+  // ---- what it does ------------------------------------------------------------------------------------------------
+
+  private unlock(onClosed?: () => void): void {
+    const fashion = this.shown;
+    if (!ItemManager.getInstance().hasEnough(fashion.c.itemId, fashion.price, true)) return;
+    FashionManager.getInstance().reqFashionUp(fashion.configId, () =>
+      ui.open({ panel: 'PrefabUI_FashionUnlockSuccessPanel', data: { fashion }, onClosed }),
+    );
+  }
+
+  private wear(): void {
+    this.dress(() => {
+      playSound('yingxiongshengji');
+      showSpine(this.view.spine_lvup);
+      tell('穿戴成功!');
+    });
+  }
+
+  private dress(done: () => void): void {
+    FashionManager.getInstance().reqFashionDress(this.shown.configId, done);
+  }
+
+  // ---- tutorial ----------------------------------------------------------------------------------------------------
+
+  /** Leads to the first fashion and has it worn. */
+  private doCheckGuide(): void {
+    const { btn_unlock, btn_wear } = this.view;
+    const [first] = this.fashions;
+    const guide = GuideManager.getInstance();
+    if (guide.getUnlockSystemGuideStepValue(LESSON) > 0 || !first) return;
+    if (FashionManager.getInstance().curRoleWearFashion) {
+      guide.reqDoUnlockSystemGuide(LESSON, 1);
+      return;
+    }
+    const next = (): void => this.doCheckGuide();
+    const lead = (target: Node, compFunc: () => void): void => mustTap({ target, touchEffctNode: target, compFunc });
+    if (first.isCanUnlock) {
+      lead(btn_unlock, () => this.unlock(() => say('时装可以提供属性加成，无需穿戴也会生效。', next, 0.2)));
+    } else if (first.isUnlock) {
+      lead(btn_wear, () => {
+        this.wear();
+        say('时装的外观和专属子弹需要穿戴后才会生效。', next, 0.5);
+      });
+    }
+  }
+}
+
+/** What can be unlocked now, what is owned, the worn one first, and the rest. */
+function inOrder(manager: FashionManager): FashionInfo[] {
+  const worn = manager.curRoleWearFashion;
+  const group = (fashion: FashionInfo): number => {
+    if (fashion.isCanUnlock) return 0;
+    return fashion === worn ? 1 : fashion.isUnlock ? 2 : 3;
+  };
+  return manager.fashionInfoList.sort((a, b) => group(a) - group(b) || fashionSortCompareFn(a, b));
+}

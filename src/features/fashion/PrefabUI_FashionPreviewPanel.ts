@@ -1,0 +1,43 @@
+import { HeroUtil } from '#battle/heroes/HeroUtil';
+import { bindView } from '#engine';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_FashionPreviewPanel } from '#views';
+import { FashionManager } from './FashionManager.ts';
+import { drawAttributes, drawBullet, drawFigure, drawStars, fashionName } from './fashionLooks.ts';
+
+interface Preview {
+  itemId: number;
+  /** From the bag a way leads to the fashions. */
+  isShowBtnGo: boolean;
+}
+
+/** What a fashion gives, told by its item. */
+export class PrefabUI_FashionPreviewPanel extends UIBase {
+  protected override onUIOpen({ itemId, isShowBtnGo }: Preview): void {
+    const view = bindView<auto_PrefabUI_FashionPreviewPanel>(this.node);
+    const fashion = FashionManager.getInstance().getFashionInfoByItemId(itemId);
+    if (!fashion) {
+      this.closeSelf();
+      return;
+    }
+    const { c, isUnlock } = fashion;
+    view.nd_item.find('ItemIcon')?.get(ItemComponent)?.show({ id: itemId });
+    drawFigure(view.spine_role, fashion);
+    drawStars(view.starList, fashion.fashionStarLevel);
+    drawAttributes(this, view.attr, fashion);
+    drawBullet(this, view, fashion);
+    this.setText(view.lb_fashionName, fashionName(fashion));
+    this.setText(view.lb_quality, HeroUtil.getQualityName(c.quality));
+    this.setSpriteFrame(view.icon_quality, `fashion_qualityBg3_${c.quality}`);
+    this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
+    view.btn_go.active = isShowBtnGo;
+    this.setText(view.lb_go, Language.getStrByStr(isUnlock ? '去升星' : '去解锁'));
+    this.onTapEvent(view.btn_go, () => {
+      ui.closeAllUI();
+      ui.open({ panel: 'PrefabUI_MythicalBeastPanel', data: { selectTabIndex: 2 } });
+    });
+  }
+}

@@ -1,0 +1,14 @@
+import { bindView } from '#engine';
+import type { auto_PrefabUI_FashionStarLevelUpSuccess } from '#views';
+import { FashionCelebration } from './FashionCelebration.ts';
+import type { FashionInfo } from './FashionInfo.ts';
+import { drawStars } from './fashionLooks.ts';
+
+/** A fashion has risen a star. */
+export class PrefabUI_FashionStarLevelUpSuccess extends FashionCelebration {
+  protected override onUIOpen(data: { fashion: FashionInfo }): void {
+    super.onUIOpen(data);
+    const { starList } = bindView<auto_PrefabUI_FashionStarLevelUpSuccess>(this.node);
+    drawStars(starList, data.fashion.fashionStarLevel);
+  }
+}

@@ -1,0 +1,27 @@
+import { battlePlaces } from '#battle/core/places';
+import { battleSources } from '#shell/data/battleSources';
+import { fill } from '#shell/events/place';
+import { launchPlaces } from '#shell/launch/launchPlaces';
+import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { FashionManager } from './FashionManager.ts';
+import { RedFashionCanLvUpStar } from './RedFashionCanLvUpStar.ts';
+import { RedFashionCanUnlock } from './RedFashionCanUnlock.ts';
+import { RedFashionNeedWear } from './RedFashionNeedWear.ts';
+
+/** What the rest of the game asks of the main hero's fashions. */
+export function wireFashion(): void {
+  const fashions = () => FashionManager.getInstance();
+  launchPlaces.managers.push(fashions);
+  badgePlaces.rules.push(
+    () => new RedFashionCanUnlock('时装可解锁'),
+    () => new RedFashionNeedWear('时装需要穿戴'),
+    () => new RedFashionCanLvUpStar('时装可升星'),
+  );
+  battleSources.attributes.push(() => fashions().fashionAllAttrMap);
+  fill(battleSources, { fashionScore: () => fashions().score });
+  fill(battlePlaces, {
+    upFashionId: () => fashions().UpFashionId,
+    upFashionBulletId: () => fashions().upFashionBulletId,
+    fashionFlag: () => fashions().curRoleWearFashion?.c.flag ?? null,
+  });
+}
