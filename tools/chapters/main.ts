@@ -54,9 +54,14 @@ async function show(chapter: number): Promise<void> {
 
 if (options.fit) {
   const share = Number(options.fit) / 100;
-  const search = async (chapter: number): Promise<void> =>
-    print([chapter, (await toughnessFor(players, chapter, share, seedOf(chapter))).toFixed(2)]);
-  await Promise.all(chapters.map(search));
+  // as many at once as there are processes, since each run waits for the one before
+  const search = async (): Promise<void> => {
+    for (let chapter = chapters.shift(); chapter; chapter = chapters.shift()) {
+      const toughness = await toughnessFor(players, chapter, share, seedOf(chapter));
+      print([chapter, toughness.toFixed(2)]);
+    }
+  };
+  await Promise.all(Array.from({ length: Number(options.processes) }, search));
 } else {
   print(COLUMNS);
   await Promise.all(chapters.map(show));

@@ -1,8 +1,8 @@
 import type { Players } from './Players.ts';
 
-const RUNS = 80;
+const RUNS = 60;
 /** Of them, those until the search has come near. */
-const APPROACH = 30;
+const APPROACH = 25;
 /** Steps of the search, as logarithms of the factor. */
 const STEP = { first: 0.8, last: 0.15 };
 
