@@ -22,6 +22,9 @@ const HISTORY = 30;
 /** Seconds of silence after which a neighbour answers a player, or begins to talk by himself. */
 const SILENCE = { afterPlayer: 20, afterNeighbour: 1800 };
 
+/** Seconds ago that they spoke, on a new server. */
+const BEFORE = [6200, 4100, 2500, 900];
+
 const own = section('chat', ({ world }) => ({ last: talk.backBy(world, HISTORY), spokeAt: 0 }));
 
 function check(player: Player, content: string): void {
@@ -33,17 +36,23 @@ function check(player: Player, content: string): void {
   own(player).spokeAt = player.now;
 }
 
-/** Neighbours have no account: their numbers lie below 0. */
+/** After a silence a neighbour speaks; who is first on a server finds some who have talked before. */
 function keepTalking(world: World): void {
+  const now = world.now();
   const last = talk.newest(world);
-  const isNeighbour = (last?.suid ?? -1) < 0;
-  const silence = world.now() - (last?.timestamp ?? 0);
-  if (silence < (isNeighbour ? SILENCE.afterNeighbour : SILENCE.afterPlayer)) return;
-  const others = neighbours.filter(({ name }) => name !== last?.name);
-  const speaker = others[world.now() % others.length] ?? neighbours[0];
+  if (!last) for (const ago of BEFORE) letNeighbourSpeak(world, now - ago);
+  const patience = (last?.suid ?? -1) < 0 ? SILENCE.afterNeighbour : SILENCE.afterPlayer;
+  if (last && now - (last.timestamp ?? 0) >= patience) letNeighbourSpeak(world, now);
+}
+
+/** They have no account: their numbers lie below 0. */
+function letNeighbourSpeak(world: World, timestamp: number): void {
+  const last = talk.newest(world)?.name;
+  const others = neighbours.filter(({ name }) => name !== last);
+  const speaker = others[timestamp % others.length] ?? neighbours[0];
   const { name, avatar, lines } = speaker;
-  const content = lines[Math.floor(world.now() / 60) % lines.length] ?? lines[0];
-  talk.say(world, { suid: -1 - neighbours.indexOf(speaker), name, avatar, content, timestamp: world.now() });
+  const content = lines[Math.floor(timestamp / 60) % lines.length] ?? lines[0];
+  talk.say(world, { suid: -1 - neighbours.indexOf(speaker), name, avatar, content, timestamp });
 }
 
 /** The talk of everybody on this server. */
