@@ -33,12 +33,13 @@ const Thrown = ({ id, glow, width = 40, whirls, children }: ThrownProps) => (
   </node>
 );
 
-/** Rings of wind, wider towards the top, each spinning in its own time. */
+/** Whirls of wind, wider towards the top, each spinning in its own time. */
 const Tornado = () =>
-  [70, 105, 145, 190].map((size, i) => (
-    <node x={-60 + 50 * i} scale={[0.34, 1]}>
-      <node components={{ RotaComp2D: { speed: 620 - 90 * i } }}>
-        <Img frame="game/effect/swirl" size={[size, size]} color={0x9ff0c8} />
+  [90, 130, 175, 225].map((size, i) => (
+    <node x={-85 + 52 * i} scale={[0.42, 1]}>
+      <node components={{ AngleAnimComp2D: { angleSpeed: 720 - 90 * i } }}>
+        <Img frame="game/effect/wind" size={[size, size]} opacity={235} />
+        <Img frame="game/effect/swirl" size={[size * 1.3, size * 1.3]} color={0xd8ffe8} />
       </node>
     </node>
   ));
