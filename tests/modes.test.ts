@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { program } from '#engine';
@@ -80,5 +81,45 @@ describe('the endless tower', () => {
     await game.tap('btn_yes');
     await game.until(() => battle().isWaiting && battle().hp > 0, 20);
     expect(battle()).toEqual(before);
+  });
+});
+
+describe('the daily clear', () => {
+  const clear = () => LevelManager.getInstance().level_dailyClear;
+  const taken = (): number =>
+    BonusManager.getInstance()
+      .data_all.getGotBoundIds()
+      .reduce((sum, [, level]) => sum + level, 0);
+  const pick = async (round: string): Promise<void> => {
+    await playRun(game, () => game.find('txtTimer')?.text === round, 20); // talents bring bonuses of their own
+    await game.wait(0.3);
+    await game.tap('btnSelect');
+  };
+
+  test('begins with three rounds of bonuses, and pays for what was felled in eight volleys', async () => {
+    await enter(EItemJumpId.DailyClear);
+    await game.until('btn_start');
+    await game.wait(0.5);
+    const [gold, tries] = [owned(EItemID.GOLD), clear().getHasTimes()];
+    await game.tap('btn_start');
+    await pick('(1/3)');
+    const atFirst = taken();
+    await game.tap('btnNext');
+    await pick('(2/3)');
+    program.restart(); // the run comes back to the round that was due
+    await game.enter();
+    await game.until('btn_yes');
+    await game.wait(0.5);
+    await game.tap('btn_yes');
+    await pick('(2/3)');
+    await game.tap('btnNext');
+    await pick('(3/3)');
+    await game.tap('btnStart');
+    expect(taken() - atFirst).toBe(9);
+    await playRun(game, () => game.find('PrefabUI_GameOver_DailyClear/btn_backHome'), 600);
+    const shown = clear().getCurrRound();
+    expect([owned(EItemID.GOLD) > gold, clear().getHasTimes(), shown <= 8]).toEqual([true, tries - 1, true]);
+    await game.tap('btn_backHome');
+    await game.until('btn_start', 20);
   });
 });

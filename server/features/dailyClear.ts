@@ -1,6 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
-import { SeedRandom } from '#shell/data/SeedRandom';
+import { splitGold } from '#shell/rules/splitGold';
 import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
@@ -43,18 +43,10 @@ function pay(player: Player, id: number): DailyClearStageRow {
   return row;
 }
 
-/** The board's gold is split over its monsters, in an order drawn from the seed of the run. */
-function goldOf({ drop_gold, enemy_num }: DailyClearStageRow, seed: number, kills: number): number {
-  const stream = new SeedRandom(seed);
-  const rest = drop_gold % enemy_num;
-  const share = (place: number) => Math.floor(drop_gold / enemy_num) + (place < enemy_num - rest ? 0 : 1);
-  const shares = Array.from({ length: enemy_num }, (_, place) => share(place));
-  let gold = 0;
-  for (let kill = 0; kill < Math.min(kills, enemy_num); kill++) {
-    gold += shares.splice(Math.floor(stream.range(0, shares.length)), 1)[0] ?? 0;
-  }
-  return gold;
-}
+const goldOf = (row: DailyClearStageRow, seed: number, kills: number): number =>
+  splitGold(row, seed)
+    .slice(0, Math.max(0, kills))
+    .reduce((sum, gold) => sum + gold, 0);
 
 function starsFor(rounds: number): number {
   const steps = SysJson.getData(CONSTANTS)?.const_arr_arr ?? [];

@@ -138,6 +138,7 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_BossInfoTip: () => ({ type: 1, id: 100, cb() {} }),
   PrefabUI_BulletNewInfoTip: () => ({ ids: [10, 3] }),
   PrefabUI_EnemyInfoTip: () => ({ enemyIds: [3, 5], sceneId: 1 }),
+  PrefabUI_GameOver_DailyClear: () => ({ isWin: 1, stage: 2, round: 3, lv: 3, exp: 0, rewards: rewards(2) }),
   PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
   PrefabUI_GameOver_Tower: () => ({ isWin: 1, stage: 14, level: 3, rewards: rewards(3) }),
   PrefabUI_KuangbaoTip: () => ({ cb() {} }),

@@ -137,6 +137,7 @@ export class UI_GameTop extends UIBase {
     ui.zhangjie.active = gameType !== RANK;
     ui.huobi.active = !isClear && gameType !== TOWER && gameType !== RANK;
     ui.huobi_dailyClear.active = isClear;
+    ui.nd_tower.active = gameType === TOWER;
     if (isClear) this.count(ui.lb_dailyClear_gold, map[EItemID.GOLD], animated);
     if (!ui.huobi.active) return;
     this.count(ui.lb_heroUpCoin, map[EItemID.HeroUpCoin], animated);

@@ -1,10 +1,13 @@
 import { components } from '#engine';
+import { ClearTargets } from './ClearTargets.ts';
 import { ComboUI } from './ComboUI.ts';
 import { FloatingNote } from './FloatingNote.ts';
 import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
 import { PrefabTip_BonusDesc } from './PrefabTip_BonusDesc.ts';
+import { PrefabTip_ChallengeBonus } from './PrefabTip_ChallengeBonus.ts';
+import { PrefabTip_ChallengeBonusItem } from './PrefabTip_ChallengeBonusItem.ts';
 import { PrefabTip_FightOldStage } from './PrefabTip_FightOldStage.ts';
 import { PrefabTip_GetBonusTxt } from './PrefabTip_GetBonusTxt.ts';
 import { PrefabUI_BonusAdditionUnlockTip } from './PrefabUI_BonusAdditionUnlockTip.ts';
@@ -12,6 +15,7 @@ import { PrefabUI_BossInfoTip } from './PrefabUI_BossInfoTip.ts';
 import { PrefabUI_BulletNewInfoTip } from './PrefabUI_BulletNewInfoTip.ts';
 import { PrefabUI_Continue_Normal } from './PrefabUI_Continue_Normal.ts';
 import { PrefabUI_EnemyInfoTip } from './PrefabUI_EnemyInfoTip.ts';
+import { PrefabUI_GameOver_DailyClear } from './PrefabUI_GameOver_DailyClear.ts';
 import { PrefabUI_GameOver_Normal } from './PrefabUI_GameOver_Normal.ts';
 import { PrefabUI_GameOver_Tower } from './PrefabUI_GameOver_Tower.ts';
 import { PrefabUI_KuangbaoTip } from './PrefabUI_KuangbaoTip.ts';
@@ -26,12 +30,15 @@ import { UI_UseFashionSkill } from './UI_UseFashionSkill.ts';
 import { UI_UseFashionSkillItem } from './UI_UseFashionSkillItem.ts';
 
 components.register({
+  ClearTargets,
   ComboUI,
   FloatingNote,
   PrefabTip_Bonus,
   PrefabTip_Bonus_Item,
   PrefabTip_Bonus_SellectItem,
   PrefabTip_BonusDesc,
+  PrefabTip_ChallengeBonus,
+  PrefabTip_ChallengeBonusItem,
   PrefabTip_FightOldStage,
   PrefabTip_GetBonusTxt,
   PrefabUI_BonusAdditionUnlockTip,
@@ -39,6 +46,7 @@ components.register({
   PrefabUI_BulletNewInfoTip,
   PrefabUI_Continue_Normal,
   PrefabUI_EnemyInfoTip,
+  PrefabUI_GameOver_DailyClear,
   PrefabUI_GameOver_Normal,
   PrefabUI_GameOver_Tower,
   PrefabUI_KuangbaoTip,

@@ -6,6 +6,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { netChannel } from '#shell/net/netChannel';
 import { SaveManager } from '#shell/save/SaveManager';
+import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { Language } from '#shell/text/Language';
 import { playMusic } from '#ui/audio';
@@ -27,6 +28,7 @@ import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave } from './Level_Base.ts';
+import { Level_DailyClear } from './Level_DailyClear.ts';
 import { Level_Later } from './Level_Later.ts';
 import { Level_Normal } from './Level_Normal.ts';
 import { Level_Tower } from './Level_Tower.ts';
@@ -38,7 +40,16 @@ export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
 const SAVED = ['level_normal', 'level_dailyChallenge', 'level_dailyClear', 'level_tower', 'level_rank'] as const;
 
 /** Modes whose runs go on after the game was closed. */
-const RESUMED: readonly EGame_StageType[] = [EGame_StageType.NORMAL, EGame_StageType.TOWER];
+const RESUMED: readonly EGame_StageType[] = [
+  EGame_StageType.NORMAL,
+  EGame_StageType.DAILY_CLEAR,
+  EGame_StageType.TOWER,
+];
+
+/** The daily clear fights with the data of the daily challenge. */
+const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
+  [EGame_StageType.DAILY_CLEAR]: EGame_StageType.DAILY_CHALLENGE,
+};
 
 /** From this chapter on auto battle stays on from one floor of the tower to the next. */
 const AUTO_TOWER_STAGE = 100;
@@ -59,7 +70,7 @@ export class LevelManager {
 
   readonly level_normal = new Level_Normal();
   readonly level_dailyChallenge = new Level_Later();
-  readonly level_dailyClear = new Level_Later();
+  readonly level_dailyClear = new Level_DailyClear();
   readonly level_tower = new Level_Tower();
   readonly level_rank = new Level_Later();
   currentLevel: Level_Base = this.level_normal;
@@ -74,12 +85,14 @@ export class LevelManager {
 
   parseConf(): void {
     netChannel.subscribeHttp(game.StageInfo, (push) => this.level_normal.refreshInfo(push), this);
+    netChannel.subscribeHttp(game.ClearChallenge, (push) => this.level_dailyClear.refreshInfo(push), this);
     eventer.on(GameEvent.EVENT_REFRESH_TOWER, () => this.level_tower.refreshInfo(), this);
   }
 
   /** Who plays a mode; at home it is the chapters. */
   private levelOf(mode: EGame_StageType): Level_Base {
     if (mode === EGame_StageType.TOWER) return this.level_tower;
+    if (mode === EGame_StageType.DAILY_CLEAR) return this.level_dailyClear;
     return this.level_normal;
   }
 
@@ -146,12 +159,12 @@ export class LevelManager {
 
   private continueFight(): void {
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
-    if (this.gameType === EGame_StageType.TOWER) {
-      this.gotoLevelTower(false);
-      return;
+    if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(false);
+    else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(false);
+    else {
+      ExcessiveComponent.getInstance().doJumptoFight();
+      this.startLevel_Normal(this.level_normal.stage, false);
     }
-    ExcessiveComponent.getInstance().doJumptoFight();
-    this.startLevel_Normal(this.level_normal.stage, false);
   }
 
   /** A new run of the chosen chapter; the heroes stand where they have walked to. */
@@ -166,6 +179,16 @@ export class LevelManager {
     const { floor } = this.level_tower;
     const scene = EndlessTowerJson.getData(floor)?.scene;
     this.goTo(EGame_StageType.TOWER, scene, walks, () => this.startLevel_Tower(floor, fresh));
+  }
+
+  /** The board of the chosen difficulty. */
+  gotoLevelDailyClear(fresh = true, walks = false): void {
+    const { stage } = this.level_dailyClear;
+    const scene = DailyClearStageJson.getData(stage)?.scene;
+    this.goTo(EGame_StageType.DAILY_CLEAR, scene, walks, () => {
+      AutoManager.getInstance().setAuto(false);
+      this.startRun(EGame_StageType.DAILY_CLEAR, stage, fresh);
+    });
   }
 
   /** Shows the place of a mode, and begins when the heroes stand there. */
@@ -210,7 +233,7 @@ export class LevelManager {
     const resumed = level.remSaveObj !== null;
     if (resumed) level.resumeFromSaveObj();
     level.startById(stage, resumed);
-    GameData.getInstance().changeData(mode);
+    GameData.getInstance().changeData(DATA_OF[mode] ?? mode);
     if (resumed) this.resume();
     else this.begin();
     level.showCloud();
@@ -229,6 +252,7 @@ export class LevelManager {
     GameData.getInstance().resetBulletInfo();
     heroes.newMainHero();
     heroes.readFightHeros();
+    level.readyField();
     GameControl.getInstance().addEnemy(true);
   }
 

@@ -41,6 +41,8 @@ export interface GameOverData {
   /** Floor or turn reached. */
   level?: number;
   isMaxStage?: boolean;
+  /** Volleys that a cleared board took. */
+  round?: number;
 }
 
 /** Where a revive comes from. */
@@ -73,6 +75,8 @@ export abstract class Level_Base {
   }
   /** A run of this stage begins, or goes on. */
   startById(_id: number, _resumed: boolean): void {}
+  /** The heroes of a new run stand: what is there before the first floor comes. */
+  readyField(): void {}
   /** The field stands: what lies over it follows. */
   showCloud(): void {}
 

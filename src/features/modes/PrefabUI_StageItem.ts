@@ -1,10 +1,11 @@
-import { bindView, type Node } from '#engine';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView, Label, type Node } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { GameEvent } from '#shell/events/GameEvent';
-import type { Countdown } from '#shell/net/Countdown';
+import { Countdown } from '#shell/net/Countdown';
 import { Language } from '#shell/text/Language';
 import { hasPanel } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
@@ -14,6 +15,13 @@ import type { auto_PrefabUI_StageItem } from '#views';
 import { StageManager } from './StageManager.ts';
 
 export type ModeId = ESystem_ID.DailyClear | ESystem_ID.Tower | ESystem_ID.DailyChallenge;
+
+/** A mode with so many tries a day. */
+interface DailyLevel {
+  readonly triesADay: number;
+  readonly endTime: number;
+  getHasTimes(): number;
+}
 
 const LEFT = 0x94f73c;
 const NONE_LEFT = 0xdcdcdc;
@@ -50,6 +58,7 @@ export class PrefabUI_StageItem extends UIBase {
     this.setText(view.lb_name, Language.getStrByStr(NAMES[mode][0]));
     this.lock(null, null);
     if (mode === ESystem_ID.Tower) this.drawTower();
+    if (mode === ESystem_ID.DailyClear) this.drawDailyClear();
   }
 
   /** A closed mode tells what opens it, instead of the way in. */
@@ -59,6 +68,25 @@ export class PrefabUI_StageItem extends UIBase {
     for (const part of [name_bg, btn_go]) part.active = !isClosed;
     if (look) look.active = isClosed;
     this.setText(reason, SystemManager.getInstance().getOpenString(this._systemId));
+  }
+
+  private drawDailyClear(): void {
+    const { lb_timesleft_clear, lb_cd_clear, redPoint } = this.view;
+    this.drawTries(lb_timesleft_clear, lb_cd_clear, LevelManager.getInstance().level_dailyClear);
+    redPoint.active = StageManager.getInstance().isDailyClearRed();
+  }
+
+  /** What is left of today's tries, and of the day. */
+  private drawTries(tries: Node, left: Node, level: DailyLevel): void {
+    const num = level.getHasTimes();
+    this.setText(tries, Language.getStrByStr('(今日次数{num}/{num2})', { num, num2: level.triesADay }));
+    this.setTextColor(tries, num > 0 ? LEFT : NONE_LEFT);
+    this._cd = new Countdown({
+      component: left.get(Label) as Label,
+      endTime: level.endTime,
+      format: Language.getStrByStr('剩余时间：hh:mm:ss'),
+    });
+    this._disposeArr.push(this._cd);
   }
 
   private drawTower(): void {

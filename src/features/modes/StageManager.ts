@@ -1,3 +1,4 @@
+import { LevelManager } from '#battle/levels/LevelManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -28,7 +29,11 @@ export class StageManager {
   }
 
   isRed(): boolean {
-    return isOpen(ESystem_ID.Fuben) && this.isTowerRed();
+    return isOpen(ESystem_ID.Fuben) && (this.isDailyClearRed() || this.isTowerRed());
+  }
+
+  isDailyClearRed(): boolean {
+    return isOpen(ESystem_ID.DailyClear) && LevelManager.getInstance().level_dailyClear.isRed();
   }
 
   isTowerRed(): boolean {

@@ -1,5 +1,5 @@
-import { Box, Button, IconButton, Img, Label, List, Rich, Row } from '#prefab/blocks';
-import Taken from './PrefabTip_Bonus_Item.tsx';
+import { Box, Button, IconButton, Img, Label, Rich, Row } from '#prefab/blocks';
+import { TakenBonuses } from './_TakenBonuses.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const POP_LAYER = 2;
@@ -52,23 +52,6 @@ export default (
       <IconButton name="btn_showInfo" sign="lines" x={312} y={350} />
     </node>
     <node name="nd_fight" {...WHOLE} />
-    <node name="nd_show" {...WHOLE} hidden>
-      <node
-        name="btn_backShow"
-        {...WHOLE}
-        color={0x120d2c}
-        opacity={150}
-        components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
-      />
-      <Box name="nd_showPanel" frame="ui/window" size={[660, 720]} components={{ BlockInput: {} }}>
-        <Box frame="ui/title" size={[340, 90]} top={-40}>
-          <Label text="已有加成" size={42} y={4} />
-        </Box>
-        <List name="list" columns={4} gap={[18, 14]} padding={20} left={24} right={24} top={70} bottom={30}>
-          {Taken}
-        </List>
-      </Box>
-      <Label text="点击空白处关闭" size={26} y={-410} />
-    </node>
+    <TakenBonuses list="list" {...WHOLE} />
   </node>
 );

@@ -19,6 +19,16 @@ import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
 
+/** A star of the daily clear, and in how many volleys it can be had; grey when it is too late. */
+const RoundTarget = ({ stars }: { stars: number }) => (
+  <node size={[200, 36]}>
+    <Img name={`img_cStart_N${stars}`} frame="star" size={[34, 34]} left={0} color={0x3a3454} opacity={150} />
+    <Img name={`img_cStart_${stars}`} frame="star" size={[34, 34]} left={0} />
+    <Label name={`lb_cStart_${stars}`} size={22} align="left" left={40} />
+    <Label name={`lb_cStart_N${stars}`} size={22} align="left" left={40} opacity={140} hidden />
+  </node>
+);
+
 interface WayProps {
   name: string;
   text: string;
@@ -47,9 +57,15 @@ const Fight = (
       <Counter name="nd_songguo" icon="itemOutLineIcon_102001" label="lb_heroUpCoin" width={142} />
       <Counter name="nd_lanshuijing" icon="itemOutLineIcon_3" label="lb_blueCoin" width={142} />
     </Row>
-    <Box name="huobi_dailyClear" left={14} top={40} hidden>
-      <Counter name="nd_gold" icon="itemOutLineIcon_1" label="lb_dailyClear_gold" width={142} />
+    <Box name="huobi_dailyClear" size={[230, 190]} left={14} top={14} hidden>
+      <Counter name="nd_gold" icon="itemOutLineIcon_1" label="lb_dailyClear_gold" width={142} left={0} top={0} />
+      <Column name="nd_dailyClearStar" gap={4} left={0} top={64} align="start" components={{ ClearTargets: {} }}>
+        {[3, 2, 1].map((stars) => (
+          <RoundTarget stars={stars} />
+        ))}
+      </Column>
     </Box>
+    <Label name="nd_tower" text="技能双倍冷却缩减" size={23} tone="sky" align="left" left={18} top={56} hidden />
     <node name="zhangjie" size={[300, 90]} x={108} top={26}>
       <Label name="lb_chapter" size={29} width={330} top={4} />
       <node name="bar" size={[290, 28]} bottom={8}>

@@ -51,7 +51,7 @@ export default (
     {Door}
     <Img name="nd_lock" frame="ui/lock" size={[130, 130]} y={-110} />
     <node name="nd_info">
-      <Row name="nd_reward" gap={14} size={[560, 104]} y={194} live>
+      <Row name="nd_reward" gap={14} size={[560, 104]} y={188} live>
         {[0, 1, 2, 3].map((i) => (
           <ItemIcon name={`ItemIcon${i}`} framed counted tip size={[100, 100]} />
         ))}
@@ -70,7 +70,7 @@ export default (
       <Img name="img_get" frame="ui/ribbon/red" size={[340, 110]} />
       <Label name="lb_get" text="已领取" size={56} y={6} />
     </node>
-    <Box name="back02" frame="ui/title" size={[330, 112]} y={314}>
+    <Box name="back02" frame="ui/title" size={[330, 112]} y={304}>
       <Label name="lb_name" text="无尽试炼" size={24} y={30} />
       <Label name="lb_stage" text="第1层" size={44} y={-10} />
     </Box>

@@ -1,0 +1,27 @@
+import { Box, Label, List } from '#prefab/blocks';
+import type { NodeProps } from '#prefab/node';
+import Taken from './PrefabTip_Bonus_Item.tsx';
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** What was taken in this run, over a choice; a touch beside it closes it. */
+export const TakenBonuses = ({ list, ...place }: NodeProps & { list: string }) => (
+  <node name="nd_show" {...place} hidden>
+    <node
+      name="btn_backShow"
+      {...WHOLE}
+      color={0x120d2c}
+      opacity={150}
+      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
+    />
+    <Box name="nd_showPanel" frame="ui/window" size={[660, 720]} components={{ BlockInput: {} }}>
+      <Box frame="ui/title" size={[340, 90]} top={-40}>
+        <Label text="已有加成" size={42} y={4} />
+      </Box>
+      <List name={list} columns={4} gap={[18, 14]} padding={20} left={24} right={24} top={70} bottom={30}>
+        {Taken}
+      </List>
+    </Box>
+    <Label text="点击空白处关闭" size={26} y={-410} />
+  </node>
+);

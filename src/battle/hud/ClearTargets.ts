@@ -1,0 +1,30 @@
+import type { Node } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { LevelManager } from '../levels/LevelManager.ts';
+
+/** The stars of a daily clear that can still be had, and how fast one must be. */
+export class ClearTargets extends UIBase {
+  protected override onUIEnable(): void {
+    this.initEvent(GameEvent.EVENT_DAILYCLEAR_REFRESH_ROUND, () => this.refresh());
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const level = LevelManager.getInstance().level_dailyClear;
+    for (const [num = 0, stars = 0] of level.targets) {
+      const isOpen = level.getCurrRound() < num;
+      const text = Language.getStrByStr('{num}回合内清场', { num });
+      const part = (name: string): Node | null => this.node.find(name + stars);
+      for (const label of [part('lb_cStart_'), part('lb_cStart_N')]) this.setText(label, text);
+      for (const [node, on] of [
+        [part('img_cStart_'), isOpen],
+        [part('lb_cStart_'), isOpen],
+        [part('lb_cStart_N'), !isOpen],
+      ] as const) {
+        if (node) node.active = on;
+      }
+    }
+  }
+}

@@ -1,0 +1,24 @@
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import type { BonusInfo } from '../heroes/BonusInfo.ts';
+import { BonusCard } from './BonusCard.ts';
+
+/** An offer that can be marked. */
+export class PrefabTip_ChallengeBonusItem extends BonusCard {
+  private index = 0;
+
+  protected override onUIEnable(): void {
+    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_CHALLENGE_BONUS_SELLECT, this.index));
+  }
+
+  /** `isFull`: no more can be marked. */
+  refreshView(index: number, info: BonusInfo, isMarked = false, isFull = false): void {
+    this.index = index;
+    this.dress(info, info.lv, true);
+    this.setSpriteFrame(this.part('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
+    this.setText(this.part('lb_name'), info.getName());
+    this.toggle('nd_sellect', isMarked);
+    this.toggle('mask_ready', isFull && !isMarked);
+    this.setButtonInteractable(this.node, isMarked || !isFull);
+  }
+}

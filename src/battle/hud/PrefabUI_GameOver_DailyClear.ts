@@ -1,0 +1,67 @@
+import { bindView, tween } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { EItemID } from '#shell/data/ItemConst';
+import { Language } from '#shell/text/Language';
+import { pauseMusic, playSound } from '#ui/audio';
+import type { auto_PrefabUI_GameOver_DailyClear } from '#views';
+import type { GameOverData } from '../levels/Level_Base.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { GameOverPanel } from './GameOverPanel.ts';
+
+/** Seconds from star to star, and until the experience follows. */
+const STAR = 0.3;
+const REST = 0.2;
+
+/** The end of a daily clear: a star for everyone who was fast. */
+export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
+  private view!: auto_PrefabUI_GameOver_DailyClear;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen(result: GameOverData): void {
+    const { view } = this;
+    const { stage = 1, isWin, rewards, lv = 1, exp: before = 0 } = result;
+    this._isTween = true;
+    pauseMusic();
+    view.content.destroyChildren();
+    const { title_success, title_fail, lb_stage, star, exp, reward, btn_backHome } = view;
+    for (const part of [title_success, title_fail, lb_stage, star, exp, reward, btn_backHome]) part.active = false;
+    for (const filled of [view.star1, view.star2, view.star3]) filled.active = false;
+    this.setText(lb_stage, Language.getStrByStr('清场挑战-难度{num}', { num: stage }));
+    this.bindButton(btn_backHome, () => this.goBackTo(EGame_StageType.DAILY_CLEAR, 'PrefabUI_DailyClear'));
+    const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;
+    const showRest = (): void =>
+      this.showLevel(view, lv, before, gain, () => {
+        this.showReward(view, rewards, () => {
+          btn_backHome.active = true;
+        });
+      });
+    this.scheduleOnce(() => {
+      this.enter(view, isWin === 1, [lb_stage, star], () => this.showStars(starsOf(result), showRest));
+    }, 0.5);
+  }
+
+  /** They fall into their places one after another. */
+  private showStars(count: number, then: () => void): void {
+    const { star1, star2, star3 } = this.view;
+    [star1, star2, star3].slice(0, count).forEach((star, i) => {
+      this.scheduleOnce(() => {
+        star.active = true;
+        tween(star.setScale(7))
+          .to(STAR, { scale: 1 }, { easing: 'quadIn' })
+          .call(() => playSound('bonusShow'))
+          .start();
+      }, STAR * i);
+    });
+    this.scheduleOnce(then, STAR * count + REST);
+  }
+}
+
+/** By the volleys that it took. */
+function starsOf({ isWin, round = 0 }: GameOverData): number {
+  if (!isWin) return 0;
+  const { targets } = LevelManager.getInstance().level_dailyClear;
+  return targets.find(([most = 0]) => round <= most)?.[1] ?? 1;
+}

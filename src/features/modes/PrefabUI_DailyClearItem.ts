@@ -1,0 +1,66 @@
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_DailyClearItem } from '#views';
+
+const ALL_STARS = 3;
+
+/** A difficulty of the daily clear: its rewards and stars, and the way in or what is missing for it. */
+export class PrefabUI_DailyClearItem extends UIBase {
+  private view!: auto_PrefabUI_DailyClearItem;
+  private _stage = 1;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIEnable(): void {
+    const level = LevelManager.getInstance().level_dailyClear;
+    this.onTapEvent(this.view.btn_start, () => level.tryStage(this._stage));
+    this.onTapEvent(this.view.btn_shaodang, () => level.sweep(this._stage));
+  }
+
+  updateView(stage: number): void {
+    const { view } = this;
+    const row = DailyClearStageJson.getData(stage);
+    if (!row) return;
+    this._stage = stage;
+    const { level_dailyClear, level_normal } = LevelManager.getInstance();
+    this.setText(view.lb_nandu, Language.getStrByStr('难度: {num}', { num: stage }));
+    view.ItemIcon1.get(ItemComponent)?.show({ id: EItemID.EXP, num: row.drop_exp });
+    view.ItemIcon2.get(ItemComponent)?.show({ id: EItemID.GOLD, num: row.drop_gold });
+    for (const label of [view.lb_cost1, view.lb_cost2]) this.setText(label, `x${level_dailyClear.cost}`);
+    const [open, stars] = this.progress();
+    this.showStars(stars);
+    const isPassed = level_normal.maxStage > row.stage;
+    const isOpen = isPassed && stage <= open;
+    view.btns.active = isOpen;
+    view.locked.active = !isOpen;
+    view.btn_shaodang.active = stars === ALL_STARS;
+    view.lb_unlockStage.active = !isPassed;
+    view.lb_maxStar.active = stage > open;
+    this.setText(view.lb_unlockStage, Language.getStrByStr('通关主线第{num}章', { num: row.stage }));
+  }
+
+  /** The highest difficulty that is open, and the stars of this one. Three stars open the next. */
+  private progress(): [open: number, stars: number] {
+    const { maxStage = 1, star = 0 } = LevelManager.getInstance().level_dailyClear.proxy ?? {};
+    const open = star === ALL_STARS ? maxStage + 1 : maxStage;
+    if (this._stage < open) return [open, ALL_STARS];
+    return [open, this._stage === open && star < ALL_STARS ? star : 0];
+  }
+
+  private showStars(earned: number): void {
+    const { view } = this;
+    for (const [num = 0, stars] of LevelManager.getInstance().level_dailyClear.targets) {
+      const place = stars as 1 | 2 | 3;
+      this.setText(view[`lb_star${place}`], Language.getStrByStr('{num}回合内清场', { num }));
+      view[`star${place}`].active = earned >= place;
+      view[`star${place}N`].active = earned < place;
+    }
+  }
+}
