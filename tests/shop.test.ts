@@ -4,7 +4,7 @@ import { ShopManager } from '#features/shop/ShopManager';
 import { game as message } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { EShopCardId, EVipPrivilege } from '#shell/data/ShopConst';
+import { EFuliType, EShopCardId, EVipPrivilege } from '#shell/data/ShopConst';
 import { APIEvent } from '#shell/events/APIEvent';
 import { API } from '#shell/host/API';
 import { ServerManager } from '#shell/net/ServerManager';
@@ -152,4 +152,21 @@ test('gift packs are free once a period, and a cleared chapter puts one on sale'
   await game.tap('tab_3');
   expect(await gain(DIAMOND, () => game.tap('img_backFree'))).toBe(10);
   expect([giftPacks.isDailyGiftRed(), giftPacks.isWeekGiftRed()]).toEqual([false, true]);
+});
+
+test('the welfare panel gives for coming and for paying a little, and sells cards', async () => {
+  await enter(12);
+  await ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.QianChouGift } });
+  await game.wait(1);
+  expect(await gain(GOLD, () => game.tap('btn_getAll'))).toBe(200);
+  expect(game.find('btn_tomorrow')).not.toBeNull();
+
+  await game.tap('PrefabUI_FuliPanel/tab_1');
+  expect(await gain(DIAMOND, () => game.tap('PrefabUI_ShopCard1/btn_buy'))).toBe(300);
+  expect(game.find('PrefabUI_ShopCard1/lb_Actived')).not.toBeNull();
+
+  await game.tap('PrefabUI_FuliPanel/tab_3'); // thirty yuan were paid today
+  expect(await gain(EItemID.STAMINA, () => game.tap('nd_mrfl_free'))).toBe(5);
+  expect(await gain(DIAMOND, () => game.tap('btn_recive'))).toBe(50);
+  expect(ShopManager.getInstance().rebate.isDailyBackRed()).toBe(false);
 });

@@ -14,6 +14,7 @@ import { guide } from './guide.ts';
 import { heroes } from './heroes.ts';
 import { items } from './items.ts';
 import { limitGifts } from './limitGifts.ts';
+import { loginGift } from './loginGift.ts';
 import { mail } from './mail.ts';
 import { meritBox } from './meritBox.ts';
 import { monthlyCards } from './monthlyCards.ts';
@@ -21,6 +22,7 @@ import { newcomers } from './newcomers.ts';
 import { news } from './news.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
+import { rebate } from './rebate.ts';
 import { shop } from './shop.ts';
 import { stage } from './stage.ts';
 import { stamina } from './stamina.ts';
@@ -60,6 +62,8 @@ const parts: Feature[] = [
   monthlyCards,
   limitGifts,
   giftPacks,
+  rebate,
+  loginGift,
   beasts,
   unbuilt,
 ];

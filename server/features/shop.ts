@@ -52,6 +52,13 @@ export function sell(types: readonly EShopType[], counter: Counter = {}): void {
   for (const type of types) counters.set(type, counter);
 }
 
+const payers: ((player: Player) => void)[] = [];
+
+/** Hears of every payment, once it is counted. */
+export function onPaid(watcher: (player: Player) => void): void {
+  payers.push(watcher);
+}
+
 export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
 export const paidEver = (player: Player): number => own(player).paid;
 export const paidToday = (player: Player): number => own(player).paidToday;
@@ -180,6 +187,7 @@ export const shop: Feature = {
       state.order = null;
       state.paid += row.price;
       state.paidToday += row.price;
+      for (const watcher of payers) watcher(player);
       deliver(player, row, 1, order.instance);
       return undefined;
     }),

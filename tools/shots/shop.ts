@@ -17,6 +17,7 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   await open('PrefabUI_ShopPanel', 'diamonds', { type: DIAMONDS });
   await open('PrefabUI_ShopPanel', 'gifts', { type: GIFTS });
   await open('PrefabUI_ShopPanel', 'chapters', { type: CHAPTERS });
+  for (const type of [1, 2, 3, 4]) await open('PrefabUI_FuliPanel', `welfare-${type}`, { type });
   await open('PrefabUI_ShopLimitGiftPanel', 'limited');
 }
 

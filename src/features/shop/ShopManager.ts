@@ -1,5 +1,6 @@
+import { GuideManager } from '#battle/levels/GuideManager';
 import { game } from '#proto';
-import { EShopType, EVipPrivilege } from '#shell/data/ShopConst';
+import { EShopCardId, EShopType, EVipPrivilege } from '#shell/data/ShopConst';
 import { APIEvent } from '#shell/events/APIEvent';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -7,13 +8,22 @@ import { singleton } from '#shell/events/singleton';
 import { API } from '#shell/host/API';
 import { Consts } from '#shell/launch/Consts';
 import { netChannel } from '#shell/net/netChannel';
+import { time } from '#shell/net/time';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { NewPlayerActiveManager } from '../social/NewPlayerActiveManager.ts';
+import { DailyRebate } from './DailyRebate.ts';
 import { GiftPacks } from './GiftPacks.ts';
 import { LimitGifts } from './LimitGifts.ts';
+import { LoginDayGift } from './LoginDayGift.ts';
 import { MonthlyCards } from './MonthlyCards.ts';
 import { ShopInfo } from './ShopInfo.ts';
 import { ShopOrder } from './ShopOrder.ts';
+
+/** Seconds before its end from which a card asks to be renewed. */
+const ENDING = 3 * 86400;
+/** The player's mark that the server keeps. */
+const CARDS_SEEN = 'isShowedCardRed';
 
 interface Section {
   _isShowedOneDayRed?: Record<string, number>;
@@ -31,6 +41,8 @@ export class ShopManager {
   dailyEndTime = 0;
   readonly limitGifts = new LimitGifts();
   readonly giftPacks = new GiftPacks(this);
+  readonly rebate = new DailyRebate();
+  readonly loginGift = new LoginDayGift();
 
   private readonly goods = new Map<number, ShopInfo>();
   private readonly order = new ShopOrder();
@@ -50,6 +62,8 @@ export class ShopManager {
     netChannel.subscribeHttp(game.DailyGift, packs.refreshDailyGiftInfo, packs);
     netChannel.subscribeHttp(game.WeeklyGift, packs.refreshWeekGiftInfo, packs);
     netChannel.subscribeHttp(game.ChapterGiftList, packs.refreshChapterGift, packs);
+    netChannel.subscribeHttp(game.DailyCharge, this.rebate.refreshDailyChargeInfo, this.rebate);
+    netChannel.subscribeHttp(game.DrawSignIn, this.loginGift.updateQianChouGift, this.loginGift);
     eventer.on(GameEvent.EVENT_REFRESH_STAGE, packs.refreshChapterGiftRed, packs);
     eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.resetAllData, this);
     API.event.on(APIEvent.PAY_ERROR, this.order.doPayError, this.order);
@@ -133,11 +147,40 @@ export class ShopManager {
     return this.getCardAttribute(EVipPrivilege.doubleSpeed) > 0;
   }
 
+  /** The card runs out within days; looked at today it is silent, unless asked otherwise. */
+  getCardRed(id: EShopCardId, respectsShown = true): boolean {
+    const card = this.getShopInfo(id);
+    if (!card?.isActive || (respectsShown && this.isShowedOneDayRed(id))) return false;
+    return time.getLeftTime(card.endTime) < ENDING;
+  }
+
+  /** Also until the player has seen what cards there are. */
+  isCardRed(): boolean {
+    const isNew = GuideManager.getInstance().getUnlockSystemGuideStepValue(CARDS_SEEN) === 0;
+    return isNew || this.getCardRed(EShopCardId.normal) || this.getCardRed(EShopCardId.super);
+  }
+
+  /** One of them is not active. */
+  isCardOnOffer(): boolean {
+    return this.ofType(EShopType.yue_ka).some(({ isActive }) => !isActive);
+  }
+
+  readCards(): void {
+    GuideManager.getInstance().reqDoUnlockSystemGuide(CARDS_SEEN, 1);
+    for (const id of [EShopCardId.normal, EShopCardId.super]) this.setIsShowedOneDayRed(id, false);
+  }
+
   // ---- what waits --------------------------------------------------------------------------------------------------
 
   isRed(): boolean {
     const packs = this.giftPacks;
     return this.isDailyRed() || packs.isDailyWeekGiftRed() || packs.isChapterGiftRed();
+  }
+
+  /** Anything on the welfare panel. */
+  isFuliRed(): boolean {
+    if (this.isCardRed() || NewPlayerActiveManager.getInstance().isStartGiftRed()) return true;
+    return this.rebate.isDailyBackRed() || this.loginGift.isQianChouGiftRed();
   }
 
   /** Something of the daily shop is free. */

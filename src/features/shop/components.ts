@@ -1,17 +1,27 @@
 import { components } from '#engine';
+import { PrefabUI_FuliPanel } from './PrefabUI_FuliPanel.ts';
+import { PrefabUI_QianChouGiftItem } from './PrefabUI_QianChouGiftItem.ts';
+import { PrefabUI_QianChouGiftPanel } from './PrefabUI_QianChouGiftPanel.ts';
+import { PrefabUI_ShopCard } from './PrefabUI_ShopCard.ts';
 import { PrefabUI_ShopChapterGiftItem } from './PrefabUI_ShopChapterGiftItem.ts';
 import { PrefabUI_ShopChapterGiftPanel } from './PrefabUI_ShopChapterGiftPanel.ts';
 import { PrefabUI_ShopDailyGiftItem } from './PrefabUI_ShopDailyGiftItem.ts';
 import { PrefabUI_ShopDailyGiftPanel } from './PrefabUI_ShopDailyGiftPanel.ts';
+import { PrefabUI_ShopFanliItem } from './PrefabUI_ShopFanliItem.ts';
 import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
 import { PrefabUI_ShopLimitGiftPanel } from './PrefabUI_ShopLimitGiftPanel.ts';
 import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
 
 components.register({
+  PrefabUI_FuliPanel,
+  PrefabUI_QianChouGiftItem,
+  PrefabUI_QianChouGiftPanel,
+  PrefabUI_ShopCard,
   PrefabUI_ShopChapterGiftItem,
   PrefabUI_ShopChapterGiftPanel,
   PrefabUI_ShopDailyGiftItem,
   PrefabUI_ShopDailyGiftPanel,
+  PrefabUI_ShopFanliItem,
   PrefabUI_ShopItem,
   PrefabUI_ShopLimitGiftPanel,
   PrefabUI_ShopPanel,

@@ -2,11 +2,13 @@ import { hudPlaces } from '#battle/core/hudPlaces';
 import { entrances } from '#battle/hud/entrances';
 import { guidePlaces } from '#battle/levels/guidePlaces';
 import { cardPlaces } from '#shell/data/cardPlaces';
-import { EVipPrivilege } from '#shell/data/ShopConst';
+import { EFuliType, EVipPrivilege } from '#shell/data/ShopConst';
 import { fill } from '#shell/events/place';
 import { time } from '#shell/net/time';
 import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
+import { mapPlaces } from '../map/mapPlaces.ts';
+import { socialPlaces } from '../social/socialPlaces.ts';
 import { playAdVideo } from './playAdVideo.ts';
 import { ShopManager } from './ShopManager.ts';
 
@@ -17,8 +19,16 @@ export function wireShop(): void {
   fill(uiPlaces, { extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp), playAdVideo });
   const checkShowLimitGift = () => shop().limitGifts.checKShowLimitGift();
   fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift });
+  fill(mapPlaces, { isCardOnOffer: () => shop().isCardOnOffer() });
+  fill(socialPlaces, {
+    openStarterGifts: () => ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } }),
+  });
   guidePlaces.homePopups.push(checkShowLimitGift);
   fill(entrances, {
+    btn_Fuli: {
+      open: () => ui.open('PrefabUI_FuliPanel'),
+      isRed: () => shop().isFuliRed(),
+    },
     btn_limitGift: {
       open: () => ui.open('PrefabUI_ShopLimitGiftPanel'),
       isRed: () => shop().limitGifts.isLimitRed,

@@ -85,3 +85,11 @@ export enum EShopLimitGiftType {
   GlowupAltar3 = 6,
   GrowUp2 = 7,
 }
+
+/** Pages of the welfare panel. */
+export enum EFuliType {
+  Card = 1,
+  NewPlayerGift = 2,
+  DailyBack = 3,
+  QianChouGift = 4,
+}

@@ -1,0 +1,75 @@
+import {
+  Badge,
+  Box,
+  Countdown,
+  IconButton,
+  ItemIcon,
+  Label,
+  List,
+  Rich,
+  Row,
+  Scroll,
+  Tab,
+  Use,
+  Window,
+} from '#prefab/blocks';
+import NewPlayerGiftPanel from '../newPlayer/PrefabUI_NewPlayerGiftPanel.tsx';
+import QianChouGiftPanel from './PrefabUI_QianChouGiftPanel.tsx';
+import ShopCard from './PrefabUI_ShopCard.tsx';
+import ShopFanliItem from './PrefabUI_ShopFanliItem.tsx';
+
+const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
+/** By the number in their names. */
+const TABS = [
+  [4, '启程豪礼'],
+  [3, '充值返礼'],
+  [2, '新手礼包'],
+  [1, '月卡'],
+] as const;
+
+const Pages = (
+  <Row name="content_tab" gap={12} size={[750, 88]} bottom={110} live>
+    {TABS.map(([id, text]) => (
+      <Tab name={`tab_${id}`} text={text} components={{ Button: {} }} />
+    ))}
+  </Row>
+);
+
+/** What comes back for days on which the player paid a little. */
+const Rebate = (
+  <node name="nd_shop" {...WHOLE} hidden>
+    <Box name="nd_top_mrfl" frame="ui/inset" size={[630, 136]} top={66}>
+      <Rich name="rt_intro" size={26} width={450} left={24} top={32} lineHeight={38} />
+      <node name="nd_mrfl_free" size={[112, 112]} right={18} components={{ Button: {} }}>
+        <ItemIcon size={[112, 112]} framed counted />
+        <Badge name="nd_mrfl_free_light" right={-6} top={-6} />
+        <Label name="nd_mrfl_free_get" text="已领取" size={26} tone="mint" />
+      </node>
+      <IconButton name="btn_mrfl_rule" sign="question" size={[64, 72]} right={146} />
+    </Box>
+    <Countdown label="lb_rebateTime" top={214} left={30} right={30} />
+    <List name="sc_fanli" gap={14} padding={[12, 0, 16, 0]} top={276} bottom={30} left={16} right={16}>
+      {ShopFanliItem}
+    </List>
+  </node>
+);
+
+export default (
+  <Window
+    name="PrefabUI_FuliPanel"
+    title="福利"
+    size={[690, 1140]}
+    top={242}
+    bottom={243}
+    close="btn_back"
+    around={Pages}
+  >
+    <Scroll name="nd_card" align="center" gap={16} padding={[12, 0, 16, 0]} top={62} bottom={30} left={16} right={16}>
+      <Use of={ShopCard} name="PrefabUI_ShopCard1" />
+      <Use of={ShopCard} name="PrefabUI_ShopCard2" />
+    </Scroll>
+    {Rebate}
+    <Use of={NewPlayerGiftPanel} top={50} bottom={10} left={0} right={0} hidden />
+    <Use of={QianChouGiftPanel} {...WHOLE} hidden />
+  </Window>
+);

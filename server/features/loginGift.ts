@@ -1,0 +1,31 @@
+import { DrawSignInJson } from '#shell/tables/DrawSignInJson';
+import type { Feature } from '../Feature.ts';
+import { section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { give } from './items.ts';
+
+const own = section('loginGift', () => ({ loginNum: 1, awardId: 0 }));
+
+/** A reward for each day on which the player came; all that wait are claimed at once. */
+export const loginGift: Feature = {
+  tell: (player) => ({ drawSignIn: { ...own(player) } }),
+
+  newDay(player) {
+    const state = own(player);
+    state.loginNum = Math.min(state.loginNum + 1, DrawSignInJson.jsonData.length);
+  },
+
+  routes: {
+    'POST drawSignIn/award'(player) {
+      const state = own(player);
+      must(state.loginNum > state.awardId, '奖励不可领取');
+      const days = DrawSignInJson.jsonData.filter(({ id }) => id > state.awardId && id <= state.loginNum);
+      state.awardId = state.loginNum;
+      give(
+        player,
+        days.map(({ reward }) => reward),
+      );
+      return undefined;
+    },
+  },
+};

@@ -1,0 +1,85 @@
+import { game } from '#proto';
+import { rebateDays, rebateGift, rebateRounds, rebateRows } from '#shell/rules/rebate';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { nextMidnight } from '../World.ts';
+import { give } from './items.ts';
+import { sendMail } from './mail.ts';
+import { onPaid, paidToday } from './shop.ts';
+
+const DAY = 86400;
+const FORGOTTEN = 7;
+const FREE_GIFT = 1;
+
+const fresh = (player: Player, round: number) => ({
+  round,
+  endTime: nextMidnight(player.now) + (rebateDays() - 1) * DAY,
+  /** Rows of earlier days on which enough was paid. */
+  reached: [] as number[],
+  /** Enough was paid today. */
+  isToday: false,
+  claimed: [] as number[],
+  hasGift: false,
+});
+
+const own = section('rebate', (player) => fresh(player, 1));
+
+const rowOfToday = ({ round, reached }: ReturnType<typeof fresh>) => rebateRows(round)[reached.length];
+
+onPaid((player) => {
+  const state = own(player);
+  state.isToday = paidToday(player) >= (rowOfToday(state)?.target ?? Number.POSITIVE_INFINITY);
+});
+
+/** Rewards that wait: also today's. */
+function claimable(player: Player): number[] {
+  const state = own(player);
+  const today = state.isToday ? rowOfToday(state)?.id : undefined;
+  return [...state.reached, ...(today ? [today] : [])].filter((id) => !state.claimed.includes(id));
+}
+
+/** Gives something back for every day on which the player pays a little, and a free gift every day. */
+export const rebate: Feature = {
+  tell(player) {
+    const { round, endTime, reached, claimed, hasGift } = own(player);
+    return {
+      dailyCharge: {
+        ...{ round, endTime, hisCharge: reached, claimedList: claimed, charge: paidToday(player) },
+        day: Math.min(reached.length + 1, rebateRows(round).length),
+        dayGift: hasGift ? 1 : 0,
+      },
+    };
+  },
+
+  /** The next round begins when all days are reached or the time is up; what was not claimed comes by mail. */
+  newDay(player) {
+    const state = own(player);
+    const today = rowOfToday(state);
+    const waiting = claimable(player);
+    if (state.isToday && today) state.reached.push(today.id);
+    Object.assign(state, { isToday: false, hasGift: false });
+    const rows = rebateRows(state.round);
+    if (state.reached.length < rows.length && player.now < state.endTime) return;
+    const items = rows.filter(({ id }) => waiting.includes(id)).flatMap(({ reward }) => reward);
+    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
+    Object.assign(state, fresh(player, (state.round % rebateRounds()) + 1));
+  },
+
+  routes: {
+    'POST daily-cumulative': post(game.ReqChargeReward, (player, { taskId = 0, tType }) => {
+      const state = own(player);
+      if (tType === FREE_GIFT) {
+        must(!state.hasGift, '奖励已领取');
+        state.hasGift = true;
+        const [item = 0, count = 0] = rebateGift();
+        give(player, [[item, count]]);
+        return undefined;
+      }
+      must(claimable(player).includes(taskId), '奖励不可领取');
+      state.claimed.push(taskId);
+      give(player, rebateRows(state.round).find(({ id }) => id === taskId)?.reward ?? []);
+      return undefined;
+    }),
+  },
+};

@@ -1,0 +1,62 @@
+import { game } from '#proto';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { rebateRows } from '#shell/rules/rebate';
+import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
+
+const [ROW, FREE_GIFT] = [0, 1];
+
+/** What comes back for days on which the player paid a little. */
+export class DailyRebate {
+  /** As the server told last; null before. */
+  dailyChargeProxy: game.DailyCharge | null = null;
+
+  refreshDailyChargeInfo(charge: game.DailyCharge): void {
+    this.dailyChargeProxy = charge;
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  get rows(): OftenTaskRow[] {
+    return rebateRows(this.dailyChargeProxy?.round);
+  }
+
+  /** Today's row in the round, from 1. */
+  get day(): number {
+    return this.dailyChargeProxy?.day || 1;
+  }
+
+  /** Ids of the rows whose reward is earned, today's with them. */
+  get reached(): number[] {
+    const { hisCharge = [], charge = 0 } = this.dailyChargeProxy ?? {};
+    const today = this.rows[this.day - 1];
+    return today && charge >= today.target && !hisCharge.includes(today.id) ? [...hisCharge, today.id] : hisCharge;
+  }
+
+  isClaimed(id: number): boolean {
+    return this.dailyChargeProxy?.claimedList.includes(id) ?? false;
+  }
+
+  get hasFreeGift(): boolean {
+    return this.dailyChargeProxy !== null && this.dailyChargeProxy.dayGift !== 1;
+  }
+
+  isDailyBackRed(): boolean {
+    if (!SystemManager.getInstance().isOpenSystem(ESystem_ID.ChargeBack) || !this.dailyChargeProxy) return false;
+    return this.hasFreeGift || this.reached.length > this.dailyChargeProxy.claimedList.length;
+  }
+
+  reqRow(id: number, done: () => void): void {
+    this.reqDailyCumulative(id, ROW, done);
+  }
+
+  reqFreeGift(done: () => void): void {
+    this.reqDailyCumulative(1, FREE_GIFT, done);
+  }
+
+  private reqDailyCumulative(taskId: number, tType: number, done: () => void): void {
+    askGame('/game/v1/daily-cumulative', game.ReqChargeReward.create({ taskId, tType }), done);
+  }
+}

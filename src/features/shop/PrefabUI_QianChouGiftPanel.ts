@@ -1,0 +1,44 @@
+import { bindView, List } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { DrawSignInJson } from '#shell/tables/DrawSignInJson';
+import { refreshList } from '#ui/lists/refreshList';
+import { UIBase } from '#ui/panels/UIBase';
+import type { auto_PrefabUI_QianChouGiftPanel } from '#views';
+import { claim } from './claim.ts';
+import { PrefabUI_QianChouGiftItem } from './PrefabUI_QianChouGiftItem.ts';
+import { ShopManager } from './ShopManager.ts';
+
+/** Days that stay in sight before the newest one. */
+const BEFORE = 4;
+
+/** Rewards for coming, day after day. It draws itself whenever the welfare panel shows it. */
+export class PrefabUI_QianChouGiftPanel extends UIBase {
+  private view!: auto_PrefabUI_QianChouGiftPanel;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIEnable(): void {
+    const { loginGift } = ShopManager.getInstance();
+    const claimAll = (): void => claim((done) => loginGift.reqQianChouGiftGetAllReward(done));
+    this.initEvent(GameEvent.EVENT_UPDATE_QIAN_CHOU_GIFT, () => this.updateView());
+    this.initEvent(GameEvent.EVENT_QIAN_CHOU_GIFT_CLICK_ONE_REWARD, claimAll);
+    this.onTapEvent(this.view.btn_getAll, claimAll);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { sc_reward, img_gotAll, btn_getAll, red_canGetAll, btn_tomorrow } = this.view;
+    const { loginGift } = ShopManager.getInstance();
+    const { isQianChouGiftGotAllReward: isOver, isQianChouGiftCanGetAll: isWaiting } = loginGift;
+    const newest = loginGift.qianChouGiftLoginNum - 1;
+    refreshList(sc_reward.get(List) as List, DrawSignInJson.jsonData, PrefabUI_QianChouGiftItem, {
+      scrollTo: { listId: newest <= 2 * BEFORE - 1 ? 0 : newest - BEFORE, timeInSecond: 0 },
+    });
+    img_gotAll.active = isOver;
+    btn_getAll.active = !isOver && isWaiting;
+    red_canGetAll.active = isWaiting;
+    btn_tomorrow.active = !isOver && !isWaiting;
+  }
+}

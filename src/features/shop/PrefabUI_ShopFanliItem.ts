@@ -1,0 +1,45 @@
+import { bindView } from '#engine';
+import { EShoptTabType } from '#shell/data/ShopConst';
+import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
+import { Language } from '#shell/text/Language';
+import { ListItemRender } from '#ui/lists/ListItemRender';
+import { ui } from '#ui/panels/ui';
+import type { auto_PrefabUI_ShopFanliItem } from '#views';
+import { claim } from './claim.ts';
+import { drawRewards } from './drawRewards.ts';
+import { ShopManager } from './ShopManager.ts';
+
+/** A day of the rebate. */
+export class PrefabUI_ShopFanliItem extends ListItemRender<OftenTaskRow> {
+  private view!: auto_PrefabUI_ShopFanliItem;
+
+  protected override readyNodeTree(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onItemEnable(): void {
+    const { rebate } = ShopManager.getInstance();
+    this.onTapEvent(this.view.btn_recive, () => claim((done) => rebate.reqRow(this.data?.id ?? 0, done)));
+    this.onTapEvent(this.view.btn_go, () =>
+      ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: EShoptTabType.DailyWeekGift } }),
+    );
+  }
+
+  protected override onRender({ id, name, target, reward, day = 1 }: OftenTaskRow): void {
+    const { view } = this;
+    const { rebate } = ShopManager.getInstance();
+    const isReached = rebate.reached.includes(id);
+    const isClaimed = rebate.isClaimed(id);
+    const isToday = day === rebate.day;
+    const paid = isToday ? (rebate.dailyChargeProxy?.charge ?? 0) : isReached ? target : 0;
+    this.setText(view.lb_day, Language.getStrByStr(name));
+    drawRewards(view.nd_items.children, reward);
+    this.setText(view.lb_pb, `${paid}/${target}`);
+    this.setProgress(view.pb, Math.min(1, paid / target));
+    view.nd_got.active = isClaimed;
+    view.btn_recive.active = isReached && !isClaimed;
+    view.btn_go.active = isToday && !isReached;
+    view.nd_locked.active = !isToday && !isReached;
+    view.nd_load.active = !isClaimed && (isToday || isReached);
+  }
+}
