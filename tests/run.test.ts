@@ -90,6 +90,7 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   await game.tap('btn_ads');
   await game.until(() => battle().hp > 0);
   expect(battle().hp).toBe(Math.ceil(strength / 2));
+  await playRun(game, () => battle().floor > 1 && battle().isWaiting, 60);
   fall();
   await playRun(game, hasResult, 60);
   await game.wait(1);

@@ -4,7 +4,7 @@ import { director } from '../core/director.ts';
 class Frames {
   /** Most ticks a second; a faster screen leaves some of its pictures out. */
   rate = 60;
-  /** Ticks for each of them; more than one plays faster without longer steps. */
+  /** How fast the game runs: a faster one ticks more often for each picture, without longer steps. */
   speed = 1;
   private request = 0;
   /** Milliseconds, as the browser counts them for pictures. */
@@ -30,7 +30,8 @@ class Frames {
     const passed = (now - this.last) / 1000;
     this.last = now;
     this.due = Math.max(now, this.due + 1000 / this.rate);
-    for (let left = this.speed; left > 0; left--) director.tick(passed, left === 1);
+    const ticks = Math.max(1, Math.round(this.speed));
+    for (let left = ticks; left > 0; left--) director.tick((passed * this.speed) / ticks, left === 1);
   };
 }
 

@@ -521,6 +521,7 @@ export class GameControl {
       hero.showHightLinght();
     }
     EnemyManager.getInstance().backEnemy();
+    this.changeStep(Step.ENEMYATTACK); // the turn in which the hero fell goes on
     this.checkEnemyMove();
     resumeMusic();
   }
