@@ -40,6 +40,7 @@ for (const { id, timeType, limitTime } of TitleJson.jsonData) {
   holdElsewhere(id, {
     held: (player) => Number(isValid(player, id)),
     add(player) {
+      own(player).worn = wornBy(player); // one that had run out is not worn again by itself
       own(player).ends[id] = timeType === DAYS ? player.now + limitTime * DAY : timeType === DATE ? limitTime : 0;
     },
   });

@@ -1,5 +1,6 @@
 import { Box, type FlowProps, Grid, Img, Label, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
+import { AttributeLine } from '../../tips/_AttributeLine.tsx';
 
 /** Five places, of which code lights as many as there are stars. */
 export const Stars = ({ side = 40, ...rest }: FlowProps & { side?: number }) => (
@@ -24,10 +25,7 @@ export const Figure = (props: NodeProps) => (
 /** The first of as many attributes as there are, two side by side. */
 export const Attributes = ({ width = 292, ...rest }: NodeProps) => (
   <Grid name="nd_attrs" columns={2} gap={[12, 8]} size={[2 * width + 12, 112]} {...rest} live>
-    <Box name="attr" frame="ui/sheet" size={[width, 52]}>
-      <Label name="lb_attrName" size={23} tone="brown" align="left" left={16} width={width - 130} />
-      <Label name="lb_attrVal" size={25} tone="green" align="right" right={16} width={100} />
-    </Box>
+    <AttributeLine name="attr" size={[width, 52]} />
   </Grid>
 );
 

@@ -1,4 +1,5 @@
 import { Box, Img, Label, List, Row } from '#prefab/blocks';
+import { AttributeLine } from '../../tips/_AttributeLine.tsx';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { ElementLines } from './_ElementLines.tsx';
 
@@ -6,13 +7,6 @@ const Total = ({ icon, name }: { icon: string; name: string }) => (
   <Box frame="ui/pill" size={[270, 60]}>
     <Img frame={icon} size={[44, 44]} left={14} />
     <Label name={name} text="0" size={30} width={190} x={22} />
-  </Box>
-);
-
-const Attribute = (
-  <Box name="attribute" frame="ui/sheet" size={[280, 56]}>
-    <Label name="lb_attrName" size={23} tone="brown" align="left" width={156} left={14} />
-    <Label name="lb_attrVal" size={24} tone="green" align="right" width={98} right={14} />
   </Box>
 );
 
@@ -26,7 +20,7 @@ export default (
       <ElementLines />
     </Box>
     <List name="attrList" columns={2} gap={[10, 8]} padding={[4, 0, 4, 0]} top={380} bottom={26} left={40} right={40}>
-      {Attribute}
+      <AttributeLine size={[280, 56]} />
     </List>
   </Sheet>
 );
