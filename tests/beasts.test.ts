@@ -1,5 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
+import { CellManager } from '#battle/core/CellManager';
+import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
+import type { GameCell } from '#battle/core/GameCell';
+import { GameScene } from '#battle/core/GameScene';
+import { EnemyConst } from '#battle/enemies/EnemyConst';
+import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
 import { GuideManager } from '#battle/levels/GuideManager';
+import { touches } from '#engine';
 import { BeastManager } from '#features/beasts/BeastManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
@@ -7,9 +14,11 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
+import { playRun } from './playRun.ts';
 
 /** Brings a new player to level 7, where the altar opens. */
 const TO_LEVEL_7 = 1000;
+const [EAGLE, DRAGON] = [1, 11];
 
 let game: PlayedGame;
 
@@ -113,4 +122,33 @@ test('beasts are seated and taken down, one by one and as a line-up', async () =
     2,
     '2级',
   ]);
+});
+
+test('beasts of the altar help in battle, each once, where the player wants it', async () => {
+  await enter({ 104001: 30, 104011: 30, [EItemID.SiritStone]: 20_000, [EItemID.SoulStone]: 80 });
+  for (let lvl = beasts().alterInfo.lvl ?? 1; lvl < 50; lvl++) beasts().reqAltarLvUp();
+  beasts().reqAltarRankUp();
+  for (const id of [EAGLE, DRAGON]) beasts().reqBeastSynthesis(id);
+  beasts().reqAltarSite([EAGLE, DRAGON], [0, 1]);
+  await game.until(() => beasts().getBeastSite(DRAGON) === 1);
+  await game.tap('btn_goFight');
+  const battle = () => game.state().battle as { floor: number; isWaiting: boolean };
+  await playRun(game, () => battle().floor >= 3 && battle().isWaiting);
+  const skills = BeastSkillManager.getInstance();
+
+  await game.tap('skill0/img_use');
+  expect(game.find('GameUI_BeastSkill/lb_skillName')?.text).toBe('灵鹰');
+  await game.tap('skill1/img_use'); // leads back
+  expect(game.find('GameUI_BeastSkill/nd_touch')).toBeNull();
+
+  await game.tap('skill1/img_use');
+  const cell = CellManager.getInstance().getCellByIndex(3, 7) as GameCell;
+  expect(cell.enemy).toBeNull();
+  const world = GameScene.getInstance()?.node.toWorld(cell.pos_X, cell.pos_Y) ?? { x: 0, y: 0 };
+  const place = ExcessiveComponent.getInstance().camera.toScreen(world.x, world.y);
+  touches.tap(place.x, place.y);
+  await game.until(() => skills.isUsedSkill(DRAGON));
+  expect(cell.enemy?.data.id).toBe(EnemyConst.ENEMY_ID_Tuteng);
+  await game.until(() => battle().isWaiting);
+  expect([game.find('skill0/icon') !== null, game.find('skill1/icon')]).toEqual([true, null]);
 });

@@ -1,6 +1,7 @@
 import { IconButton, Img, Use } from '#prefab/blocks';
 import { Interface } from '../prefabs/components/_Interface.tsx';
 import CampSigns from '../prefabs/game/scene/CampSigns.tsx';
+import BeastSkill from '../prefabs/ui/common/GameUI_BeastSkill.tsx';
 import Bottom from '../prefabs/ui/common/PrefabUI_Bottom.tsx';
 import Top from '../prefabs/ui/common/PrefabUI_Top.tsx';
 
@@ -67,6 +68,7 @@ export default (
             ))}
           </node>
           <Use of={CampSigns} name="layer_homeUI" y={CAMP} />
+          <node name="layer_SoulSkill">{BeastSkill}</node>
           <node
             name="touch"
             size={[2400, 1700]}

@@ -119,6 +119,7 @@ export class GameScene extends Component {
     // what is aimed with lies above the fight, and hears every finger there
     const touch = this.node.child('touch') as Node;
     this.lineManager = this.node.add(touch).get(LineManager) as LineManager;
+    this.node.add(this.layers.SoulSkill); // while a beast's skill is aimed, nothing else is
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.refreshEnemyLayerIndex, this);
     eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.showCamp(true), this);
     eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.showCamp(false), this);

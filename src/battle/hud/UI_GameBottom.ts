@@ -3,6 +3,8 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
@@ -43,6 +45,7 @@ export class UI_GameBottom extends UIBase {
 
   protected override onUIEnable(): void {
     const { nd_fight, nd_home, nd_homeBottom, nd_fingerFight, btn_goFight, nd_zhangjie, btn_stageBox } = this.ui;
+    const { gameUI_BeastSkillIcons } = this.ui;
     const show = (node: Node, on: boolean) => (): void => {
       node.active = on;
     };
@@ -53,6 +56,7 @@ export class UI_GameBottom extends UIBase {
     this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, () => {
       nd_fight.active = true;
       nd_home.active = false;
+      gameUI_BeastSkillIcons.active = SystemManager.getInstance().isOpenSystem(ESystem_ID.MythicalBeast);
     });
     this.initEvent(GameEvent.EVENT_HIDEUI_GAME, show(nd_fight, false));
     this.initEvent(GameEvent.EVENT_HIDEUI_HOME, show(nd_home, false));

@@ -2,6 +2,8 @@ import { components } from '#engine';
 import { ClearTargets } from './ClearTargets.ts';
 import { ComboUI } from './ComboUI.ts';
 import { FloatingNote } from './FloatingNote.ts';
+import { GameUI_BeastSkill } from './GameUI_BeastSkill.ts';
+import { GameUI_BeastSkillIcons } from './GameUI_BeastSkillIcons.ts';
 import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
@@ -33,6 +35,8 @@ components.register({
   ClearTargets,
   ComboUI,
   FloatingNote,
+  GameUI_BeastSkill,
+  GameUI_BeastSkillIcons,
   PrefabTip_Bonus,
   PrefabTip_Bonus_Item,
   PrefabTip_Bonus_SellectItem,

@@ -1,6 +1,7 @@
-import { Box, Button, Counter, Finger, Img, Label, Row, Use } from '#prefab/blocks';
+import { Box, Button, Column, Counter, Finger, Img, Label, Row, Use } from '#prefab/blocks';
 import { FashionSkillBanners, HeroSkillBanners } from '../gameUi/_skillBanners.tsx';
 import Combo from '../gameUi/combo.tsx';
+import { BeastSkillIcons } from './_beastSkills.tsx';
 import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -8,18 +9,21 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const Fight = (
   <node name="nd_fight" {...WHOLE} hidden>
     <node name="nd_fightleft" {...WHOLE}>
-      <Row name="nd_bulletAndAttack" gap={10} bottom={64}>
-        <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
-        <Counter
-          name="nd_bullet"
-          icon="bulletIcon_0"
-          iconName="img_bulleticon"
-          label="lb_bullet"
-          width={166}
-          height={58}
-          components={{ Button: {} }}
-        />
-      </Row>
+      <Column gap={4} size={[380, 152]} bottom={4} live>
+        {BeastSkillIcons}
+        <Row name="nd_bulletAndAttack" gap={10}>
+          <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
+          <Counter
+            name="nd_bullet"
+            icon="bulletIcon_0"
+            iconName="img_bulleticon"
+            label="lb_bullet"
+            width={166}
+            height={58}
+            components={{ Button: {} }}
+          />
+        </Row>
+      </Column>
       <Use of={HeroSkillBanners} name="nd_HeroUseSkill" left={0} bottom={420} />
     </node>
     <node name="nd_fightRight" {...WHOLE}>

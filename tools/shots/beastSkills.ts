@@ -1,0 +1,33 @@
+import { playRun } from '../../tests/playRun.ts';
+import type { PlayedPage } from '../browser.ts';
+import { altarOf } from './beasts.ts';
+
+/** One that strikes an area, one that strikes somebody, one that needs an empty cell. */
+const SEATED = [1, 8, 11];
+
+/** A battle with three beasts: their icons, what can be picked for each, and one that comes in. */
+export default async function beastSkills(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
+  await altarOf(game.services, SEATED);
+  await game.enter();
+  await game.until('btn_goFight', 60);
+  await game.wait(1);
+  await game.tap('btn_goFight');
+  await game.speed(4);
+  await playRun(game, () => game.page.evaluate('game.state().battle.floor >= 4 && game.state().battle.isWaiting'));
+  await game.speed(1);
+  await game.wait(1);
+  await take('icons');
+  for (const [seat] of SEATED.entries()) {
+    await game.tap(`skill${seat}/img_use`);
+    await game.wait(0.4);
+    await take(`pick${seat}`);
+    await game.tap(`skill${seat}/img_use`);
+  }
+  await game.tap('skill1/img_use');
+  const { target } = (await game.state()).battle as { target: { x: number; y: number } };
+  const from = (await game.find('GameUI_BeastSkill/nd_touch')) ?? target;
+  await game.drag('GameUI_BeastSkill/nd_touch', target.x - from.x, target.y - from.y);
+  await game.wait(0.3);
+  await take('enters');
+  await game.wait(0.6);
+}
