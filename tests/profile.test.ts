@@ -1,11 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import { SettingManager } from '#battle/core/SettingManager';
+import { BulletManager } from '#battle/heroes/BulletManager';
 import { director, List, type Node, storage, touches } from '#engine';
 import { TitleManager } from '#features/profile/TitleManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { Consts } from '#shell/launch/Consts';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
@@ -18,9 +20,9 @@ afterEach(() => {
   game.close();
 });
 
-async function enter(): Promise<void> {
+async function enter(items: Record<number, number> = {}): Promise<void> {
   game = await openGame();
-  const player = await seasonedPlayer(game.services, { chapters: 6 });
+  const player = await seasonedPlayer(game.services, { chapters: 6, items });
   await player.post(
     'guide',
     message.GuideRecord.create({ clientJson: JSON.stringify({ guideBeast: 99, guideEquipment: 99 }) }),
@@ -63,12 +65,26 @@ test('the profile tells who the player is, keeps the settings, and logs out', as
   expect(game.find('PrefabUI_PlayerAttrShow')?.text).toMatch(/冰系伤害加成：\d+\.\d\d%.*暴击率/s);
   ui.close('PrefabUI_PlayerAttrShow');
   await game.wait(0.5);
+  await game.type('ed_codeNum', 'PINECONE');
+  await game.tap('btn_code');
+  await game.until(isOpen('PrefabTip_ShowReward'));
+  await game.wait(2);
+  ui.close('PrefabTip_ShowReward');
+  await game.wait(0.5);
   await game.tap('btn_logout');
   await game.until('btn_yes');
   await game.wait(0.5);
   await game.tap('btn_yes');
   await game.until('btn_login', 60);
 });
+
+async function tapRow(list: string, index: number): Promise<void> {
+  const row = director.scene?.find(list)?.get(List)?.rowAt(index);
+  expect(row, `${list} ${index}`).toBeTruthy();
+  const { x, y } = (row as Node).toWorld();
+  touches.tap(x, y);
+  await game.wait(0.5);
+}
 
 const dressedAs = () => GameData.getInstance().currAvatar;
 
@@ -79,22 +95,33 @@ test('an avatar is chosen among those that came with heroes; the others tell how
   await game.tap('btn_changePlayerIcon');
   await game.until(isOpen('PrefabUI_PlayerChangeImagePanel'));
   await game.wait(0.5);
-  const cells = (director.scene as Node).find('avatarList')?.get(List) as List;
-  const tap = async (index: number) => {
-    const { x, y } = (cells.rowAt(index) as Node).toWorld();
-    touches.tap(x, y);
-    await game.wait(0.5);
-  };
   // The free one is worn, then come the owned heroes, the best first, and what is still to be won.
-  await tap(1);
+  await tapRow('avatarList', 1);
   const chosen = dressedAs();
   expect(GameData.getInstance().isUnlockAvatar(chosen) && chosen > 0).toBe(true);
-  await tap(6);
+  await tapRow('avatarList', 6);
   expect(game.find('rt_unlock')?.text).toMatch(/^获得(时装|伙伴).+后解锁$/);
   expect(dressedAs()).toBe(chosen);
   ui.close('PrefabUI_PlayerChangeImagePanel');
   await game.wait(0.5);
   expect(game.find('red_playerIcon')).toBeNull();
+});
+
+test('developers see where the strength comes from, and switch what the battlefield shows', async () => {
+  await enter();
+  Consts.IS_GM = true;
+  await openInfo();
+  await game.tap('tg_bullet');
+  expect(BulletManager.getInstance().isShowPart).toBe(false);
+  await game.tap('btn_gmAttr');
+  const value = (name: string): number => Number(game.find(`lb_detail_${name}`)?.text);
+  for (const [kind, total] of [
+    ['atk', GameData.getInstance().getAttack()],
+    ['hp', GameData.getInstance().getHp()],
+  ]) {
+    const parts = ['base', 'train', 'hero', 'beast', 'equip'].map((part) => value(`${part}_${kind}`));
+    expect([value(`${kind}`), parts.reduce((sum, part) => sum + part)]).toEqual([total, total]);
+  }
 });
 
 test('the first name is free, the next one has to be paid', async () => {
@@ -108,6 +135,13 @@ test('the first name is free, the next one has to be paid', async () => {
     await game.tap('PrefabUI_PlayerNameChangePanel/btn_yes');
     await game.wait(0.5);
   };
+  ui.open({ panel: 'PrefabUI_PlayerNameChangePanel', data: { isShowRemind: true } });
+  await game.wait(0.5);
+  touches.tap(375, 200); // beside the card: who is asked has to answer
+  await game.wait(0.5);
+  await game.tap('PrefabUI_PlayerNameChangePanel/btn_no');
+  await game.wait(0.5);
+  expect(ui.openNames).toEqual([]);
   await rename('');
   await rename(nickName);
   expect([GameData.getInstance().nickName, ui.openNames]).toEqual([nickName, ['PrefabUI_PlayerNameChangePanel']]);
@@ -125,20 +159,20 @@ test('the first name is free, the next one has to be paid', async () => {
 const [SILVER, KING] = [500008, 500014];
 
 test('a title is won, worn, makes stronger, and runs out', async () => {
-  await enter();
+  await enter({ [SILVER]: 1 });
   const titles = TitleManager.getInstance();
+  expect([titles.newTitleIds, titles.sorted()[0]?.configId]).toEqual([[], SILVER]);
   const { score } = GameData.getInstance();
   ItemManager.getInstance().recordsCurNum();
   await gain(KING, 1);
   ItemManager.getInstance().doShowGetRewardByRecords();
   await game.until(isOpen('PrefabTip_ShowReward'));
-  expect([titles.newTitleIds, titles.isNewTitle(SILVER)]).toEqual([[KING], false]);
+  expect(titles.newTitleIds).toEqual([KING]);
   await game.wait(2);
   panelTour.closeAll();
   ui.open({ panel: 'PrefabUI_PlayerChangeImagePanel', data: { selectTabIndex: 1 } });
   await game.wait(0.5);
-  await game.tap('PrefabUI_PlayerTitleItem');
-  await game.wait(0.5);
+  await tapRow('titleList', 1);
   expect([game.find('lb_time')?.text, titles.newTitleIds]).toEqual(['7天23时', []]);
   await game.tap('btn_equip');
   await game.wait(0.5);
@@ -146,7 +180,7 @@ test('a title is won, worn, makes stronger, and runs out', async () => {
   expect(GameData.getInstance().score).toBeGreaterThan(score);
   game.sleep(8 * 86400);
   await game.wait(2);
-  expect([titles.curRoleTitle, titles.timeOverTitleIds]).toEqual([null, [KING]]);
+  expect([titles.curRoleTitle, titles.timeOverTitleIds]).toEqual([null, [SILVER, KING]]);
   panelTour.closeAll();
   ui.open({ panel: 'PrefabUI_PlayerChangeImagePanel', data: { selectTabIndex: 1 } });
   await game.until(isOpen('PrefabUI_TitleTimeOverPanel'));
