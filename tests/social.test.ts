@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { ChatManager } from '#features/social/ChatManager';
 import { MailManager } from '#features/social/MailManager';
 import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
+import { socialPlaces } from '#features/social/socialPlaces';
 import { ETaskType, TaskManager } from '#features/social/TaskManager';
 import { TaskUtil } from '#features/social/TaskUtil';
 import { game as proto } from '#proto';
@@ -182,4 +183,16 @@ test('what players say reaches each other, and news of them run over the camp', 
   await other.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: MYTHIC_SHARD, num: 20 }] }));
   await game.until('rt_notice', 40);
   await game.until(() => !isOpen('PrefabUI_ChatNotice')(), 30);
+});
+
+test('starter gifts are taken on their page of the welfare screen', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6 });
+  await game.enter();
+  socialPlaces.openStarterGifts();
+  await game.until('PrefabUI_NewPlayerGiftPanel');
+  await game.wait(0.5);
+  await game.tap('PrefabUI_NewPlayerGiftPanel/img_backFree');
+  await takeReward();
+  expect(NewPlayerActiveManager.getInstance().isStartGiftRed()).toBe(false);
 });

@@ -11,7 +11,6 @@ import { PrefabUI_MailPanel } from './PrefabUI_MailPanel.ts';
 import { PrefabUI_NewPlayerActiveItem } from './PrefabUI_NewPlayerActiveItem.ts';
 import { PrefabUI_NewPlayerActivePanel } from './PrefabUI_NewPlayerActivePanel.ts';
 import { PrefabUI_NewPlayerGiftPanel } from './PrefabUI_NewPlayerGiftPanel.ts';
-import { PrefabUI_NewPlayerGiftWindow } from './PrefabUI_NewPlayerGiftWindow.ts';
 import { PrefabUI_NewPlayerSignPanel } from './PrefabUI_NewPlayerSignPanel.ts';
 import { PrefabUI_NewPlayerTaskItem } from './PrefabUI_NewPlayerTaskItem.ts';
 import { PrefabUI_NewPlayerTaskPanel } from './PrefabUI_NewPlayerTaskPanel.ts';
@@ -32,7 +31,6 @@ components.register({
   PrefabUI_NewPlayerActiveItem,
   PrefabUI_NewPlayerActivePanel,
   PrefabUI_NewPlayerGiftPanel,
-  PrefabUI_NewPlayerGiftWindow,
   PrefabUI_NewPlayerSignPanel,
   PrefabUI_NewPlayerTaskItem,
   PrefabUI_NewPlayerTaskPanel,

@@ -1,4 +1,0 @@
-import { UIBase } from '#ui/panels/UIBase';
-
-/** A window around the starter gifts. */
-export class PrefabUI_NewPlayerGiftWindow extends UIBase {}
