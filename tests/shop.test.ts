@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { FoundManager } from '#features/shop/FoundManager';
 import { playAdVideo } from '#features/shop/playAdVideo';
 import { ShopManager } from '#features/shop/ShopManager';
 import { game as message } from '#proto';
@@ -14,6 +15,7 @@ import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { DIAMOND, HeroUpCoin: CONES, GOLD } = EItemID;
+const CHAPTER_FUND = 4;
 
 let game: PlayedGame;
 
@@ -22,9 +24,9 @@ afterEach(() => {
   game.close();
 });
 
-async function enter(chapters = 3): Promise<void> {
+async function enter(chapters = 3, exp = 0): Promise<void> {
   game = await openGame();
-  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000 } });
+  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000, [EItemID.EXP]: exp } });
   await game.enter();
 }
 
@@ -169,4 +171,23 @@ test('the welfare panel gives for coming and for paying a little, and sells card
   expect(await gain(EItemID.STAMINA, () => game.tap('nd_mrfl_free'))).toBe(5);
   expect(await gain(DIAMOND, () => game.tap('btn_recive'))).toBe(50);
   expect(ShopManager.getInstance().rebate.isDailyBackRed()).toBe(false);
+});
+
+test('a growth fund pays for what was done, and twice with its pass', async () => {
+  await enter(16, 20000);
+  const funds = FoundManager.getInstance();
+  expect(funds.isOpen(CHAPTER_FUND)).toBe(true);
+  await ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: CHAPTER_FUND } });
+  await game.wait(1);
+  const [first] = funds.getTasks(CHAPTER_FUND);
+  expect([first?.progress, first?.state, first?.buyState]).toEqual([16, 1, 0]);
+  const [item = 0] = first?.c.reward[0] ?? [];
+  expect(await gain(item, () => game.tap('item_node0/btn_take'))).toBeGreaterThan(0);
+
+  await game.tap('PrefabUI_FoundationPanel/btn_buy');
+  await game.until(isOpen('PrefabUI_FoundationBuyTip'));
+  await game.wait(0.5);
+  const diamonds = funds.getBuyRewards(CHAPTER_FUND).find(([id]) => id === DIAMOND)?.[1];
+  expect(await gain(DIAMOND, () => game.tap('btnOK'))).toBe(diamonds);
+  expect(funds.isFoundRed(CHAPTER_FUND)).toBe(false);
 });

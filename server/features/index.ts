@@ -7,6 +7,7 @@ import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
+import { funds } from './funds.ts';
 import { fashions } from './fashions.ts';
 import { giftCodes } from './giftCodes.ts';
 import { giftPacks } from './giftPacks.ts';
@@ -64,6 +65,7 @@ const parts: Feature[] = [
   giftPacks,
   rebate,
   loginGift,
+  funds,
   beasts,
   unbuilt,
 ];

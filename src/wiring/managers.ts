@@ -6,6 +6,7 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
+import { FoundManager } from '#features/shop/FoundManager';
 import { ShopManager } from '#features/shop/ShopManager';
 import { ChatManager } from '#features/social/ChatManager';
 import { MailManager } from '#features/social/MailManager';
@@ -29,6 +30,7 @@ export const managers = [
   () => MailManager.getInstance(),
   () => ShopManager.getInstance(),
   () => NewPlayerActiveManager.getInstance(),
+  () => FoundManager.getInstance(),
   () => ChatManager.getInstance(),
   () => EquipmentManager.getInstance(),
 ];

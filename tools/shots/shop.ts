@@ -18,6 +18,9 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   await open('PrefabUI_ShopPanel', 'gifts', { type: GIFTS });
   await open('PrefabUI_ShopPanel', 'chapters', { type: CHAPTERS });
   for (const type of [1, 2, 3, 4]) await open('PrefabUI_FuliPanel', `welfare-${type}`, { type });
+  await open('PrefabUI_FoundationListPanel', 'funds');
+  await open('PrefabUI_FoundationPanel', 'fund', { foundId: 4 });
+  await open('PrefabUI_FoundationBuyTip', 'pass', { foundId: 4 });
   await open('PrefabUI_ShopLimitGiftPanel', 'limited');
 }
 

@@ -1,4 +1,9 @@
 import { components } from '#engine';
+import { PrefabUI_FoundationBuyTip } from './PrefabUI_FoundationBuyTip.ts';
+import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
+import { PrefabUI_FoundationListItem } from './PrefabUI_FoundationListItem.ts';
+import { PrefabUI_FoundationListPanel } from './PrefabUI_FoundationListPanel.ts';
+import { PrefabUI_FoundationPanel } from './PrefabUI_FoundationPanel.ts';
 import { PrefabUI_FuliPanel } from './PrefabUI_FuliPanel.ts';
 import { PrefabUI_QianChouGiftItem } from './PrefabUI_QianChouGiftItem.ts';
 import { PrefabUI_QianChouGiftPanel } from './PrefabUI_QianChouGiftPanel.ts';
@@ -13,6 +18,11 @@ import { PrefabUI_ShopLimitGiftPanel } from './PrefabUI_ShopLimitGiftPanel.ts';
 import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
 
 components.register({
+  PrefabUI_FoundationBuyTip,
+  PrefabUI_FoundationItem,
+  PrefabUI_FoundationListItem,
+  PrefabUI_FoundationListPanel,
+  PrefabUI_FoundationPanel,
   PrefabUI_FuliPanel,
   PrefabUI_QianChouGiftItem,
   PrefabUI_QianChouGiftPanel,

@@ -7,24 +7,39 @@ import { fill } from '#shell/events/place';
 import { time } from '#shell/net/time';
 import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
+import { heroPlaces } from '../heroes/heroPlaces.ts';
 import { mapPlaces } from '../map/mapPlaces.ts';
 import { socialPlaces } from '../social/socialPlaces.ts';
+import { FoundManager } from './FoundManager.ts';
 import { playAdVideo } from './playAdVideo.ts';
 import { ShopManager } from './ShopManager.ts';
+
+const CHAPTER_FUND = 4;
 
 /** What the rest of the game asks of the shop, the monthly cards and advertisements. */
 export function wireShop(): void {
   const shop = () => ShopManager.getInstance();
+  const funds = () => FoundManager.getInstance();
   fill(cardPlaces, { privilege: (kind) => shop().getCardAttribute(kind), playAdVideo });
   fill(uiPlaces, { extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp), playAdVideo });
   const checkShowLimitGift = () => shop().limitGifts.checKShowLimitGift();
   fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift });
-  fill(mapPlaces, { isCardOnOffer: () => shop().isCardOnOffer() });
+  fill(mapPlaces, {
+    isCardOnOffer: () => shop().isCardOnOffer(),
+    isFoundOpen: () => funds().isOpen(CHAPTER_FUND),
+    isFoundRed: () => funds().isFoundRed(CHAPTER_FUND),
+  });
+  fill(heroPlaces, { isFoundRed: (type) => funds().isFoundRed(type) });
   fill(socialPlaces, {
     openStarterGifts: () => ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } }),
   });
   guidePlaces.homePopups.push(checkShowLimitGift);
   fill(entrances, {
+    btn_found: {
+      open: () => ui.open('PrefabUI_FoundationListPanel'),
+      isRed: () => funds().isRed(),
+      isShown: () => funds().getOpenIds().length > 0,
+    },
     btn_Fuli: {
       open: () => ui.open('PrefabUI_FuliPanel'),
       isRed: () => shop().isFuliRed(),

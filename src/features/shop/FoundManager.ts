@@ -1,0 +1,106 @@
+import { game } from '#proto';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { FUNDS, fundSteps } from '#shell/rules/funds';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { EFoundState, FoundTaskInfo } from './FoundTaskInfo.ts';
+
+const [FREE, PAID] = [0, 1];
+const { tooEarly, waiting, claimed } = EFoundState;
+
+/** Name, what it is for, and what its number counts. */
+export const foundDescMap: Readonly<Record<number, { name: string; intro: string; ptitle: string }>> = {
+  1: { name: '冒险基金', intro: '累计消耗一定体力，领取奖励！', ptitle: '本期已累计消耗体力:' },
+  2: { name: '招募基金', intro: '累计招募一定次数，领取奖励！', ptitle: '本期已累计招募次数:' },
+  3: { name: '等级基金', intro: '角色达到指定等级，领取奖励！', ptitle: '当前角色等级:' },
+  4: { name: '关卡基金', intro: '通关指定主线章节，领取奖励！', ptitle: '已通关最高章节:' },
+};
+
+/** The growth funds: ladders of rewards, two of them renewed from time to time. The server counts. */
+export class FoundManager {
+  static getInstance(): FoundManager {
+    return singleton(FoundManager);
+  }
+
+  private funds: Readonly<Record<number, game.Fund>> = {};
+
+  parseConf(): void {
+    netChannel.subscribeHttp(game.FundMap, this.refreshTaskInfo, this);
+  }
+
+  private refreshTaskInfo({ fundMap }: game.FundMap): void {
+    this.funds = fundMap;
+    for (const [type, { endTime }] of Object.entries(fundMap)) {
+      const rules = FUNDS[Number(type)];
+      if (rules && endTime) SystemManager.getInstance().setSysEndTime(rules.system, endTime);
+    }
+    eventer.emit(GameEvent.EVENT_REFRESH_FOUNDATION);
+  }
+
+  getTasks(type: number): FoundTaskInfo[] {
+    return fundSteps(type, this.getRound(type)).map((row) => new FoundTaskInfo(row, this.funds[type]));
+  }
+
+  getOpenIds(): number[] {
+    return Object.keys(FUNDS)
+      .map(Number)
+      .filter((type) => this.isOpen(type));
+  }
+
+  /** One that lasts for ever closes when everything in it is claimed. */
+  isOpen(type: number): boolean {
+    const rules = FUNDS[type];
+    if (!rules || !SystemManager.getInstance().isOpenSystem(rules.system)) return false;
+    if (rules.windows !== undefined) return true;
+    return this.getTasks(type).some(({ state, buyState }) => state !== claimed || buyState !== claimed);
+  }
+
+  isFoundRed(type: number): boolean {
+    if (!this.isOpen(type)) return false;
+    return this.getTasks(type).some(({ state, buyState }) => state === waiting || buyState === waiting);
+  }
+
+  isRed(): boolean {
+    return this.getOpenIds().some((type) => this.isFoundRed(type));
+  }
+
+  /** What the pass brings for the steps so far, or for `all`, summed by item. */
+  getBuyRewards(type: number, all = false): ItemCount[] {
+    const sums = new Map<number, number>();
+    for (const { c, state } of this.getTasks(type)) {
+      if (!all && state === tooEarly) continue;
+      for (const [id, count] of c.buyReward ?? []) sums.set(id, (sums.get(id) ?? 0) + count);
+    }
+    return [...sums].sort(([a], [b]) => a - b);
+  }
+
+  getEndTime(type: number): number {
+    return this.funds[type]?.endTime ?? 0;
+  }
+
+  getRound(type: number): number {
+    return this.funds[type]?.round || 1;
+  }
+
+  /** Claims everything that waits: first what is for all, then what is for the pass. */
+  reqRewardTask(type: number, onDone?: () => void): void {
+    const claim = (freeOrPaid: number, last: FoundTaskInfo | undefined, then?: () => void): void => {
+      if (!last) then?.();
+      else {
+        const request = game.ReqFundReward.create({ fundType: type, freeOrPaid, maxTaskId: last.c.id });
+        askGame('/game/v1/fund/reward', request, then);
+      }
+    };
+    const steps = this.getTasks(type);
+    const paid = steps.findLast(({ buyState }) => buyState === waiting);
+    claim(
+      FREE,
+      steps.findLast(({ state }) => state === waiting),
+      () => claim(PAID, paid, onDone),
+    );
+  }
+}

@@ -1,0 +1,35 @@
+import type { game } from '#proto';
+import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
+
+export enum EFoundState {
+  tooEarly = 0,
+  waiting = 1,
+  claimed = 2,
+}
+
+/** A step of a growth fund, with a reward for all and others for those who have the pass. */
+export class FoundTaskInfo {
+  constructor(
+    readonly c: OftenTaskRow,
+    private readonly fund: game.Fund | undefined,
+  ) {}
+
+  get progress(): number {
+    return Object.values(this.fund?.record ?? {}).at(-1) ?? 0;
+  }
+
+  get isBuy(): boolean {
+    return this.fund?.isBuy ?? false;
+  }
+
+  get state(): EFoundState {
+    if (this.fund?.reward.includes(this.c.id)) return EFoundState.claimed;
+    return this.progress >= this.c.target ? EFoundState.waiting : EFoundState.tooEarly;
+  }
+
+  /** Of the rewards for the pass. */
+  get buyState(): EFoundState {
+    if (this.fund?.advanced.includes(this.c.id)) return EFoundState.claimed;
+    return this.isBuy && this.progress >= this.c.target ? EFoundState.waiting : EFoundState.tooEarly;
+  }
+}

@@ -1,0 +1,66 @@
+import { bindView, Label, List } from '#engine';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Countdown } from '#shell/net/Countdown';
+import { FUNDS } from '#shell/rules/funds';
+import { Language } from '#shell/text/Language';
+import { refreshList } from '#ui/lists/refreshList';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import type { auto_PrefabUI_FoundationPanel } from '#views';
+import { FoundManager, foundDescMap } from './FoundManager.ts';
+import { EFoundState } from './FoundTaskInfo.ts';
+import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
+import { ShopManager } from './ShopManager.ts';
+import { timeLeft } from './timeLeft.ts';
+
+/** Steps that stay in sight before the newest one. */
+const BEFORE = 2;
+
+/** A growth fund and the ladder of its rewards. */
+export class PrefabUI_FoundationPanel extends UIBase {
+  private view!: auto_PrefabUI_FoundationPanel;
+  private foundId = 0;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen({ foundId = 1 }: { foundId?: number }): void {
+    this.foundId = foundId;
+    this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshView());
+    this.onTapEvent(this.view.btn_buy, () => ui.open({ panel: 'PrefabUI_FoundationBuyTip', data: { foundId } }));
+    this.refreshView();
+  }
+
+  private refreshView(): void {
+    const { view, foundId } = this;
+    const funds = FoundManager.getInstance();
+    const { name = '', intro = '', ptitle = '' } = foundDescMap[foundId] ?? {};
+    const pass = ShopManager.getInstance().getShopInfo(FUNDS[foundId]?.pass ?? 0);
+    const steps = funds.getTasks(foundId);
+    const isBuy = steps[0]?.isBuy ?? false;
+    this.setSpriteFrame(view.icon_top, `fundationPlaneIcon_${foundId}`);
+    this.setText(view.lb_title, Language.getStrByStr(name));
+    this.setText(view.lb_intro, Language.getStrByStr(intro));
+    this.setText(view.lb_progress, Language.getStrByStr(ptitle));
+    this.setText(view.lb_num, steps[0]?.progress ?? 0);
+    this.setText(view.lb_fanli_num, `${pass?.c.discount ?? 0}%`);
+    this.setText(view.lb_price, pass?.priceStr ?? '');
+    view.btn_buy.active = !isBuy;
+    view.nd_got.active = isBuy;
+    this.refreshTime(funds.getEndTime(foundId));
+    const newest = steps.findLastIndex(({ state }) => state !== EFoundState.tooEarly);
+    refreshList(view.sc_steps.get(List) as List, steps, PrefabUI_FoundationItem, {
+      scrollTo: { listId: Math.max(0, newest - BEFORE), timeInSecond: 0 },
+    });
+  }
+
+  private refreshTime(endTime: number): void {
+    const { nd_time, lb_time } = this.view;
+    for (const countdown of this._disposeArr.splice(0)) countdown.dispose();
+    nd_time.active = endTime > 0;
+    if (endTime === 0) return;
+    const component = lb_time.get(Label) as Label;
+    this._disposeArr.push(new Countdown({ component, endTime, textFlowKey: timeLeft }));
+  }
+}
