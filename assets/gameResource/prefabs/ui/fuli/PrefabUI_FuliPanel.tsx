@@ -1,19 +1,6 @@
-import {
-  Badge,
-  Box,
-  Countdown,
-  IconButton,
-  ItemIcon,
-  Label,
-  List,
-  Rich,
-  Row,
-  Scroll,
-  Tab,
-  Use,
-  Window,
-} from '#prefab/blocks';
+import { Badge, Box, Countdown, IconButton, ItemIcon, Label, List, Rich, Scroll, Use, Window } from '#prefab/blocks';
 import NewPlayerGiftPanel from '../newPlayer/PrefabUI_NewPlayerGiftPanel.tsx';
+import { PageTabs } from '../shop/_PageTabs.tsx';
 import QianChouGiftPanel from './PrefabUI_QianChouGiftPanel.tsx';
 import ShopCard from './PrefabUI_ShopCard.tsx';
 import ShopFanliItem from './PrefabUI_ShopFanliItem.tsx';
@@ -26,14 +13,6 @@ const TABS = [
   [2, '新手礼包'],
   [1, '月卡'],
 ] as const;
-
-const Pages = (
-  <Row name="content_tab" gap={12} size={[750, 88]} bottom={110} live>
-    {TABS.map(([id, text]) => (
-      <Tab name={`tab_${id}`} text={text} components={{ Button: {} }} />
-    ))}
-  </Row>
-);
 
 /** What comes back for days on which the player paid a little. */
 const Rebate = (
@@ -62,7 +41,7 @@ export default (
     top={242}
     bottom={243}
     close="btn_back"
-    around={Pages}
+    around={<PageTabs tabs={TABS} />}
   >
     <Scroll name="nd_card" align="center" gap={16} padding={[12, 0, 16, 0]} top={62} bottom={30} left={16} right={16}>
       <Use of={ShopCard} name="PrefabUI_ShopCard1" />

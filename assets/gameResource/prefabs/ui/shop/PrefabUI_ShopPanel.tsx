@@ -1,5 +1,6 @@
-import { Countdown, List, Row, Tab, Use, Window } from '#prefab/blocks';
+import { Countdown, List, Use, Window } from '#prefab/blocks';
 import { ItemCounter } from '../common/_counters.tsx';
+import { PageTabs } from './_PageTabs.tsx';
 import ChapterGiftPanel from './PrefabUI_ShopChapterGiftPanel.tsx';
 import DailyGiftPanel from './PrefabUI_ShopDailyGiftPanel.tsx';
 import ShopItem from './PrefabUI_ShopItem.tsx';
@@ -15,14 +16,6 @@ const TABS = [
   [4, '章节礼包'],
 ] as const;
 
-const Pages = (
-  <Row name="content_tab" gap={12} size={[750, 88]} bottom={110} live>
-    {TABS.map(([id, text]) => (
-      <Tab name={`tab_${id}`} text={text} components={{ Button: {} }} />
-    ))}
-  </Row>
-);
-
 export default (
   <Window
     name="PrefabUI_ShopPanel"
@@ -34,7 +27,7 @@ export default (
     around={
       <>
         <ItemCounter name="PrefabUICommon_MyProp" item={CASH_COUPON} top={130} hidden />
-        {Pages}
+        <PageTabs tabs={TABS} />
       </>
     }
   >
