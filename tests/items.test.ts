@@ -65,6 +65,7 @@ test('boxes are opened from the bag, by chance and by choice', async () => {
 
 test('the first lesson leads from an unknown piece to a worn one', async () => {
   await enter(UNKNOWN_SWORD);
+  GuideManager.getInstance().reqDoUnlockSystemGuide('guideEquipment', 0);
   ui.open('PrefabUI_EquipmentPanel');
   for (const panel of ['PrefabUI_EquipmentCheckPanel', 'PrefabUI_EquipmentDetailPanel']) {
     await game.until('PrefabsGame_GuideTouchView/nd_touch');
@@ -81,7 +82,6 @@ test('the first lesson leads from an unknown piece to a worn one', async () => {
 
 test('the best is put on at once, taken off, and what is left is dismantled after a question', async () => {
   await enter(SWORD, BOOTS, FINE_HELMET);
-  GuideManager.getInstance().reqDoUnlockSystemGuide('guideEquipment', 1);
   ui.open('PrefabUI_EquipmentPanel');
   await game.until('btn_quickEquip');
   await game.tap('btn_quickEquip');
