@@ -123,3 +123,35 @@ describe('the daily clear', () => {
     await game.until('btn_start', 20);
   });
 });
+
+describe('the daily challenge', () => {
+  const challenge = () => LevelManager.getInstance().level_dailyChallenge;
+
+  test('keeps its difficulty from the first start on, revives once, and pays what was gathered', async () => {
+    await enter(EItemJumpId.DailyChallenge);
+    await game.until('btn_right');
+    await game.wait(0.5);
+    await game.tap('btn_right');
+    await game.until(() => game.find('lb_difficul2'));
+    await game.wait(0.5);
+    await game.tap('btn_start');
+    await game.until('bt_yes');
+    await game.wait(0.5);
+    await game.tap('bt_yes');
+    await playRun(game, () => battle().mode === 'dailyChallenge' && battle().floor >= 4 && battle().isWaiting, 300);
+    expect([challenge().run.difficulty, challenge().run.termIds]).toEqual([2, challenge().getTermIds(2)]);
+    fall();
+    await game.until('PrefabUI_Continue_Normal/btn_ads', 20);
+    await game.wait(1);
+    await game.tap('btn_ads');
+    await game.until(() => battle().hp > 0, 20);
+    const ore = owned(EItemID.BLUECOIN);
+    fall();
+    await playRun(game, () => game.find('PrefabUI_GameOver_DailyChallange/btn_backHome'), 60);
+    expect([owned(EItemID.BLUECOIN) > ore, challenge().proxy?.todayLvl]).toEqual([true, challenge().data.currentLevel]);
+    await game.wait(0.5);
+    await game.tap('PrefabUI_GameOver_DailyChallange/btn_backHome');
+    await game.until('btn_start', 20);
+    expect([game.find('btn_right'), challenge().getHasTimes()]).toEqual([null, 1]);
+  });
+});

@@ -1,10 +1,10 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
-import { type BossLoot, bossLoot } from '#shell/rules/loot';
+import { bossLoot, seniorLoot } from '#shell/rules/loot';
 import { DailyChallengeEnemyJson } from '#shell/tables/DailyChallengeEnemyJson';
 import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
 import { DailyChallengeTermJson, type DailyChallengeTermRow } from '#shell/tables/DailyChallengeTermJson';
-import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
+import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
@@ -101,20 +101,6 @@ function floorsBefore({ id, levelNum }: DailyStageRow, last: number): number[][]
     const range = ranges.find(({ levels: [first, end] = [0, 0] }) => first <= index + 1 && index + 1 <= end);
     return index + 1 === SENIOR_FLOOR ? [] : (range?.enemyBorn ?? []);
   });
-}
-
-function seniorLoot(row: DailyStageDropRow): BossLoot {
-  return {
-    sure: [
-      [EItemID.GOLD, row.senior_gold],
-      [EItemID.BLUECOIN, row.senior_lankuang],
-      [EItemID.HeroUpCoin, row.senior_songguo],
-    ],
-    star: row.senior_shengxing,
-    treasure: [row.elitePtXunbao, row.eliteJyxunbao, row.eliteDsXunbao],
-    equipment: row.eliteEquipmentDrop,
-    equipmentRates: row.eliteEquipmentRate,
-  };
 }
 
 /** A stage of thirty floors with terms of its own, new every day. */

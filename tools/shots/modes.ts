@@ -11,39 +11,37 @@ async function climb(player: TestPlayer, to: number): Promise<void> {
   }
 }
 
-/** The special modes: the hub, the screen of each mode, a battle there, and its end. */
+/** The special modes: the hub, the screen of each mode, battles there, and how they end. */
 export default async function modes(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page, services } = game;
-  const player = await seasonedPlayer(services, { chapters: 14, items: { 1: 5000, 12: 10 } });
+  const player = await seasonedPlayer(services, { chapters: 24, items: { 1: 5000, 12: 10 } });
   await climb(player, 10);
+  services.world.moveClock(86400);
   await game.enter();
-  const open = async (panel: string, seconds = 1.5): Promise<void> => {
+  const show = async (panel: string, name: string, seconds = 1.5): Promise<void> => {
     await page.evaluate((panel) => panelTour.open(panel), panel);
     await game.wait(seconds);
+    await take(name);
+    await page.evaluate((panel) => panelTour.close(panel), panel);
   };
-  await open('PrefabUI_StagePanel');
-  await take('hub');
-  await open('PrefabUI_TowerPanel');
-  await take('tower');
-  await page.evaluate(() => panelTour.close('PrefabUI_TowerPanel'));
-  await open('PrefabUI_DailyClear');
-  await take('clear');
+  await show('PrefabUI_StagePanel', 'hub');
+  await show('PrefabUI_TowerPanel', 'tower');
+  await show('PrefabUI_DailyChallengeConfirm', 'confirm');
+  await show('PrefabUI_DailyChallenge', 'challenge');
+  await show('PrefabUI_GameOver_Tower', 'towerResult', 4);
+  await show('PrefabUI_GameOver_DailyChallange', 'challengeResult', 8);
+  await show('PrefabUI_DailyClear', 'clear');
+  await page.evaluate(() => panelTour.open('PrefabUI_DailyClear'));
+  await game.wait(1.5);
   await game.tap('btn_start');
   await game.until('btnSelect', 20);
-  await game.tap('btnSelect');
-  await game.wait(0.5);
-  await take('bonuses');
   for (const next of ['btnNext', 'btnNext', 'btnStart']) {
     await game.tap('btnSelect');
-    await game.wait(0.3);
+    await game.wait(0.5);
+    if (next === 'btnStart') await take('bonuses');
     await game.tap(next);
     await game.wait(0.5);
   }
   await game.wait(2);
   await take('board');
-  await open('PrefabUI_GameOver_DailyClear', 7);
-  await take('clearResult');
-  await page.evaluate(() => panelTour.close('PrefabUI_GameOver_DailyClear'));
-  await open('PrefabUI_GameOver_Tower', 3);
-  await take('towerResult');
 }

@@ -17,6 +17,7 @@ import { PrefabUI_BossInfoTip } from './PrefabUI_BossInfoTip.ts';
 import { PrefabUI_BulletNewInfoTip } from './PrefabUI_BulletNewInfoTip.ts';
 import { PrefabUI_Continue_Normal } from './PrefabUI_Continue_Normal.ts';
 import { PrefabUI_EnemyInfoTip } from './PrefabUI_EnemyInfoTip.ts';
+import { PrefabUI_GameOver_DailyChallange } from './PrefabUI_GameOver_DailyChallange.ts';
 import { PrefabUI_GameOver_DailyClear } from './PrefabUI_GameOver_DailyClear.ts';
 import { PrefabUI_GameOver_Normal } from './PrefabUI_GameOver_Normal.ts';
 import { PrefabUI_GameOver_Tower } from './PrefabUI_GameOver_Tower.ts';
@@ -50,6 +51,7 @@ components.register({
   PrefabUI_BulletNewInfoTip,
   PrefabUI_Continue_Normal,
   PrefabUI_EnemyInfoTip,
+  PrefabUI_GameOver_DailyChallange,
   PrefabUI_GameOver_DailyClear,
   PrefabUI_GameOver_Normal,
   PrefabUI_GameOver_Tower,

@@ -1,5 +1,3 @@
-import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
-import type { StageRow } from '#shell/tables/StageJson';
 import { chance } from '../core/chance.ts';
 
 /** The level that a run plays, and where it stands. */
@@ -32,56 +30,4 @@ export function pickWeighted<T extends { weight: number }>(list: readonly T[]): 
     if (rest <= 0) return one;
   }
   return list.at(-1);
-}
-
-/** What comes in on a range of floors. */
-export class LevelData_Level {
-  readonly startLevel: number;
-  readonly endLevel: number;
-  /** Per mille, one roll each. */
-  readonly enemyBorn: readonly number[];
-  readonly stoneBorn: readonly number[];
-  private readonly kinds: { id: number; weight: number }[] = [];
-
-  constructor(row: LevelRow) {
-    this.startLevel = row.levels[0] ?? 1;
-    this.endLevel = row.levels[1] ?? this.startLevel;
-    this.enemyBorn = row.enemyBorn ?? [];
-    this.stoneBorn = row.stone ?? [];
-    for (const slot of [1, 2, 3, 4, 5] as const) {
-      const id = row[`enemy${slot}_id`] ?? 0;
-      if (id) this.kinds.push({ id, weight: row[`enemy${slot}_weight`] ?? 0 });
-    }
-  }
-
-  getEnemyId(): number {
-    return pickWeighted(this.kinds)?.id ?? 0;
-  }
-}
-
-/** A chapter. */
-export class LevelData_Stage extends LevelData_Base {
-  conf: StageRow | undefined;
-  private ranges: LevelData_Level[] = [];
-
-  setConf(row: StageRow | undefined): void {
-    this.conf = row;
-    this.currentLevel = 1;
-    if (!row) return;
-    this.id = row.id;
-    this.totalLevel = row.levelNum;
-    this.bossId = row.boss;
-    this.boss_hp = row.boss_hp;
-    this.hp_start = row.hp_start;
-    this.hp_end = row.hp_end;
-    this.attack_start = row.attack_start;
-    this.attack_end = row.attack_end;
-    this.ranges = (LevelJson.getStageLevels(row.id) ?? []).map((level) => new LevelData_Level(level));
-  }
-
-  /** The range of the current floor; the first one when none holds it. */
-  getCurrentLevelData(): LevelData_Level | undefined {
-    const { currentLevel: floor } = this;
-    return this.ranges.find((range) => floor >= range.startLevel && floor <= range.endLevel) ?? this.ranges[0];
-  }
 }

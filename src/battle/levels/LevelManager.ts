@@ -28,6 +28,7 @@ import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave } from './Level_Base.ts';
+import { Level_DailyChallenge } from './Level_DailyChallenge.ts';
 import { Level_DailyClear } from './Level_DailyClear.ts';
 import { Level_Later } from './Level_Later.ts';
 import { Level_Normal } from './Level_Normal.ts';
@@ -42,6 +43,7 @@ const SAVED = ['level_normal', 'level_dailyChallenge', 'level_dailyClear', 'leve
 /** Modes whose runs go on after the game was closed. */
 const RESUMED: readonly EGame_StageType[] = [
   EGame_StageType.NORMAL,
+  EGame_StageType.DAILY_CHALLENGE,
   EGame_StageType.DAILY_CLEAR,
   EGame_StageType.TOWER,
 ];
@@ -69,7 +71,7 @@ export class LevelManager {
   gameType: EGame_StageType = EGame_StageType.HOME;
 
   readonly level_normal = new Level_Normal();
-  readonly level_dailyChallenge = new Level_Later();
+  readonly level_dailyChallenge = new Level_DailyChallenge();
   readonly level_dailyClear = new Level_DailyClear();
   readonly level_tower = new Level_Tower();
   readonly level_rank = new Level_Later();
@@ -85,6 +87,7 @@ export class LevelManager {
 
   parseConf(): void {
     netChannel.subscribeHttp(game.StageInfo, (push) => this.level_normal.refreshInfo(push), this);
+    netChannel.subscribeHttp(game.DailyChallenge, (push) => this.level_dailyChallenge.refreshInfo(push), this);
     netChannel.subscribeHttp(game.ClearChallenge, (push) => this.level_dailyClear.refreshInfo(push), this);
     eventer.on(GameEvent.EVENT_REFRESH_TOWER, () => this.level_tower.refreshInfo(), this);
   }
@@ -93,6 +96,7 @@ export class LevelManager {
   private levelOf(mode: EGame_StageType): Level_Base {
     if (mode === EGame_StageType.TOWER) return this.level_tower;
     if (mode === EGame_StageType.DAILY_CLEAR) return this.level_dailyClear;
+    if (mode === EGame_StageType.DAILY_CHALLENGE) return this.level_dailyChallenge;
     return this.level_normal;
   }
 
@@ -161,6 +165,7 @@ export class LevelManager {
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
     if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(false);
     else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(false);
+    else if (this.gameType === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(false);
     else {
       ExcessiveComponent.getInstance().doJumptoFight();
       this.startLevel_Normal(this.level_normal.stage, false);
@@ -179,6 +184,15 @@ export class LevelManager {
     const { floor } = this.level_tower;
     const scene = EndlessTowerJson.getData(floor)?.scene;
     this.goTo(EGame_StageType.TOWER, scene, walks, () => this.startLevel_Tower(floor, fresh));
+  }
+
+  gotoLevelDailyChallenge(fresh = true, walks = false): void {
+    const { level_dailyChallenge } = this;
+    const { stage } = level_dailyChallenge;
+    this.goTo(EGame_StageType.DAILY_CHALLENGE, level_dailyChallenge.sceneFor(fresh), walks, () => {
+      AutoManager.getInstance().setAuto(false);
+      this.startRun(EGame_StageType.DAILY_CHALLENGE, stage, fresh);
+    });
   }
 
   /** The board of the chosen difficulty. */

@@ -1,6 +1,4 @@
 import { game } from '#proto';
-import { EGame_StageType } from '#shell/data/GameConsts';
-import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import type { RewardEntry } from '#shell/data/RewardEntry';
@@ -10,7 +8,6 @@ import { askGame } from '#shell/net/askGame';
 import { ServerManager } from '#shell/net/ServerManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { splitGold } from '#shell/rules/splitGold';
-import { SaveManager } from '#shell/save/SaveManager';
 import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
@@ -23,12 +20,11 @@ import { DropItemManager } from '../core/DropItemManager.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import { GameControl } from '../core/GameControl.ts';
 import { EDropItemType } from '../core/GameDropItem.ts';
-import { GameManager } from '../core/GameManager.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { type GameOverData, Level_Base, type RunSave } from './Level_Base.ts';
 import { LevelData_Base } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
-import { gatherDrops, leaveThroughDoor, leaveUnsettled } from './runEnd.ts';
+import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun } from './runEnd.ts';
 import { askToEnter, leaveScreens } from './runStart.ts';
 
 const CONSTANTS = 9;
@@ -199,15 +195,11 @@ export class Level_DailyClear extends Level_Base {
   }
 
   private settle(isWin: 0 | 1, round: number, show: (result: GameOverData) => void): void {
-    GameManager.getInstance()?.pauseGame();
-    const player = GameData.getInstance();
-    const before = { lv: player.getPlayerLevel(), exp: player.getPlayerExp() };
     const { stage, rewards } = this;
-    this.reqGameOver(() => {
-      LevelManager.getInstance().gameType = EGame_StageType.HOME;
-      SaveManager.getInstance().saveGame();
-      show({ ...before, rewards, isWin, stage, round });
-    });
+    settleRun(
+      (done) => this.reqGameOver(done),
+      (gained) => show({ ...gained, rewards, isWin, stage, round }),
+    );
   }
 
   private get rewards(): RewardEntry[] {

@@ -2,7 +2,6 @@ import { game } from '#proto';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { ItemUtil } from '#shell/data/ItemUtil';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
@@ -29,7 +28,7 @@ import { EnemyTipType } from './EnemyTipType.ts';
 import { Level_Base, type RunSave } from './Level_Base.ts';
 import { BOSS_CODE, LevelData_Tower } from './LevelData_Tower.ts';
 import { LevelManager } from './LevelManager.ts';
-import { gatherDrops, leaveThroughDoor, leaveUnsettled, showBossFall } from './runEnd.ts';
+import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun, showBossFall } from './runEnd.ts';
 import { askToEnter, leaveScreens } from './runStart.ts';
 
 /** From this floor on the monsters lose patience a turn earlier. */
@@ -226,29 +225,21 @@ export class Level_Tower extends Level_Base {
   override doWin(): void {
     const { stage } = this;
     const level = this.data.currentLevel;
-    GameManager.getInstance()?.pauseGame();
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    this.reqGameOver(() => {
-      const rewards = ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false));
-      this.leaveField();
-      leaveThroughDoor('PrefabUI_GameOver_Tower', { rewards, isWin: 1, stage, level });
-    });
+    settleRun(
+      (done) => this.reqGameOver(done),
+      ({ rewards }) => leaveThroughDoor('PrefabUI_GameOver_Tower', { rewards, isWin: 1, stage, level }),
+    );
   }
 
   /** The result does not wait for the server: a fall pays nothing. */
   override doLost(): void {
     const { stage } = this;
     GameManager.getInstance()?.pauseGame();
-    this.leaveField();
+    LevelManager.getInstance().gameType = EGame_StageType.HOME;
+    SaveManager.getInstance().saveGame();
     this.reqGameFall();
     const result = { rewards: [], isWin: 0, stage, level: this.data.currentLevel };
     ui.open({ panel: 'PrefabUI_GameOver_Tower', data: result });
-  }
-
-  private leaveField(): void {
-    LevelManager.getInstance().gameType = EGame_StageType.HOME;
-    SaveManager.getInstance().saveGame();
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------

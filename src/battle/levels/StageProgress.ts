@@ -3,12 +3,11 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
-import { netChannel } from '#shell/net/netChannel';
-import { ServerManager } from '#shell/net/ServerManager';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageJson } from '#shell/tables/StageJson';
-import { Level_Base, type RevivalKind } from './Level_Base.ts';
+import type { RevivalKind } from './Level_Base.ts';
+import { type FloorsRun, Level_Floors } from './Level_Floors.ts';
 import { askToEnter } from './runStart.ts';
 
 /** Of a chest of the chapter: its floor, its contents, and 0 far, 1 ready, 2 opened. */
@@ -22,24 +21,15 @@ export const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
 const clampStage = (stage: number): number => Math.min(stage, lastStage());
 
 /** How far the player is in the chapters, and what he asks of the server there. */
-export abstract class StageProgress extends Level_Base {
-  override readonly canRevive = true;
-
+export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<Run> {
   /** What the server last said. */
   proxy: game.StageInfo | null = null;
   maxLvl = 1;
   /** The player may be asked whether he means an old chapter. */
   isShowOldStageTip = true;
-  /** The server opened the current run. */
-  isReqStart = false;
-  /** The next push brings the seeds of the run that is being entered. */
-  needSyncSeed = false;
 
   private _stage = 1;
   private _maxStage = 1;
-
-  /** The run that is being entered has these seeds. */
-  protected abstract enterWith(push: game.StageInfo): void;
 
   /** The chapter that is played or chosen. */
   get stage(): number {
@@ -75,17 +65,10 @@ export abstract class StageProgress extends Level_Base {
   refreshInfo(push: game.StageInfo): void {
     this.maxStage = push.maxStage || 1;
     this.maxLvl = push.maxLvl ?? 0;
-    if (this.needSyncSeed) {
-      this.needSyncSeed = false;
-      this.enterWith(push);
-    }
+    this.syncSeed(push);
     this.proxy = push;
     SystemManager.getInstance().refreshStageInfo(this.maxStage, this.maxLvl);
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE, 1, this.maxStage, this.maxLvl);
-  }
-
-  protected send(route: string, message: object, done: (reply: game.BaseRes) => void): void {
-    netChannel.sendHttpPOSTPb(`${ServerManager.getInstance().gameServerIP}/game/v1/${route}`, message, done);
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------

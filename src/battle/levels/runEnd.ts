@@ -1,5 +1,10 @@
 import { timers } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ItemUtil } from '#shell/data/ItemUtil';
 import { prompt } from '#shell/prompt';
+import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
@@ -38,6 +43,24 @@ export function gatherDrops(then: (seconds: number) => void, counted?: () => voi
 export function leaveUnsettled(message: string): void {
   prompt.toast(Language.getStrByStr(message || '结算失败'));
   LevelManager.getInstance().doLossBackHome();
+}
+
+/** The battle stands still while the run is settled by `ask`; `show` is told where the player was, and what he got. */
+export function settleRun(
+  ask: (done: () => void) => void,
+  show: (gained: Pick<GameOverData, 'lv' | 'exp' | 'rewards'>) => void,
+): void {
+  const player = GameData.getInstance();
+  const items = ItemManager.getInstance();
+  const [lv, exp] = [player.getPlayerLevel(), player.getPlayerExp()];
+  GameManager.getInstance()?.pauseGame();
+  items.recordsCurNum();
+  ask(() => {
+    const rewards = ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false));
+    LevelManager.getInstance().gameType = EGame_StageType.HOME;
+    SaveManager.getInstance().saveGame();
+    show({ lv, exp, rewards });
+  });
 }
 
 /** A run was won: the heroes leave through a door in the field, and behind the curtain the result waits. */

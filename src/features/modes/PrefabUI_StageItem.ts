@@ -4,13 +4,12 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { Language } from '#shell/text/Language';
-import { hasPanel } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_StageItem } from '#views';
 import { StageManager } from './StageManager.ts';
 
@@ -59,6 +58,7 @@ export class PrefabUI_StageItem extends UIBase {
     this.lock(null, null);
     if (mode === ESystem_ID.Tower) this.drawTower();
     if (mode === ESystem_ID.DailyClear) this.drawDailyClear();
+    if (mode === ESystem_ID.DailyChallenge) this.drawDailyChallenge();
   }
 
   /** A closed mode tells what opens it, instead of the way in. */
@@ -74,6 +74,13 @@ export class PrefabUI_StageItem extends UIBase {
     const { lb_timesleft_clear, lb_cd_clear, redPoint } = this.view;
     this.drawTries(lb_timesleft_clear, lb_cd_clear, LevelManager.getInstance().level_dailyClear);
     redPoint.active = StageManager.getInstance().isDailyClearRed();
+  }
+
+  private drawDailyChallenge(): void {
+    const { lb_timesleft_challange, lb_cd_challange, nd_disableChollenge, lb_lockChollange, redPoint } = this.view;
+    this.lock(nd_disableChollenge, lb_lockChollange);
+    this.drawTries(lb_timesleft_challange, lb_cd_challange, LevelManager.getInstance().level_dailyChallenge);
+    redPoint.active = StageManager.getInstance().isDailyChallangeRed();
   }
 
   /** What is left of today's tries, and of the day. */
@@ -103,7 +110,25 @@ export class PrefabUI_StageItem extends UIBase {
 
   private enter(): void {
     const [, panel] = NAMES[this._systemId];
-    if (hasPanel(panel)) ui.open(panel);
-    else TipManager.getInstance().openTip_Text(Language.getStrByStr('功能暂未开启'));
+    if (this._systemId === ESystem_ID.DailyChallenge) this.enterChallenge(() => ui.open(panel));
+    else ui.open(panel);
+  }
+
+  /** With today's record; a new day begins with the difficulty that the player likes. The rows rest meanwhile. */
+  private enterChallenge(open: () => void): void {
+    const level = LevelManager.getInstance().level_dailyChallenge;
+    const rest = (on: boolean): void => eventer.emit(GameEvent.EVENT_IGNORE_REFRESH_STAGE, on);
+    const ready = (): void => {
+      rest(false);
+      open();
+    };
+    rest(true);
+    level.reqProxy(
+      () => {
+        if (level.proxy?.difficulty) ready();
+        else level.reqDifficultSellect(StageManager.getInstance().challengeDif, ready, () => rest(false));
+      },
+      () => rest(false),
+    );
   }
 }

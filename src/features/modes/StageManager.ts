@@ -29,7 +29,11 @@ export class StageManager {
   }
 
   isRed(): boolean {
-    return isOpen(ESystem_ID.Fuben) && (this.isDailyClearRed() || this.isTowerRed());
+    return isOpen(ESystem_ID.Fuben) && (this.isDailyChallangeRed() || this.isDailyClearRed() || this.isTowerRed());
+  }
+
+  isDailyChallangeRed(): boolean {
+    return isOpen(ESystem_ID.DailyChallenge) && LevelManager.getInstance().level_dailyChallenge.isRed();
   }
 
   isDailyClearRed(): boolean {

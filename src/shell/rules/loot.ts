@@ -1,5 +1,6 @@
 import { EItemID } from '../data/ItemConst.ts';
 import { SeedRandom } from '../data/SeedRandom.ts';
+import type { DailyStageDropRow } from '../tables/DailyStageDropJson.ts';
 import type { ItemCount } from '../tables/ItemCount.ts';
 import type { DropRow } from '../tables/StageDropJson.ts';
 import { equipmentLoot } from './equipmentLoot.ts';
@@ -72,6 +73,21 @@ export function bossLoot(row: DropRow): BossLoot {
     treasure: [row.bossPtXunbao, row.bossJyXunbao, row.bossDsXunbao],
     equipment: row.bossEquipmentDrop,
     equipmentRates: row.bossEquipmentRate,
+  };
+}
+
+/** Of the lesser boss of a daily challenge. */
+export function seniorLoot(row: DailyStageDropRow): BossLoot {
+  return {
+    sure: [
+      [EItemID.GOLD, row.senior_gold],
+      [EItemID.BLUECOIN, row.senior_lankuang],
+      [EItemID.HeroUpCoin, row.senior_songguo],
+    ],
+    star: row.senior_shengxing,
+    treasure: [row.elitePtXunbao, row.eliteJyxunbao, row.eliteDsXunbao],
+    equipment: row.eliteEquipmentDrop,
+    equipmentRates: row.eliteEquipmentRate,
   };
 }
 

@@ -22,6 +22,7 @@ function island({ ground, trees, landmark, plants }: Land): Art {
   );
 }
 
+const SHIELD = 250;
 const SECTORS = 9;
 const [R, C] = [290, 300];
 
@@ -191,6 +192,10 @@ export default pictures({
   'tower/floor': stones(),
   'tower/left': wing(false),
   'tower/right': wing(true),
+  'challenge/shield1': emoji('shield').picture(SHIELD),
+  'challenge/shield2': emoji('shield').repaint({ blue: '#a95cf6' }).picture(SHIELD),
+  'challenge/shield3': emoji('shield').repaint({ blue: '#f2464e' }).picture(SHIELD),
+  'challenge/sword': emoji('dagger').turn(-45).picture(SHIELD),
   'tavern/back': tavern(),
   'ball/back': ballroom(),
   'ball/balloon1': balloon('#f2464e'),

@@ -1,0 +1,30 @@
+import { Box, Button, Column, Img, Label, Rich, Row, Window } from '#prefab/blocks';
+
+/** A rule of the day: green when it helps, red when it hinders. */
+const Term = ({ at }: { at: number }) => (
+  <node name={`nd_citiaoItem${at}`} size={[560, 76]}>
+    <Img name="img_type1" frame="ui/card/green" sliced size={[560, 76]} />
+    <Img name="img_type2" frame="ui/card/red" sliced size={[560, 76]} />
+    <Img name="icon" size={[56, 56]} left={14} />
+    <Label name="lb_desc" size={25} align="left" left={84} width={460} outline={0} />
+  </node>
+);
+
+/** Before the first try of a day, which settles its difficulty. */
+export default (
+  <Window name="PrefabUI_DailyChallengeConfirm" layer="PopLayer" size={[640, 830]} title="入场提示" modal>
+    <Rich name="rt_desc" size={28} align="center" width={560} top={84} lineHeight={42} />
+    <Box frame="ui/inset" size={[592, 474]} top={194}>
+      <Label name="lb_jrct" text="今日词条：" size={26} tone="brown" align="left" left={20} top={14} />
+      <Column name="nd_citiao" gap={6} size={[560, 410]} top={54} justify="start" live>
+        {[0, 1, 2, 3, 4].map((at) => (
+          <Term at={at} />
+        ))}
+      </Column>
+    </Box>
+    <Row gap={30} size={[560, 100]} bottom={34}>
+      <Button name="bt_no" kind="blue" text="取消" font={36} size={[240, 96]} />
+      <Button name="bt_yes" kind="gold" text="确定" font={36} size={[240, 96]} />
+    </Row>
+  </Window>
+);

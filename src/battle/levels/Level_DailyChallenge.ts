@@ -1,0 +1,296 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { prompt } from '#shell/prompt';
+import { type Loot, seniorLoot } from '#shell/rules/loot';
+import { SaveManager } from '#shell/save/SaveManager';
+import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
+import { DailyStageJson } from '#shell/tables/DailyStageJson';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { SysJson } from '#shell/tables/SysJson';
+import { Language } from '#shell/text/Language';
+import { getLongNumber } from '#shell/text/numbers';
+import { ui } from '#ui/panels/ui';
+import { CellManager } from '../core/CellManager.ts';
+import { chance } from '../core/chance.ts';
+import { GameControl } from '../core/GameControl.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
+import type { GameOverData, RevivalKind } from './Level_Base.ts';
+import { freshFloors, Level_Floors } from './Level_Floors.ts';
+import { LevelData_DailyChallenge } from './LevelData_DailyChallenge.ts';
+import { LevelManager } from './LevelManager.ts';
+import { LevelTerm_DailyChallenge } from './LevelTerm_DailyChallenge.ts';
+import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun, showBossFall } from './runEnd.ts';
+import { askToEnter, leaveScreens } from './runStart.ts';
+
+const CONSTANTS = 6;
+/** The land of each difficulty. */
+const SCENES = [1, 6, 8];
+/** Choices of a run that get a second pick at most, and the chance for each. */
+const DOUBLE_PICKS = 7;
+const DOUBLE_CHANCE = 0.3;
+/** Rows that fog may hide. */
+const FOG_ROWS = 3;
+const FOG = 3;
+
+const sceneOf = (difficulty = 1): number => SCENES[difficulty - 1] ?? 1;
+
+/** The rules of the day stay those of the run, also when the day ends in the middle of it. */
+const freshRun = () => ({
+  ...freshFloors(),
+  /** Kills when the lesser boss had fallen. */
+  _killSeniorIndex: 0,
+  monsterOut: 1,
+  difficulty: 1,
+  termIds: [] as number[],
+  /** Server seconds at which the day ends that the run belongs to. */
+  _endTime: 0,
+  _termDoubleBonusTimes: 0,
+});
+
+type ChallengeRun = ReturnType<typeof freshRun>;
+
+/** The daily challenge: thirty floors under rules that change every day, in three difficulties. */
+export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
+  override readonly data = new LevelData_DailyChallenge();
+
+  proxy: game.DailyChallenge | null = null;
+  stage = 1;
+
+  private readonly terms = new LevelTerm_DailyChallenge();
+
+  protected override freshRun(): ChallengeRun {
+    return freshRun();
+  }
+
+  protected override get dropRow(): DailyStageDropRow | undefined {
+    return DailyStageDropJson.getData(this.stage);
+  }
+
+  protected override get scene(): number {
+    return sceneOf(this.run.difficulty);
+  }
+
+  /** The land of a new run, or of the stored one. */
+  sceneFor(fresh: boolean): number {
+    return fresh ? sceneOf(this.proxy?.difficulty) : this.scene;
+  }
+
+  protected override get title(): string {
+    return Language.getStrByStr('每日挑战');
+  }
+
+  refreshInfo(push: game.DailyChallenge): void {
+    this.syncSeed(push);
+    this.proxy = push;
+    eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
+  }
+
+  // ---- today -------------------------------------------------------------------------------------------------------
+
+  /** Stamina that a try costs. */
+  get cost(): number {
+    return SysJson.int(CONSTANTS, 2);
+  }
+
+  get triesADay(): number {
+    return SysJson.int(CONSTANTS, 0);
+  }
+
+  getHasTimes(): number {
+    return this.triesADay - (this.proxy?.challenge ?? 0);
+  }
+
+  get endTime(): number {
+    return getLongNumber(this.proxy?.endTime);
+  }
+
+  /** Floors on which the chests stand. */
+  get chestFloors(): readonly number[] {
+    return SysJson.getData(CONSTANTS)?.const_arr_arr?.[0] ?? [];
+  }
+
+  isChestOpened(chest: number): boolean {
+    return this.proxy?.unboxMark[chest] === 1;
+  }
+
+  isChestReady(chest: number): boolean {
+    return !this.isChestOpened(chest) && (this.proxy?.todayLvl ?? 0) >= (this.chestFloors[chest] ?? Infinity);
+  }
+
+  isRed(): boolean {
+    return this.proxy !== null && (this.getHasTimes() > 0 || this.chestFloors.some((_, i) => this.isChestReady(i)));
+  }
+
+  /** The rules of a difficulty: its own, and those of the easier ones. */
+  getTermIds(difficulty: number): number[] {
+    return (this.proxy?.termOfDiff ?? []).slice(0, difficulty).flatMap(({ termId }) => termId);
+  }
+
+  // ---- a run -------------------------------------------------------------------------------------------------------
+
+  override isCanContinue(): boolean {
+    return super.isCanContinue() && !ServeTimeUtils.Instance.isOver(this.run._endTime);
+  }
+
+  override startById(stage: number, resumed: boolean): void {
+    this.stage = stage;
+    if (!resumed) {
+      const { monsterOut = 1, difficulty = 1 } = this.proxy ?? {};
+      Object.assign(this.run, { monsterOut, difficulty, termIds: this.getTermIds(difficulty), _endTime: this.endTime });
+    }
+    this.data.setConf(stage, this.run.monsterOut);
+    this.terms.refreshEffect(this.run.termIds);
+    this.enterFloor();
+  }
+
+  override showCloud(): void {
+    if (this.getTermEffectValue(ELevelTermEffectType.DenseFog) <= 0) return;
+    for (const { index_Y, pos_X, pos_Y } of CellManager.getInstance().field) {
+      if (index_Y >= FOG_ROWS) continue;
+      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Cloud, pos_X, pos_Y, 1, null, FOG);
+    }
+  }
+
+  override getTermEffectValue(key: ELevelTermEffectType): number {
+    const value = this.terms.getEffectValue(key);
+    if (key !== ELevelTermEffectType.AddBonusChoose || value <= 0) return value;
+    return this.checkCanTermDounleBonus() ? value : 0;
+  }
+
+  /** Each question is a try. */
+  private checkCanTermDounleBonus(): boolean {
+    if (this.run._termDoubleBonusTimes >= DOUBLE_PICKS || chance.roll() >= DOUBLE_CHANCE) return false;
+    this.run._termDoubleBonusTimes++;
+    return true;
+  }
+
+  /** It counts among the kills. */
+  protected override killSenior(drops: Loot): ItemCount[] {
+    const { run, dropRow } = this;
+    super.killSenior(drops);
+    run.killEnemyNum++;
+    run._killSeniorIndex = run.killEnemyNum;
+    return dropRow ? drops.boss(seniorLoot(dropRow)) : [];
+  }
+
+  override doBossKilled(boss: Occupant): void {
+    this.run.iskilledBoss = true;
+    showBossFall(boss);
+    EnemyManager.getInstance().killAllEnenmy();
+    GameControl.getInstance().gameWin(0.4);
+  }
+
+  override doBackAllDrop(then: (seconds: number) => void): void {
+    gatherDrops(then, () => this.tellDrops(true));
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------------
+
+  override doWin(): void {
+    this.settle(1, (result) => leaveThroughDoor('PrefabUI_GameOver_DailyChallange', result));
+  }
+
+  override doLost(): void {
+    this.settle(0, (data) => ui.open({ panel: 'PrefabUI_GameOver_DailyChallange', data }));
+  }
+
+  private settle(isWin: 0 | 1, show: (result: GameOverData) => void): void {
+    const { stage } = this;
+    const level = this.data.currentLevel;
+    settleRun(
+      (done) => this.reqGameOver(done),
+      (gained) => show({ ...gained, isWin, stage, level }),
+    );
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  /** Today's record anew. */
+  reqProxy(done: () => void, refused?: () => void): void {
+    askGame('/game/v1/daily-c', game.EnterStage.create(), done, { get: true, refused: telling(refused) });
+  }
+
+  reqDifficultSellect(diff: number, done: () => void, refused?: () => void): void {
+    const message = game.DailyChallengeDiff.create({ diff });
+    askGame('/game/v1/daily-c/difficulty', message, done, { refused: telling(refused) });
+  }
+
+  canPay(): boolean {
+    return ItemManager.getInstance().hasEnough(EItemID.STAMINA, this.cost, true);
+  }
+
+  /** From the camp onto the first floor. */
+  tryStage(entered: () => void): void {
+    const targetStage = this.proxy?.todayStage ?? 1;
+    const begin = (): void => {
+      this.isReqStart = true;
+      this.stage = targetStage;
+      entered();
+      SaveManager.getInstance().saveGame();
+      leaveScreens(() => LevelManager.getInstance().gotoLevelDailyChallenge(true, true));
+    };
+    this.needSyncSeed = true;
+    askToEnter('/game/v1/daily-c', game.EnterStage.create({ targetStage, targetLvl: 1 }), begin, () => {
+      this.needSyncSeed = false;
+    });
+  }
+
+  override reqRevival(reType: RevivalKind, done: () => void): void {
+    if (this.isReqStart) askGame('/game/v1/daily-c/revival', game.ReqRevival.create({ reType }), done);
+    else done();
+  }
+
+  /** Opens every chest that can be opened, one after the other. */
+  reqOpenBox(done: () => void): void {
+    const rewardIdx = this.chestFloors.findIndex((_, chest) => this.isChestReady(chest));
+    if (rewardIdx < 0) {
+      done();
+      return;
+    }
+    askGame('/game/v1/daily-c/open-box', game.DailyChallengeReward.create({ rewardIdx }), () => this.reqOpenBox(done));
+  }
+
+  /** What a whole run brings, without playing it. */
+  reqSweep(done: () => void): void {
+    askGame('/game/v1/daily-c/sweep', game.DailyChallengeReward.create(), done);
+  }
+
+  /** The last floor was reached today. */
+  get canSweep(): boolean {
+    const { todayLvl = 0, todayStage = 1 } = this.proxy ?? {};
+    return todayLvl >= (DailyStageJson.getData(todayStage)?.levelNum ?? Infinity);
+  }
+
+  private reqGameOver(done: () => void): void {
+    this.analytics.printAll(this.stage);
+    if (!this.isReqStart) {
+      done();
+      return;
+    }
+    this.isReqStart = false;
+    const { _killSeniorIndex: seniorDropIndex, enemyNum } = this.run;
+    const result = game.FightResult.create({
+      ...this.fightResult,
+      seniorDropIndex,
+      monsterTotal: enemyNum + (seniorDropIndex > 0 ? 1 : 0),
+    });
+    askGame('/game/v1/daily-c/result', result, done, { refused: leaveUnsettled });
+  }
+}
+
+/** Tells the player, and whoever waits. */
+const telling =
+  (then?: () => void) =>
+  (text: string): void => {
+    then?.();
+    prompt.toast(Language.getStrByStr(text));
+  };

@@ -1,0 +1,404 @@
+import { game } from '#proto';
+import { GameData } from '#shell/data/GameData';
+import { EItemID } from '#shell/data/ItemConst';
+import { SeedRandom } from '#shell/data/SeedRandom';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Consts } from '#shell/launch/Consts';
+import { ServerManager } from '#shell/net/ServerManager';
+import { Loot, wholeCount } from '#shell/rules/loot';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import type { DropRow } from '#shell/tables/StageDropJson';
+import { getTableConfig } from '#shell/tables/store';
+import { Language } from '#shell/text/Language';
+import { ui } from '#ui/panels/ui';
+import { CellManager } from '../core/CellManager.ts';
+import { chance } from '../core/chance.ts';
+import { DropItemManager } from '../core/DropItemManager.ts';
+import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { EDropItemType } from '../core/GameDropItem.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { EnemyConst } from '../enemies/EnemyConst.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
+import { EnemyTipType } from './EnemyTipType.ts';
+import { Level_Base, type RunSave } from './Level_Base.ts';
+import type { LevelData_Floors } from './LevelData_Floors.ts';
+
+const SENIOR_FLOOR = 15;
+const BOSS_CELL = { x: 3, y: 2 };
+/** The monster that everybody knows from the first floor on. */
+const KNOWN_ENEMY = 11;
+/** Chance in percent that a monster leaves a heal, and its share of the monster's attack. */
+const HEAL_CHANCE = 30;
+const HEAL_SHARE = 0.2;
+/** Seeds of a run that no server knows. */
+const LOCAL_SEEDS = { monsterSeed: 3873, dropSeed: 4052 };
+
+export interface Seeds {
+  dropSeed: number;
+  monsterSeed: number;
+}
+
+/** What every run over floors keeps besides the battle itself; stored as it is. */
+export const freshFloors = () => ({
+  dropMap: {} as Record<string, number>,
+  killEnemyNum: 0,
+  killBosssNum: 0,
+  killSeniorNum: 0,
+  /** Monsters that the floors brought by their own luck. */
+  enemyNum: 0,
+  /** Floors that came in after the boss. */
+  overMaxCenNum: 0,
+  iskilledBoss: false,
+  isKilledSenior: false,
+  /** Monsters that were introduced in this run. */
+  showInfoIds: [] as number[],
+});
+
+export type FloorsRun = ReturnType<typeof freshFloors>;
+
+export type FloorsSave<Run extends FloorsRun = FloorsRun> = RunSave &
+  Run & {
+    stage: number;
+    level: number;
+    continueTimer: number;
+    addEnemySeed: number;
+    dropSeed: number;
+    isReqStart: boolean;
+    _stageProxy: Seeds | null;
+  };
+
+/**
+ * A run floor by floor to the boss. Which monsters come and what they drop is drawn from the seeds of the run, so that
+ * the server can count along.
+ */
+export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Level_Base {
+  override readonly canRevive = true;
+  abstract override readonly data: LevelData_Floors;
+
+  /** The stage that is played. */
+  abstract stage: number;
+  /** What the server last said of the run that it opened. */
+  abstract readonly proxy: Partial<Seeds> | null;
+
+  /** The server opened the current run. */
+  isReqStart = false;
+  /** The next push brings the seeds of the run that is being entered. */
+  needSyncSeed = false;
+  /** The boss has come in. */
+  isSummonBoss = false;
+  run = this.freshRun();
+
+  private seeds: Seeds | null = null;
+  private readonly spawns = new SeedRandom(1);
+  private loot: Loot | null = null;
+  private lootSeed = 1;
+  /** Floor to go on from, 0 for none. */
+  private remLevel = 0;
+  private warning: { type: EnemyTipType; id?: number } | null = null;
+
+  protected abstract freshRun(): Run;
+  /** What can be dropped in this stage. */
+  protected abstract get dropRow(): DropRow | undefined;
+  protected abstract get scene(): number;
+  protected abstract get title(): string;
+
+  // ---- seeds -------------------------------------------------------------------------------------------------------
+
+  /** The run that is being entered has these seeds. */
+  protected syncSeed(push: Partial<Seeds>): void {
+    if (!this.needSyncSeed) return;
+    this.needSyncSeed = false;
+    this.seeds = { dropSeed: push.dropSeed ?? 0, monsterSeed: push.monsterSeed ?? 0 };
+    this._battleVersion = ServerManager.getInstance().battleVersion;
+    this.sow(this.seeds);
+  }
+
+  private sow({ dropSeed, monsterSeed }: Seeds): void {
+    this.spawns.seed = monsterSeed || 10;
+    this.lootSeed = dropSeed || 10;
+    this.loot = null;
+  }
+
+  /** The stored run is still the one that the server opened last. */
+  override isCanContinue(): boolean {
+    const { proxy, seeds } = this;
+    return (
+      proxy !== null &&
+      seeds !== null &&
+      proxy.dropSeed === seeds.dropSeed &&
+      proxy.monsterSeed === seeds.monsterSeed &&
+      this._battleVersion === ServerManager.getInstance().battleVersion
+    );
+  }
+
+  // ---- floors ------------------------------------------------------------------------------------------------------
+
+  /** The level's data are there: on from the first floor, or from the stored one. */
+  protected enterFloor(): void {
+    this.isSummonBoss = false;
+    if (this.remLevel === 0) return;
+    this.data.currentLevel = this.remLevel;
+    this.remLevel = 0;
+    this.isSummonBoss = this.isBossFloor();
+  }
+
+  override isBossFloor(): boolean {
+    return this.data.currentLevel >= this.data.totalLevel;
+  }
+
+  override getEnemyHp(): number {
+    return this.data.grown(this.data.hp_start, this.data.hp_end);
+  }
+
+  override getEnemyAttack(): number {
+    return this.data.grown(this.data.attack_start, this.data.attack_end);
+  }
+
+  override getTopInfoStrs(): [string, string, number] {
+    const { currentLevel, totalLevel } = this.data;
+    if (this.isBossFloor()) return [this.title, Language.getStrByStr('首领'), 1];
+    return [this.title, `${currentLevel}/${totalLevel}`, currentLevel / totalLevel];
+  }
+
+  override nextFloor(): void {
+    if (!this.isBossFloor()) this.data.currentLevel++;
+  }
+
+  override addEnemy(): void {
+    this.warning = null;
+    const { currentLevel, totalLevel, senior_id } = this.data;
+    if (this.isBossFloor()) {
+      if (this.isSummonBoss) this.addOverflow();
+      else this.addBoss();
+      return;
+    }
+    if (senior_id > 0 && currentLevel === SENIOR_FLOOR) this.addBoss(true);
+    else this.addNormalEnemy();
+    const warns = currentLevel === totalLevel - 1 || (senior_id > 0 && currentLevel === SENIOR_FLOOR - 1);
+    if (warns) this.warning = { type: EnemyTipType.bossWarn };
+  }
+
+  override checkBossWarn(then: () => void): void {
+    if (this.warning) ui.open({ panel: 'PrefabUI_BossInfoTip', data: { ...this.warning, cb: then } });
+    else then();
+  }
+
+  private addOverflow(): void {
+    this.run.overMaxCenNum++;
+    this.addNormalEnemy(false);
+  }
+
+  /** Monsters and bosses stand anywhere. */
+  private get isScattered(): boolean {
+    return this.getTermEffectValue(ELevelTermEffectType.EnemyRandomPoint) > 0;
+  }
+
+  addBoss(senior = false): void {
+    const { conf, bossId, senior_id } = this.data;
+    if (!conf) return;
+    if (!senior) this.isSummonBoss = true;
+    const grid = CellManager.getInstance();
+    const at = this.isScattered
+      ? { x: Math.floor(5 * chance.roll() + 1), y: Math.floor(5 * chance.roll() + 2) }
+      : BOSS_CELL;
+    for (const cell of grid.field) {
+      const isUnder = Math.abs(cell.index_X - at.x) <= 1 && Math.abs(cell.index_Y - at.y) <= 1;
+      if (isUnder) cell.enemy?.die(true);
+    }
+    const id = senior ? senior_id : bossId;
+    this.warning = { type: EnemyTipType.boss, id };
+    ExcessiveComponent.getInstance().hitShake('mid', false);
+    EnemyManager.getInstance().newEnemy_Boss(
+      grid.getCellByIndex(at.x, at.y) as GameCell,
+      id,
+      senior ? conf.senior_hp : conf.boss_hp,
+      senior ? conf.senior_attack : conf.boss_attack,
+      null,
+      this.getEnemyAttack(),
+      senior,
+    );
+  }
+
+  /** `isBorn` false: a floor after the boss, whose monsters give no loot. */
+  addNormalEnemy(isBorn = true): void {
+    const range = this.data.getCurrentLevelData();
+    const room = CellManager.getInstance().getAddEnemyCellNums();
+    const list: number[] = [];
+    if (!this.isBossFloor()) list.push(EnemyConst.ENEMY_ID_BOX1);
+    if (this.bringsChest()) list.push(EnemyConst.ENEMY_ID_BONUS);
+    const scattered: number[] = [];
+    const monsters = this.isScattered ? scattered : list;
+    const fresh: number[] = [];
+    for (const odds of this.places(range?.enemyBorn ?? [], isBorn)) {
+      if (!this.comes(odds, isBorn) || list.length >= room) continue;
+      const id = this.data.getEnemyId();
+      if (isBorn && id !== KNOWN_ENEMY && !this.run.showInfoIds.includes(id)) {
+        this.run.showInfoIds.push(id);
+        fresh.push(id);
+      }
+      monsters.push(id);
+    }
+    for (const odds of range?.stoneBorn ?? []) {
+      if (chance.roll() * 1000 < odds && list.length < room) list.push(EnemyConst.ENEMY_ID_STONE);
+    }
+    if (fresh.length > 0) ui.open({ panel: 'PrefabUI_EnemyInfoTip', data: { enemyIds: fresh, sceneId: this.scene } });
+    this.bringIn(list, isBorn);
+    if (scattered.length > 0) this.addEnemy_randomPos(scattered, this.scene, isBorn);
+  }
+
+  /** A new floor fills the upper rows. */
+  protected bringIn(list: readonly number[], isBorn: boolean): void {
+    this.addEnemy_top(list, this.scene, isBorn);
+  }
+
+  protected bringsChest(): boolean {
+    const floor = this.data.currentLevel;
+    return !this.isBossFloor() && floor > 2 && floor % 2 === 1;
+  }
+
+  /** The chances of a floor; after the boss a rule may add more of them. */
+  private places(odds: readonly number[], isBorn: boolean): readonly number[] {
+    const more = isBorn ? 0 : this.getTermEffectValue(ELevelTermEffectType.EnemyNumAdd);
+    const count = odds.length + Math.floor((more * odds.length) / 1000);
+    return Array.from({ length: count }, (_, i) => odds[i % odds.length] ?? 0);
+  }
+
+  /** One place of a floor: filled by the run's own seed, so that the server can count along. */
+  private comes(odds: number, isBorn: boolean): boolean {
+    if (!isBorn) return GameData.getInstance().currentData.getFinghtRandom(0, 1000) < odds;
+    const isIn = this.spawns.range(0, 1000) < odds;
+    if (isIn) this.run.enemyNum++;
+    return isIn;
+  }
+
+  // ---- kills and loot ----------------------------------------------------------------------------------------------
+
+  private get drops(): Loot | null {
+    const { dropRow } = this;
+    if (dropRow) this.loot ??= new Loot(dropRow, this.lootSeed);
+    return this.loot;
+  }
+
+  override doMonsterKilled(monster: Occupant): void {
+    const { run, drops } = this;
+    const { data, node } = monster;
+    if (!drops) return;
+    if (data.isBoss()) {
+      this.collect(data.isSenior ? this.killSenior(drops) : this.killBoss(drops), monster);
+      return;
+    }
+    if (run.killBosssNum > 0 || !data.isBorn) return;
+    run.killEnemyNum++;
+    this.collect(drops.monster(), monster);
+    if (GameData.getInstance().currentData.getFinghtRandom(0, 100) >= HEAL_CHANCE) return;
+    const heal = Math.ceil(HEAL_SHARE * data.original_attack);
+    DropItemManager.getInstance().addDropItem({ x: node.x, y: node.y }, EDropItemType.Hp, 0, heal);
+  }
+
+  private killBoss(drops: Loot): ItemCount[] {
+    this.run.killBosssNum++;
+    return drops.boss();
+  }
+
+  /** The lesser boss fell. */
+  protected killSenior(drops: Loot): ItemCount[] {
+    this.run.isKilledSenior = true;
+    this.run.killSeniorNum++;
+    return drops.boss();
+  }
+
+  /** Counts the loot and scatters it on the field: coins one by one, everything else as one thing. */
+  private collect(items: readonly ItemCount[], from: Occupant): void {
+    const drops = DropItemManager.getInstance();
+    const isBoss = from.data.isBoss();
+    for (const [id, count] of items) {
+      this.run.dropMap[id] = (this.run.dropMap[id] ?? 0) + count;
+      const isPiece = getTableConfig('Equipment', id) !== undefined;
+      const pictures = id === EItemID.GOLD ? count : 1;
+      for (let i = 0; i < pictures; i++) {
+        const at = { x: from.node.x, y: from.node.y };
+        const side = Math.random() < 0.5 ? -1 : 1;
+        const to = { x: at.x + side * (100 + 100 * Math.random()), y: at.y + 120 * (2 * Math.random() - 1) };
+        const type = isPiece ? EDropItemType.Equipment : EDropItemType.Item;
+        drops.addDropItem(at, type, id, 0, 1, i > 0, isBoss ? to : undefined);
+      }
+    }
+  }
+
+  protected tellDrops(animated: boolean): void {
+    eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, this.run.dropMap, animated);
+  }
+
+  /** What the server is told of the run; it works the loot out anew. */
+  protected get fightResult(): game.FightResult {
+    const { run, stage, data } = this;
+    const found = Object.entries(run.dropMap).map(([id, num]) => ({ id: Number(id), num: wholeCount(num) }));
+    return game.FightResult.create({
+      stage,
+      lvl: data.currentLevel,
+      killNum: run.killEnemyNum,
+      bossDrop: run.killBosssNum,
+      seniorDrop: run.killSeniorNum,
+      monsterTotal: run.enemyNum,
+      dropItems: [...found, { id: EItemID.EXP, num: this.dropRow?.total_exp ?? 0 }],
+      bossNum: run.iskilledBoss ? 1 : 0,
+      seniorNum: run.isKilledSenior ? 1 : 0,
+    });
+  }
+
+  // ---- the stored run ----------------------------------------------------------------------------------------------
+
+  override resetSaveObj(): void {
+    super.resetSaveObj();
+    const save: FloorsSave<Run> = {
+      ...(this.remSaveObj as RunSave),
+      ...this.run,
+      stage: this.stage,
+      level: this.data.currentLevel,
+      continueTimer: this.continueTimer,
+      addEnemySeed: this.spawns.seed,
+      dropSeed: this.loot?.stream.seed ?? this.lootSeed,
+      isReqStart: this.isReqStart,
+      _stageProxy: this.seeds,
+    };
+    this.remSaveObj = save;
+  }
+
+  override setSaveObj(save?: FloorsSave<Run> | null): void {
+    super.setSaveObj(save);
+    if (!save) return;
+    this.read(save);
+    this.tellDrops(false);
+  }
+
+  protected read(save: FloorsSave<Run>): void {
+    const fresh = this.freshRun();
+    const known = (Object.keys(fresh) as (keyof Run)[]).filter((key) => save[key] !== undefined);
+    this.run = { ...fresh, ...Object.fromEntries(known.map((key) => [key, save[key]])) };
+    this.stage = save.stage;
+    this.remLevel = save.level;
+    this.continueTimer = save.continueTimer;
+    this.isReqStart = save.isReqStart;
+    this.seeds = save._stageProxy;
+    this.sow({ monsterSeed: save.addEnemySeed, dropSeed: save.dropSeed });
+  }
+
+  override clearSaveObj(): void {
+    super.clearSaveObj();
+    this.remLevel = 0;
+    this.run = this.freshRun();
+    if (!Consts.IS_USESERCER) this.sow({ monsterSeed: chance.roll() * 1000, dropSeed: chance.roll() * 1000 });
+    else if (!this.isReqStart) this.sow(LOCAL_SEEDS);
+    this.tellDrops(false);
+  }
+
+  override resumeFromSaveObj(): void {
+    super.resumeFromSaveObj();
+    if (!this.remSaveObj) return;
+    this.read(this.remSaveObj as FloorsSave<Run>);
+    this.tellDrops(true);
+  }
+}

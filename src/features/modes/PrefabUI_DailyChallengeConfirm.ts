@@ -1,0 +1,54 @@
+import { LevelManager } from '#battle/levels/LevelManager';
+import { bindView } from '#engine';
+import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import type { auto_PrefabUI_DailyChallengeConfirm } from '#views';
+
+const NAMES: readonly [name: string, color: string][] = [
+  ['普通', '#0DFFFD'],
+  ['困难', '#FF23F2'],
+  ['噩梦', '#FF0920'],
+];
+const [HELPS, GREEN, RED] = [1, 0x3fad00, 0xff0920];
+
+interface Question {
+  /** From 1. */
+  difficult: number;
+  cb: () => void;
+}
+
+/** The first start of a day settles its difficulty: here are the rules once more. */
+export class PrefabUI_DailyChallengeConfirm extends UIBase {
+  private view!: auto_PrefabUI_DailyChallengeConfirm;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen({ difficult, cb }: Question): void {
+    const { rt_desc, nd_citiao, bt_yes, bt_no } = this.view;
+    const [name = '', color = ''] = NAMES[difficult - 1] ?? [];
+    const text =
+      '挑战开始后当天不可更换难度\n确定以<color={color}><outline color=#000000 width=2>{name}</outline></color>难度开启挑战吗？';
+    this.setRichText(rt_desc, Language.getStrByStr(text, { color, name: Language.getStrByStr(name) }));
+    const ids = LevelManager.getInstance().level_dailyChallenge.getTermIds(difficult);
+    nd_citiao.children.forEach((row, i) => {
+      const term = DailyChallengeTermJson.getData(ids[i] ?? 0);
+      row.active = term !== undefined;
+      if (!term) return;
+      const helps = term.type === HELPS;
+      const [good, bad, label] = [row.find('img_type1'), row.find('img_type2'), row.find('lb_desc')];
+      if (good) good.active = helps;
+      if (bad) bad.active = !helps;
+      this.setText(label, Language.getStrByStr(term.comment));
+      this.setTextColor(label, helps ? GREEN : RED);
+      this.setSpriteFrame(row.find('icon'), `termIcon_${term.id}`);
+    });
+    this.onTapEvent(bt_yes, () => {
+      cb();
+      this.closeSelf();
+    });
+    this.onTapEvent(bt_no, () => this.closeSelf());
+  }
+}
