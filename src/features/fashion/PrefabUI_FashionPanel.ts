@@ -25,6 +25,9 @@ const RULES = [
 /** The guide's record that the player has worn a fashion. */
 const LESSON = 'guideFashion';
 
+/** Units: the figure with its stand, and what is above it, the name and the stars. */
+const FIGURE = { height: 390, foot: 215, head: 165, most: 1.2 };
+
 const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
 
 /** The fashions of the main hero: each can be unlocked, raised and worn. A page of the statue's screen. */
@@ -54,6 +57,7 @@ export class PrefabUI_FashionPanel extends UIBase {
   protected override onUIOpen(): void {
     const { view } = this;
     this.selected = 0;
+    this.fitFigure();
     this.fashions = inOrder(FashionManager.getInstance());
     this.updateView();
     this.initEvent(GameEvent.EVENT_UPDATE_FASHION_DATA, this.updateView);
@@ -89,6 +93,13 @@ export class PrefabUI_FashionPanel extends UIBase {
     this.setText(this.view.lb_unlockFashion, `${owned}/${this.fashions.length}`);
     this.list.count = this.fashions.length;
     this.updateViewForCurShowFashion();
+  }
+
+  /** On a short phone it is smaller. */
+  private fitFigure(): void {
+    const { nd_show, nd_figure } = this.view;
+    const scale = Math.min(FIGURE.most, (nd_show.height - FIGURE.head) / FIGURE.height);
+    nd_figure.setScale(scale).y = FIGURE.foot * scale - nd_show.height / 2;
   }
 
   private changeFashion(index: number): void {

@@ -1,4 +1,4 @@
-import { bindView, Label, List } from '#engine';
+import { bindView, Label, List, Widget } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
@@ -13,6 +13,8 @@ import { TitleManager } from './TitleManager.ts';
 import { titleSpan } from './titleTexts.ts';
 
 const NONE = -1;
+/** Between the list and what is told of the chosen title. */
+const GAP = 14;
 
 /** All titles: how each is won, how long it lasts, and the button that wears it. */
 export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
@@ -43,7 +45,7 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     this.titles = manager.sorted();
     this.list.count = this.titles.length;
     this.list.scrollTo(0);
-    view.nd_bottom.active = false;
+    this.showBottom(false);
     if (manager.curRoleTitle) this.select(this.titles.indexOf(manager.curRoleTitle));
     if (manager.timeOverTitleIds.length > 0) ui.open('PrefabUI_TitleTimeOverPanel');
     this.initEvent(GameEvent.EVENT_UPDATE_TITLE_DATA, this.refresh);
@@ -78,11 +80,18 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     this.list.count = this.titles.length;
   }
 
+  /** Without it the list takes its room. */
+  private showBottom(isShown: boolean): void {
+    const { nd_bottom, titleList } = this.view;
+    nd_bottom.active = isShown;
+    (titleList.get(Widget) as Widget).bottom = isShown ? nd_bottom.height + GAP : 0;
+  }
+
   private refreshBottom(title: TitleInfo): void {
     const { view } = this;
     const manager = TitleManager.getInstance();
     const isWorn = title === manager.curRoleTitle;
-    view.nd_bottom.active = true;
+    this.showBottom(true);
     manager.resetLocalTitleDataForNewTitle2(title.configId);
     view.btn_equip.active = title.isValid && !isWorn;
     view.btn_unEquip.active = title.isValid && isWorn;

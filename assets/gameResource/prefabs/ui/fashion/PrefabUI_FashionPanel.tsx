@@ -23,7 +23,7 @@ const Sky = (
 
 const Show = (
   <node name="nd_show" {...WHOLE} bottom={FOOT + CARD}>
-    <Figure y={-50} scale={1.2} />
+    <Figure scale={1.2} />
     <node name="spine_lvup" y={-90} scale={2.4} components={{ Skeleton: { data: 'rig:fx_lvup' } }} hidden />
     <Row gap={10} size={[520, 60]} top={44}>
       <Box name="img_flagBg" frame="fashion_flagBg_Fire" size={[330, 62]}>

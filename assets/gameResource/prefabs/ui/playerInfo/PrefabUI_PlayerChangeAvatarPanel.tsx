@@ -1,7 +1,7 @@
 import { Box, IconButton, Img, Label, List, Rich } from '#prefab/blocks';
-import { CONTENT } from './_content.ts';
 import AvatarItem from './PrefabUI_PlayerAvatarItem.tsx';
 
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const STAGE = 380;
 
 const Figure = (
@@ -21,8 +21,8 @@ const Figure = (
 export default (
   <node
     name="PrefabUI_PlayerChangeAvatarPanel"
-    size={CONTENT}
-    components={{ PrefabUI_PlayerChangeAvatarPanel: { ignoreAnima: true } }}
+    size={[640, 972]}
+    components={{ Widget: WHOLE, PrefabUI_PlayerChangeAvatarPanel: { ignoreAnima: true } }}
   >
     {Figure}
     <Label text="头像与形象绑定更换" size={24} tone="soft" top={STAGE + 12} />

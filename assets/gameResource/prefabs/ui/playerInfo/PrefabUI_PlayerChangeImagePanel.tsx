@@ -1,16 +1,15 @@
-import { Avatar, Box, Img, Row, Tab, Title, Window } from '#prefab/blocks';
-import { CONTENT } from './_content.ts';
+import { Avatar, Img, Row, Tab, Title, Window } from '#prefab/blocks';
 
 const TAB: [number, number] = [230, 92];
 
 /** What others see of the player. The chosen page stands in "nd_content". */
 export default (
-  <Window name="PrefabUI_PlayerChangeImagePanel" size={[704, 1200]} y={40}>
-    <Box frame="ui/inset" size={[640, 120]} top={66}>
-      <Avatar iconName="icon_head" size={[100, 100]} left={20} />
-      <Img name="icon_title" size={[280, 92]} x={40} hidden />
-    </Box>
-    <node name="nd_content" size={CONTENT} top={198} />
+  <Window name="PrefabUI_PlayerChangeImagePanel" size={[704, 1200]} top={172} bottom={252}>
+    <Row frame="ui/inset" gap={30} size={[640, 120]} top={66} live>
+      <Avatar iconName="icon_head" size={[100, 100]} />
+      <Img name="icon_title" size={[280, 92]} hidden />
+    </Row>
+    <node name="nd_content" left={32} right={32} top={198} bottom={30} />
     <Title label="lb_panelName" text="更换形象" top={-46} />
     <Row name="nd_tabs" gap={16} size={[480, 96]} bottom={-116}>
       <Tab name="nd_tab1" text="形象" selected size={TAB} />

@@ -1,7 +1,7 @@
 import { Box, Button, Label, List, Row } from '#prefab/blocks';
-import { CONTENT } from '../playerInfo/_content.ts';
 import TitleItem from './PrefabUI_PlayerTitleItem.tsx';
 
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const FOOT = 176;
 const BUTTON: [number, number] = [180, 92];
 
@@ -9,8 +9,8 @@ const BUTTON: [number, number] = [180, 92];
 export default (
   <node
     name="PrefabUI_PlayerChangeTitlePanel"
-    size={CONTENT}
-    components={{ PrefabUI_PlayerChangeTitlePanel: { ignoreAnima: true } }}
+    size={[640, 972]}
+    components={{ Widget: WHOLE, PrefabUI_PlayerChangeTitlePanel: { ignoreAnima: true } }}
   >
     <List name="titleList" frame="ui/inset" gap={10} padding={[14, 0, 14, 0]} top={0} bottom={FOOT} left={0} right={0}>
       {TitleItem}
