@@ -17,6 +17,11 @@ const SCHEMA = `
   CREATE TABLE IF NOT EXISTS replies (id INTEGER PRIMARY KEY, request BLOB NOT NULL, reply BLOB NOT NULL);
   CREATE TABLE IF NOT EXISTS spoken (id INTEGER PRIMARY KEY, channel TEXT NOT NULL, entry TEXT NOT NULL);
   CREATE INDEX IF NOT EXISTS spokenOn ON spoken (channel, id);
+  CREATE TABLE IF NOT EXISTS scores (
+    board INTEGER NOT NULL, player INTEGER NOT NULL, score INTEGER NOT NULL, since INTEGER NOT NULL, face TEXT NOT NULL,
+    PRIMARY KEY (board, player)
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS scoresInOrder ON scores (board, score DESC, since);
   CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
 `;
 
@@ -37,6 +42,10 @@ export class Store {
   /** The first row that the query finds. */
   get<Row>(query: string, ...values: Value[]): Row | undefined {
     return this.statement(query).get(values) as Row | undefined;
+  }
+
+  all<Row>(query: string, ...values: Value[]): Row[] {
+    return this.statement(query).all(values) as Row[];
   }
 
   run(query: string, ...values: Value[]): void {

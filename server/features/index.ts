@@ -7,8 +7,8 @@ import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
-import { funds } from './funds.ts';
 import { fashions } from './fashions.ts';
+import { funds } from './funds.ts';
 import { giftCodes } from './giftCodes.ts';
 import { giftPacks } from './giftPacks.ts';
 import { guide } from './guide.ts';
@@ -23,6 +23,7 @@ import { newcomers } from './newcomers.ts';
 import { news } from './news.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
+import { ranks } from './ranks.ts';
 import { rebate } from './rebate.ts';
 import { shop } from './shop.ts';
 import { stage } from './stage.ts';
@@ -57,6 +58,7 @@ const parts: Feature[] = [
   news,
   training,
   equipment,
+  beasts,
   titles,
   fashions,
   shop,
@@ -66,7 +68,7 @@ const parts: Feature[] = [
   rebate,
   loginGift,
   funds,
-  beasts,
+  ranks,
   unbuilt,
 ];
 

@@ -1,0 +1,151 @@
+import { game } from '#proto';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
+import { RankRewardJson } from '#shell/tables/RankRewardJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import type { World } from '../World.ts';
+import { Board, type Face } from './Board.ts';
+import { counted } from './counts.ts';
+import { give } from './items.ts';
+import { neighbours } from './neighbours.ts';
+import { announce } from './news.ts';
+import { playerAvatar, playerName } from './player.ts';
+import { lastPower } from './power.ts';
+import { wornBy } from './titles.ts';
+
+interface Contest {
+  board: Board;
+  score: (player: Player) => number;
+  /** Row of the table `Marquee` that tells everybody who was first. */
+  news: number;
+  /** Of the neighbours, the best first: below every target, so that the first to reach one is a player. */
+  neighbours: readonly number[];
+}
+
+const CONTESTS: readonly Contest[] = [
+  { board: new Board(1), score: lastPower, news: 3, neighbours: [46800, 21500, 9400, 4200, 1650] },
+  {
+    board: new Board(2),
+    score: (player) => counted(player, ETaskCount.chapter, 'ever'),
+    news: 4,
+    neighbours: [9, 7, 5, 3, 1],
+  },
+  {
+    board: new Board(3),
+    score: (player) => counted(player, ETaskCount.towerFloor, 'ever'),
+    news: 5,
+    neighbours: [74, 41, 26, 13, 4],
+  },
+];
+
+/** The first player at each target of a board. */
+type Firsts = Record<number, game.RankFirstReachUser>;
+
+const firsts = (world: World, { id }: Board): Firsts => world.read(`firsts/${id}`, {});
+
+/** The highest score that anybody ever had, by board. */
+const tops = (world: World): Record<number, number> => world.read('tops', {});
+
+const own = section('ranks', () => ({
+  /** What the boards hold of the player. */
+  entered: '',
+  /** Targets whose reward was taken, by board. */
+  claimed: {} as Record<number, number[]>,
+  /** As the player knows them: others raise them. */
+  tops: {} as Record<number, number>,
+}));
+
+function faceOf(player: Player): Face {
+  return { nickName: playerName(player), avatar: playerAvatar(player), title: wornBy(player) };
+}
+
+/** Brings the boards up to date, when anything about the player has changed. */
+function enter(player: Player): void {
+  const face = faceOf(player);
+  const scores = CONTESTS.map(({ score }) => score(player));
+  const present = JSON.stringify([scores, face]);
+  if (own(player).entered === present) return;
+  own(player).entered = present;
+  CONTESTS.forEach((contest, i) => {
+    const score = scores[i] ?? 0;
+    if (score <= 0) return;
+    contest.board.enter(player.world, player.id, score, face);
+    raiseTop(player, contest, score);
+  });
+}
+
+function raiseTop(player: Player, { board, news }: Contest, score: number): void {
+  const { world, now } = player;
+  const highest = tops(world);
+  const before = highest[board.id] ?? 0;
+  if (score <= before) return;
+  world.write('tops', { ...highest, [board.id]: score });
+  const reached = targetsOf(board).filter((target) => before < target && target <= score);
+  if (reached.length === 0) return;
+  const users = reached.map((target) => [target, { target, suid: player.id, timestamp: now, ...faceOf(player) }]);
+  world.write(`firsts/${board.id}`, { ...firsts(world, board), ...Object.fromEntries(users) });
+  announce(player, news, Math.max(...reached));
+}
+
+const targetsOf = ({ id }: Board): number[] =>
+  RankRewardJson.jsonData.filter(({ rankId }) => rankId === id).map(({ target }) => target);
+
+/** A new server is no empty place. */
+function settleNeighbours(world: World): void {
+  if (world.read('neighboursRanked', false)) return;
+  world.write('neighboursRanked', true);
+  for (const { board, neighbours: scores } of CONTESTS) {
+    neighbours.forEach(({ name, avatar }, i) => {
+      const place = (i + board.id) % neighbours.length; // nobody is best at everything
+      board.enter(world, -1 - i, scores[place] ?? 1, { nickName: name, avatar, title: 0 });
+    });
+  }
+}
+
+function show(player: Player, { board, score }: Contest, size: number): game.RankObj {
+  const list = board.best(player.world, size).map((placed, i) => ({ ...placed, rank: i + 1 }));
+  const my = list.findIndex(({ suid }) => suid === player.id) + 1;
+  return { list, my, myScore: score(player), claimedList: own(player).claimed[board.id] ?? [] };
+}
+
+/** How many a board shows at most. */
+const MOST = 100;
+
+/** The boards of the server, and what everybody gets when somebody is the first to reach a target. */
+export const ranks: Feature = {
+  tell: (player) => ({ redOfRankTop1Score: { map: own(player).tops } }),
+
+  hear(player) {
+    enter(player);
+    own(player).tops = tops(player.world);
+    return undefined;
+  },
+
+  routes: {
+    'POST rank-list': post(game.ReqRankList, (player, { size = MOST }) => {
+      settleNeighbours(player.world);
+      enter(player);
+      const count = Math.min(Math.max(1, size), MOST);
+      const rank = Object.fromEntries(CONTESTS.map((contest) => [contest.board.id, show(player, contest, count)]));
+      return { rankPermanent: { rank } };
+    }),
+
+    'POST rank/first-reach': post(game.ReqRankList, ({ world }) => {
+      const map = CONTESTS.map(({ board }) => [board.id, { list: Object.values(firsts(world, board)) }]);
+      return { rankFirstReachMap: { map: Object.fromEntries(map) } };
+    }),
+
+    'POST rank/reward': post(game.ReqRankReward, (player, { type = 0, target = 0 }) => {
+      const contest = CONTESTS.find(({ board }) => board.id === type);
+      const row = RankRewardJson.jsonData.find((row) => row.rankId === type && row.target === target);
+      must(contest && row, '请求无法识别');
+      must((tops(player.world)[type] ?? 0) >= target, '目标尚未达成');
+      const { claimed } = own(player);
+      must(!claimed[type]?.includes(target), '奖励已领取');
+      claimed[type] = [...(claimed[type] ?? []), target];
+      give(player, row.reward);
+      return { rankPermanent: { rank: { [type]: show(player, contest, MOST) } } };
+    }),
+  },
+};
