@@ -5,6 +5,8 @@ export interface WorldOptions {
   now?: () => number;
   /** In [0, 1): every draw that the services make. */
   random?: () => number;
+  /** Takes every order for paid after a moment; without it nothing is sold for money, for nobody here takes payments. */
+  developer?: boolean;
 }
 
 /** What all players share: the clock, chance, and whatever a feature keeps for everybody. */
@@ -14,13 +16,15 @@ export class World {
   readonly openedAt: number;
   private readonly source: () => number;
   readonly random: () => number;
+  readonly sellsForMoney: boolean;
 
   constructor(
     readonly store: Store,
-    { now = Date.now, random = Math.random }: WorldOptions = {},
+    { now = Date.now, random = Math.random, developer = false }: WorldOptions = {},
   ) {
     this.source = now;
     this.random = random;
+    this.sellsForMoney = developer;
     this.offset = this.read('clock', 0);
     this.openedAt = this.read('openedAt', this.now());
     this.write('openedAt', this.openedAt);

@@ -35,8 +35,9 @@ const levelOf = ({ id, special, privileges, shop_type }: ShopItemRow): number | 
   return shop_type === limit_GrowUp1 || shop_type === limit_GrowUp2 ? special : privileges?.[0];
 };
 
+/** Where nobody can buy them they would only be in the way. */
 function offer(player: Player, row: ShopItemRow | undefined, heroId = 0): void {
-  if (!row) return;
+  if (!row || !player.world.sellsForMoney) return;
   const state = own(player);
   const [id, expireAt] = [++state.lastId, player.now + (row.expire ?? 0)];
   state.gifts = state.gifts.filter((gift) => gift.expireAt > player.now);

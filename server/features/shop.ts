@@ -4,9 +4,9 @@ import { EBuyState, EShopBuyCode, EShopType, EShopUseCurrencyType } from '#shell
 import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
-import { type Feature, post, type Route } from '../Feature.ts';
+import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
-import { must, Refusal } from '../Refusal.ts';
+import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
@@ -60,6 +60,7 @@ export function onPaid(watcher: (player: Player) => void): void {
 }
 
 export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
+/** Yuan, ever. */
 export const paidEver = (player: Player): number => own(player).paid;
 export const paidToday = (player: Player): number => own(player).paidToday;
 
@@ -114,34 +115,24 @@ function charge(player: Player, row: ShopItemRow, num: number, isAd: boolean): v
   take(player, EItemID.DIAMOND, row.price * num);
 }
 
-/** Answers purchases; `openOrder` says what becomes of those for money. */
-function purchase(openOrder: (player: Player, order: Omit<Order, 'sn' | 'openedAt'>) => Order): Route {
-  return post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false }) => {
-    const row = ShopItemJson.getData(itemId);
-    must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
-    must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
-    must(buyState(row, bought(player, itemId)) !== EBuyState.soldOut, '已售罄');
-    counterOf(row).check?.(player, row, num);
-    if (row.currency === EShopUseCurrencyType.legal) {
-      const { sn } = openOrder(player, { itemId, instance: num });
-      return { purchase: { sn } };
-    }
-    must(num <= MOST_AT_ONCE, '请求无法识别');
-    charge(player, row, num, isAd);
-    deliver(player, row, num);
-    return undefined;
-  });
-}
-
-const withoutPayment = purchase(() => {
-  throw new Refusal('本服务器未接入支付，无法购买', EShopBuyCode.CreateOrderErr);
-});
-
-/** A developers' server takes every order for paid after a moment. */
-const asIfPaid = purchase((player, what) => {
-  const state = own(player);
-  state.order = { sn: `${player.id}-${++state.orders}`, openedAt: player.now, ...what };
-  return state.order;
+/** Delivers at once what costs no money; all else becomes an order. */
+const purchase = post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false }) => {
+  const row = ShopItemJson.getData(itemId);
+  must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
+  must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
+  must(buyState(row, bought(player, itemId)) !== EBuyState.soldOut, '已售罄');
+  counterOf(row).check?.(player, row, num);
+  if (row.currency === EShopUseCurrencyType.legal) {
+    must(player.world.sellsForMoney, '本服务器未接入支付，无法购买', EShopBuyCode.CreateOrderErr);
+    const state = own(player);
+    const sn = `${player.id}-${++state.orders}`;
+    state.order = { sn, itemId, instance: num, openedAt: player.now };
+    return { purchase: { sn } };
+  }
+  must(num <= MOST_AT_ONCE, '请求无法识别');
+  charge(player, row, num, isAd);
+  deliver(player, row, num);
+  return undefined;
 });
 
 /** The shop: what each kind of goods costs, how often it is sold, and orders for what costs money. */
@@ -165,24 +156,19 @@ export const shop: Feature = {
   },
 
   routes: {
-    'POST shop/buy': withoutPayment,
-    'POST shop/third-pay': withoutPayment,
+    'POST shop/buy': purchase,
+    'POST shop/third-pay': purchase,
 
     'POST cancel-pay'(player) {
       own(player).order = null;
       return undefined;
     },
-  },
-
-  developerRoutes: {
-    'POST shop/buy': asIfPaid,
-    'POST shop/third-pay': asIfPaid,
 
     'POST purchase/status': post(game.Purchase, (player, { sn = '' }) => {
       const state = own(player);
       const { order } = state;
       const row = order?.sn === sn && ShopItemJson.getData(order.itemId);
-      must(order && row, '订单不存在', EShopBuyCode.ShopPayErr);
+      must(order && row && player.world.sellsForMoney, '订单不存在', EShopBuyCode.ShopPayErr);
       must(player.now >= order.openedAt + SETTLING, '订单处理中', EShopBuyCode.ShopWaiting);
       state.order = null;
       state.paid += row.price;

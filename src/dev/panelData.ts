@@ -132,6 +132,8 @@ export const panelData: Record<string, () => unknown> = {
     desc: '每回合多发射<color=#ffdc52>2</color>颗子弹',
     target: target(-200, 200),
   }),
+  PrefabUI_FoundationPanel: () => ({ foundId: 4 }),
+  PrefabUI_FoundationBuyTip: () => ({ foundId: 4 }),
   PrefabTip_FightOldStage: () => ({ okCallBack() {}, goCallBack() {} }),
   PrefabTip_GetBonusTxt: () => ({ infos: [1, 2, 3].map((id) => BonusManager.getInstance().data_all.getInfoById(id)) }),
   PrefabUI_BonusAdditionUnlockTip: () => ({ ids: [1, 2, 3, 4], cb() {} }),
@@ -153,5 +155,6 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_FashionUnlockSuccessPanel: () => ({ fashion: fashion() }),
   PrefabTip_Title: () => ({ titleId: 500012, target: target(-180, 120) }),
   PrefabUI_PlayerNameChangePanel: () => ({ isShowRemind: true }),
+  PrefabUI_RankRewardPanel: () => ({ rankId: 1 }),
   PrefabUI_MailPanel: () => ({ data: letter() }),
 };
