@@ -54,6 +54,23 @@ export abstract class GameOverPanel extends UIBase {
   /** While something still moves, no button counts. */
   protected _isTween = true;
 
+  /** Counts the showings of the panel. */
+  private showing = 0;
+
+  protected override onUIDisable(): void {
+    this.showing++;
+    this.unscheduleAll();
+    stopSound('exp');
+  }
+
+  /** What still moves when the panel closes must lead nowhere. */
+  private whileShown(work: () => void): () => void {
+    const { showing } = this;
+    return () => {
+      if (showing === this.showing) work();
+    };
+  }
+
   protected bindButton(button: Node, work: () => void): void {
     this.onTapEvent(button, () => {
       if (!this._isTween) work();
@@ -62,7 +79,7 @@ export abstract class GameOverPanel extends UIBase {
 
   /** The title, then the lines below it, then what follows. */
   protected enter(view: GameOverView, isWin: boolean, lines: readonly Node[], then: () => void): void {
-    const rest = (): void => this.showLines([...lines], then);
+    const rest = this.whileShown(() => this.showLines([...lines], this.whileShown(then)));
     if (isWin) {
       const { title_success: title } = view;
       title.active = true;
@@ -125,7 +142,7 @@ export abstract class GameOverPanel extends UIBase {
       this.setText(lb_playerLv, level);
       write(level, from);
       playSound('exp', true);
-      const filled = (): void => {
+      const filled = this.whileShown(() => {
         stopSound('exp');
         write(level, to);
         if (level >= last) then();
@@ -134,7 +151,7 @@ export abstract class GameOverPanel extends UIBase {
           this.setText(lb_playerLv, level + 1);
           then();
         }
-      };
+      });
       this.setProgress(pb_exp, to, true, FILL * Math.max(0, to - from), filled, (share) =>
         write(level, from + (to - from) * share),
       );

@@ -139,6 +139,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     here?.showLock(floor);
     above?.showLock(floor + 1);
     const moveOn = (): void => {
+      if (!this._isTween) return;
       playSound('towerMove');
       tween(nd_items)
         .to(0.6, { y: STRIP.middle }, { easing: 'sineInOut' })
@@ -150,6 +151,7 @@ export class PrefabUI_TowerPanel extends UIBase {
   }
 
   private arrive(floor: number): void {
+    if (!this._isTween) return; // closed on the way
     this._isTween = false;
     this.tower.isAutoNext = this._isAuto;
     this.showEnter(floor);

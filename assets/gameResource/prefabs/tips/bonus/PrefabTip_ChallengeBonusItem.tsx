@@ -12,7 +12,7 @@ export default (
   >
     <Box frame="ui/card/blue" size={SIZE} />
     <Box name="nd_sellect" frame="ui/card/gold" size={SIZE} hidden>
-      <Img name="icon_selected" frame="ui/check/on" size={[48, 48]} right={8} top={52} />
+      <Img name="icon_selected" frame="ui/check/on" size={[40, 40]} right={4} top={46} />
     </Box>
     <Label name="lb_name" size={24} tone="brown" width={186} top={14} />
     <node size={[128, 128]} y={2}>
