@@ -7,6 +7,19 @@ export function Badge(props: NodeProps): SourceNode {
   return <Img name="red" frame="ui/badge" size={[30, 30]} {...props} />;
 }
 
+/** Light that turns behind something worth looking at. */
+export function Rays({ speed = 14, ...rest }: NodeProps & { speed?: number }): SourceNode {
+  return (
+    <Img
+      frame="ui/rays"
+      color={0xffdc7a}
+      opacity={150}
+      {...rest}
+      components={{ AngleAnimComp2D: { angleSpeed: speed } }}
+    />
+  );
+}
+
 /** A hand that points at what is to be tapped; hidden until code shows it. */
 export function Finger(props: NodeProps): SourceNode {
   return (

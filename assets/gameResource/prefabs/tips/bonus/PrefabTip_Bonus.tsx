@@ -1,4 +1,4 @@
-import { Box, Button, IconButton, Img, Label, Rich, Row } from '#prefab/blocks';
+import { Box, Button, IconButton, Img, Label, Rays, Rich, Row } from '#prefab/blocks';
 import { TakenBonuses } from './_TakenBonuses.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -23,14 +23,7 @@ export default (
       components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
     />
     <node name="panel" size={[750, 900]} y={40}>
-      <Img
-        frame="ui/rays"
-        size={[700, 700]}
-        y={350}
-        color={0xffdc7a}
-        opacity={90}
-        components={{ AngleAnimComp2D: { angleSpeed: 14 } }}
-      />
+      <Rays size={[700, 700]} y={350} opacity={90} />
       <Box name="back" frame="ui/title" size={[440, 104]} y={350}>
         <Label name="txtHead" text="请选择加成" size={48} y={4} />
       </Box>

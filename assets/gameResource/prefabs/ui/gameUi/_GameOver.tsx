@@ -1,4 +1,4 @@
-import { Bar, Box, Button, Img, Label, Row, Scroll } from '#prefab/blocks';
+import { Bar, Box, Button, Img, Label, Rays, Row, Scroll } from '#prefab/blocks';
 import type { Children, NodeProps } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -24,14 +24,7 @@ export const GameOver = ({ name, children }: { name: string; children: Children 
     />
     <node name="panel" size={[750, 1200]}>
       <node name="title_success" y={430}>
-        <Img
-          name="jiangli_bg"
-          frame="ui/rays"
-          size={[760, 760]}
-          color={0xffdc7a}
-          opacity={150}
-          components={{ AngleAnimComp2D: { angleSpeed: 16 } }}
-        />
+        <Rays name="jiangli_bg" size={[760, 760]} speed={16} />
         <Img frame="trophy" size={[170, 170]} y={120} />
         <Box frame="ui/ribbon/gold" size={[560, 130]}>
           <Label name="tzcg" text="挑战成功" size={78} y={6} />

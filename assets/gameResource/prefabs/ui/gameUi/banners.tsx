@@ -1,4 +1,4 @@
-import { Box, Img, Label, Tag } from '#prefab/blocks';
+import { Box, Img, Label, Rays, Tag } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -42,15 +42,7 @@ export default (
       </node>
       <node name="bossIntro" size={[750, 520]} y={120}>
         <Img name="img_bossback" frame="ui/band" sliced size={[1100, 400]} />
-        <Img
-          name="img_light"
-          frame="ui/rays"
-          size={[620, 620]}
-          x={-190}
-          color={0xff8a5c}
-          opacity={150}
-          components={{ AngleAnimComp2D: { angleSpeed: 20 } }}
-        />
+        <Rays name="img_light" size={[620, 620]} x={-190} color={0xff8a5c} speed={20} />
         <Img
           name="icon_boss"
           size={[290, 290]}

@@ -1,5 +1,6 @@
-import { Bar, Box, Button, IconButton, Img, Label, Page, Row, Use } from '#prefab/blocks';
+import { Bar, Box, IconButton, Img, Label, Page, Use } from '#prefab/blocks';
 import { RefillBar } from '../common/_counters.tsx';
+import { CostButton } from '../stage/_CostButton.tsx';
 import TowerItem from './PrefabUI_TowerItem.tsx';
 
 const VOUCHER = 12;
@@ -49,13 +50,7 @@ export default (
     </node>
     <Box frame="ui/dock" left={0} right={0} bottom={0} height={196} />
     <node name="nd_bottom" size={[750, 150]} bottom={20}>
-      <Button name="btn_enter" kind="gold" size={[330, 132]}>
-        <Label text="挑战" size={46} y={28} />
-        <Row name="nd_costs" gap={6} size={[260, 46]} y={-24} live>
-          <Img name="icon" frame="itemOutLineIcon_12" size={[46, 46]} />
-          <Label name="lb_num" text="1/1" size={32} />
-        </Row>
-      </Button>
+      <CostButton name="btn_enter" kind="gold" text="挑战" item={VOUCHER} cost="lb_num" size={[330, 132]} />
     </node>
   </Page>
 );

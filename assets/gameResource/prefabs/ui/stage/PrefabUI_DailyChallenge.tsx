@@ -1,22 +1,17 @@
-import { Bar, Box, Button, Countdown, IconButton, Img, Label, Page, Row } from '#prefab/blocks';
+import { Bar, Box, Countdown, IconButton, Img, Label, Page, Rays, Row } from '#prefab/blocks';
 import { RefillBar } from '../common/_counters.tsx';
+import { CostButton } from './_CostButton.tsx';
 
 const STAMINA = 6;
 const SIDE = 250;
+const WAY: [number, number] = [240, 120];
 
 /** A difficulty: a shield, and for the chosen one a sword in it. */
 const Difficulty = ({ difficulty }: { difficulty: number }) => (
   <node name={`nd_difficulty${difficulty}`} size={[SIDE, SIDE]}>
     <Img name="normal" frame={`scene/challenge/shield${difficulty}`} size={[SIDE, SIDE]} />
     <node name="sellected">
-      <Img
-        name="light"
-        frame="ui/rays"
-        size={[520, 520]}
-        color={0xffdc7a}
-        opacity={150}
-        components={{ AngleAnimComp2D: { angleSpeed: 14 } }}
-      />
+      <Rays name="light" size={[520, 520]} />
       <Img name="dun" frame={`scene/challenge/shield${difficulty}`} size={[SIDE, SIDE]} />
       <Img name="jian" frame="scene/challenge/sword" size={[210, 210]} y={12} />
     </node>
@@ -55,23 +50,6 @@ const Chest = ({ at }: { at: number }) => (
   </node>
 );
 
-interface WayProps {
-  name: string;
-  kind: 'gold' | 'teal';
-  text: string;
-  cost: string;
-}
-
-const Way = ({ name, kind, text, cost }: WayProps) => (
-  <Button name={name} kind={kind} size={[240, 120]}>
-    <Label text={text} size={40} y={24} />
-    <Row gap={4} size={[220, 40]} y={-22} live>
-      <Img frame="itemOutLineIcon_6" size={[40, 40]} />
-      <Label name={cost} text="x20" size={28} />
-    </Row>
-  </Button>
-);
-
 /** The daily challenge. */
 export default (
   <Page name="PrefabUI_DailyChallenge" title="每日挑战" background="scene/summon/back" show="HideOther">
@@ -103,8 +81,8 @@ export default (
     <node name="nd_mid3" size={[750, 240]} bottom={130} components={{ Widget: { bottom: 130 } }}>
       <Label name="lb_timesleft" size={30} tone="sky" top={20} />
       <Row name="nd_btns" gap={16} size={[560, 130]} bottom={30} live>
-        <Way name="btn_start" kind="gold" text="开始游戏" cost="lb_cost1" />
-        <Way name="btn_sweep" kind="teal" text="扫荡" cost="lb_cost2" />
+        <CostButton name="btn_start" kind="gold" text="开始游戏" item={STAMINA} cost="lb_cost1" size={WAY} />
+        <CostButton name="btn_sweep" kind="teal" text="扫荡" item={STAMINA} cost="lb_cost2" size={WAY} />
       </Row>
       <Label name="nd_tomorrow" text="明日再来" size={44} tone="gold" bottom={70} hidden />
     </node>

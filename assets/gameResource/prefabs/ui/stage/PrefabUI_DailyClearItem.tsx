@@ -1,6 +1,9 @@
-import { Box, Button, Card, Column, Img, ItemIcon, Label, Row } from '#prefab/blocks';
+import { Box, Card, Column, Img, ItemIcon, Label } from '#prefab/blocks';
+import { CostButton } from './_CostButton.tsx';
 
+const STAMINA = 6;
 const SIZE: [number, number] = [710, 240];
+const WAY: [number, number] = [200, 92];
 
 /** A star, and in how many volleys it can be had. */
 const Star = ({ stars }: { stars: number }) => (
@@ -9,23 +12,6 @@ const Star = ({ stars }: { stars: number }) => (
     <Img name={`star${stars}`} frame="star" size={[42, 42]} left={0} />
     <Label name={`lb_star${stars}`} size={22} tone="brown" align="left" left={50} width={150} />
   </node>
-);
-
-interface WayProps {
-  name: string;
-  kind: 'gold' | 'teal';
-  text: string;
-  cost: string;
-}
-
-const Way = ({ name, kind, text, cost }: WayProps) => (
-  <Button name={name} kind={kind} size={[200, 92]}>
-    <Label text={text} size={30} y={20} />
-    <Row gap={4} size={[180, 34]} y={-16} live>
-      <Img name="icon_tili" frame="itemOutLineIcon_6" size={[34, 34]} />
-      <Label name={cost} text="x10" size={24} />
-    </Row>
-  </Button>
 );
 
 const Locked = (
@@ -53,8 +39,8 @@ export default (
       ))}
     </Column>
     <Column name="btns" gap={12} size={[210, 210]} right={18} live>
-      <Way name="btn_start" kind="gold" text="开始游戏" cost="lb_cost1" />
-      <Way name="btn_shaodang" kind="teal" text="开始扫荡" cost="lb_cost2" />
+      <CostButton name="btn_start" kind="gold" text="开始游戏" item={STAMINA} cost="lb_cost1" size={WAY} />
+      <CostButton name="btn_shaodang" kind="teal" text="开始扫荡" item={STAMINA} cost="lb_cost2" size={WAY} />
     </Column>
     {Locked}
   </node>
