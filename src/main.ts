@@ -11,6 +11,7 @@ import './features/map/components.ts';
 import './features/items/components.ts';
 import './features/modes/components.ts';
 import './features/profile/components.ts';
+import './features/rank/components.ts';
 import './features/shop/components.ts';
 import './features/social/components.ts';
 import './shell/data/components.ts';
@@ -38,6 +39,7 @@ import { wireItems } from './features/items/wireItems.ts';
 import { wireMap } from './features/map/wireMap.ts';
 import { wireModes } from './features/modes/wireModes.ts';
 import { wireProfile } from './features/profile/wireProfile.ts';
+import { wireRank } from './features/rank/wireRank.ts';
 import { wireShop } from './features/shop/wireShop.ts';
 import { wireSocial } from './features/social/wireSocial.ts';
 import { wireBattle } from './wiring/battle.ts';
@@ -69,6 +71,7 @@ wireShop();
 wireSocial();
 wireProfile();
 wireFashion();
+wireRank();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

@@ -151,3 +151,23 @@ export function PlayerPicture({ framed, ...rest }: NodeProps & { framed?: boolea
     ],
   });
 }
+
+/** Anybody's picture, his title across its foot: `node.get(PlayerIconAndTitle).show({ avatar, title })`. */
+export function PlayerFace(props: NodeProps): SourceNode {
+  const side = sideOf(props, 92);
+  return node({
+    name: 'PlayerIconAndTitle',
+    ...props,
+    width: side,
+    height: side,
+    components: mixed({ PlayerIconAndTitle: {} }, props.components),
+    children: [
+      <Img name="back" frame="ui/avatar" sliced size={[side, side]} />,
+      <Img name="playerIcon" size={[side * 0.84, side * 0.84]} />,
+      <node name="nd_title" hidden>
+        <Img name="icon_title" size={[side * 1.04, side * 0.33]} y={-side / 2} />
+      </node>,
+      props.children,
+    ],
+  });
+}

@@ -1,4 +1,4 @@
-import { Box, Img, Label } from '#prefab/blocks';
+import { Box, Img, Label, PlayerFace } from '#prefab/blocks';
 
 const ROW = 624;
 const FACE = 92;
@@ -18,19 +18,7 @@ export const Message = ({ name, side, color }: MessageProps) => {
   const anchor: [number, number] = [isLeft ? 0 : 1, 1];
   return (
     <node name={name} size={[ROW, 0]} top={0} hidden>
-      <node
-        name="PlayerIconAndTitle"
-        size={[FACE, FACE]}
-        x={(isLeft ? -1 : 1) * (ROW / 2 - FACE / 2)}
-        y={-FACE / 2}
-        components={{ PlayerIconAndTitle: {} }}
-      >
-        <Box frame="ui/avatar" size={[FACE, FACE]} />
-        <Img name="playerIcon" size={[78, 78]} />
-        <node name="nd_title" hidden>
-          <Img name="icon_title" size={[96, 30]} y={-FACE / 2} />
-        </node>
-      </node>
+      <PlayerFace size={[FACE, FACE]} x={(isLeft ? -1 : 1) * (ROW / 2 - FACE / 2)} y={-FACE / 2} />
       <node name="nd_name" x={x} y={-14}>
         <Label name="lb_name" size={22} tone="soft" align={side} />
       </node>

@@ -1,0 +1,9 @@
+/** The boards of the server, by their numbers in tables and messages. */
+export enum EBoard {
+  power = 1,
+  chapter = 2,
+  tower = 3,
+  ranked = 4,
+}
+
+export const BOARDS = [EBoard.power, EBoard.chapter, EBoard.tower, EBoard.ranked] as const;

@@ -1,0 +1,27 @@
+import { lastStage } from '#battle/levels/StageProgress';
+import { RankedJson } from '#shell/tables/RankedJson';
+import { StageJson } from '#shell/tables/StageJson';
+import { Language } from '#shell/text/Language';
+import { EBoard } from './EBoard.ts';
+
+/** Tiers have the same names in every season. */
+const FIRST_SEASON = 1;
+
+export const RankUtil = {
+  /** A score as its board tells it. */
+  showRankNumStr(board: EBoard, score: number): string {
+    if (board === EBoard.chapter) return chapterText(score);
+    if (board === EBoard.tower) return Language.getStrByStr('第{num}层', { num: score });
+    return String(score);
+  },
+
+  getRankName(tier: number): string {
+    return Language.getStrByStr(RankedJson.getConfigBySeasonLv(tier, FIRST_SEASON)?.name ?? '');
+  },
+};
+
+function chapterText(score: number): string {
+  const chapter = Math.min(Math.max(1, score), lastStage());
+  const name = StageJson.getData(chapter)?.name;
+  return name ? `第${chapter}章\n${Language.getStrByStr(name)}` : String(chapter);
+}

@@ -1,0 +1,49 @@
+import { afterEach, expect, test } from 'vitest';
+import { RankManager } from '#features/rank/RankManager';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const text = (name: string) => game.find(name)?.text;
+
+test('the boards tell who leads, and pay for the first who reached a target', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { account: 'bella', chapters: 20 });
+  await seasonedPlayer(game.services, { chapters: 12 });
+  await game.enter();
+  await game.until('btn_rank/red_rank');
+  await game.tap('btn_rank');
+  await game.until(isOpen('PrefabUI_RankPanel'));
+  await game.wait(0.5);
+  await game.tap('tab_2');
+  await game.wait(0.5);
+  expect([text('topItem1/lb_num2'), text('topItem2/lb_name')]).toEqual([expect.stringMatching(/^第20章/), '勇者2']);
+  expect(game.find('topItem2/nd_me')).toBeTruthy();
+  expect(game.find('topItem1/nd_me')).toBeNull();
+
+  await game.tap('btn_reward');
+  await game.until(isOpen('PrefabUI_RankRewardPanel'));
+  await game.wait(0.5);
+  expect(text('PrefabUI_RankRewardItem/lb_name')).toBe('勇者1');
+  const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
+  const before = diamonds();
+  for (let claims = 0; claims < 2; claims++) {
+    await game.tap('btn_recive');
+    await game.until(isOpen('PrefabTip_ShowReward'));
+    await game.wait(2);
+    await game.tap('PrefabTip_ShowReward/btn_back');
+    await game.wait(1);
+  }
+  expect([diamonds() - before, RankManager.getInstance().isRankRed(2)]).toEqual([40, false]);
+  expect(game.find('btn_recive')).toBeNull();
+});
