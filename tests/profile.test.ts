@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { SettingManager } from '#battle/core/SettingManager';
 import { BulletManager } from '#battle/heroes/BulletManager';
+import { GuideManager } from '#battle/levels/GuideManager';
 import { director, List, type Node, storage, touches } from '#engine';
 import { TitleManager } from '#features/profile/TitleManager';
 import { game as message } from '#proto';
@@ -8,6 +9,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
+import { askGame } from '#shell/net/askGame';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
@@ -20,9 +22,9 @@ afterEach(() => {
   game.close();
 });
 
-async function enter(items: Record<number, number> = {}): Promise<void> {
+async function enter(items: Record<number, number> = {}, chapters = 6): Promise<void> {
   game = await openGame();
-  const player = await seasonedPlayer(game.services, { chapters: 6, items });
+  const player = await seasonedPlayer(game.services, { chapters, items });
   await player.post(
     'guide',
     message.GuideRecord.create({ clientJson: JSON.stringify({ guideBeast: 99, guideEquipment: 99 }) }),
@@ -122,6 +124,25 @@ test('developers see where the strength comes from, and switch what the battlefi
     const parts = ['base', 'train', 'hero', 'beast', 'equip'].map((part) => value(`${part}_${kind}`));
     expect([value(`${kind}`), parts.reduce((sum, part) => sum + part)]).toEqual([total, total]);
   }
+});
+
+test('who never chose a name is asked for one, once', async () => {
+  await enter({}, 4);
+  await new Promise<void>((done) =>
+    askGame('/game/v1/stage/sweep/gm', message.Sweep.create({ stage: 5 }), () => done()),
+  );
+  const asked: boolean[] = [];
+  for (let visit = 0; visit < 2; visit++) {
+    GuideManager.getInstance().checkSysGuide();
+    for (let i = 0; i < 20 && !isOpen('PrefabUI_PlayerNameChangePanel')(); i++) {
+      if (game.find('PrefabTip_SystemUnlock/back')) await game.tap('PrefabTip_SystemUnlock/back');
+      await game.wait(0.5);
+    }
+    asked.push(isOpen('PrefabUI_PlayerNameChangePanel')());
+    panelTour.closeAll();
+    await game.wait(0.5);
+  }
+  expect(asked).toEqual([true, false]);
 });
 
 test('the first name is free, the next one has to be paid', async () => {

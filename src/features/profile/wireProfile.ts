@@ -1,6 +1,8 @@
 import { battlePlaces } from '#battle/core/places';
 import { entrances } from '#battle/hud/entrances';
+import { guidePlaces } from '#battle/levels/guidePlaces';
 import { battleSources } from '#shell/data/battleSources';
+import { GameData } from '#shell/data/GameData';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
@@ -32,6 +34,7 @@ export function wireProfile(): void {
         .doCheckRewardTitleByRecords()
         .map(({ configId }) => ({ id: configId, num: 1 })),
   });
+  guidePlaces.homePopups.push(() => GameData.getInstance().checkFirstOpenChangeNickName());
   fill(battlePlaces, { checkTitleIdsInit: () => titles().checkTitleIdsInit() });
   fill(uiPlaces, { isTitleTimeOver: (id) => titles().getTitleInfoByTitleId(id)?.isTitleTimeOver ?? false });
   fill(entrances, { nd_player: { open: () => ui.open('PrefabUI_PlayerInfoPanel') } });
