@@ -19,6 +19,12 @@ const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number
 
 export const ownsHero = (player: Player, id: number): boolean => (roster(player)[id]?.level ?? 0) > 0;
 
+/** The power of one hero; 0 for a stranger. */
+export function heroScore(player: Player, id: number): number {
+  const [hero, growth] = [HeroJson.getData(id), roster(player)[id]];
+  return hero && growth ? heroStrength(hero, growth).score : 0;
+}
+
 measure(
   ETaskCount.heroLevel,
   (player, [least = 1]) => Object.values(roster(player)).filter(({ level }) => level >= least).length,

@@ -7,6 +7,7 @@ import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
+import { exploration } from './exploration.ts';
 import { fashions } from './fashions.ts';
 import { funds } from './funds.ts';
 import { giftCodes } from './giftCodes.ts';
@@ -33,7 +34,6 @@ import { tavern } from './tavern.ts';
 import { titles } from './titles.ts';
 import { tower } from './tower.ts';
 import { training } from './training.ts';
-import { unbuilt } from './unbuilt.ts';
 
 const parts: Feature[] = [
   counts,
@@ -69,7 +69,7 @@ const parts: Feature[] = [
   loginGift,
   funds,
   ranks,
-  unbuilt,
+  exploration,
 ];
 
 /** Everything that the game server can do. A new feature is a file here and its name in this list. */

@@ -34,9 +34,9 @@ export function onGain(watcher: (player: Player, id: number) => void): void {
   watchers.push(watcher);
 }
 
-function holderOf(id: number): Holder | undefined {
-  return holders.get(id >= ofEquipment && id <= LAST_EQUIPMENT ? ofEquipment : id);
-}
+const isEquipment = (id: number): boolean => id >= ofEquipment && id <= LAST_EQUIPMENT;
+
+const holderOf = (id: number): Holder | undefined => holders.get(isEquipment(id) ? ofEquipment : id);
 
 export function held(player: Player, id: number): number {
   const holder = holderOf(id);
@@ -84,7 +84,7 @@ export const items: Feature = {
   developerRoutes: {
     'POST bag/dev/give': post(game.GiveItem, (player, request) => {
       for (const { id = 0, num = 0 } of request.items) {
-        must((id >= ofEquipment && EquipmentJson.getData(id)) || ItemJson.getData(id), `没有道具${id}`);
+        must((isEquipment(id) ? EquipmentJson : ItemJson).getData(id), `没有道具${id}`);
         if (num > 0) give(player, [[id, num]]);
         else take(player, id, Math.min(-num, held(player, id)));
       }

@@ -9,9 +9,14 @@ const LAST_SET = 9;
 
 /**
  * The pieces that a boss drops, by their rows. `chances`: one a piece, per ten thousand. `rates`: rows of
- * [level, weight of quality 0, ... 4].
+ * [level, weight of quality 0, ... 4]. `sought`: the slot that all are for.
  */
-export function equipmentLoot(stream: SeedRandom, chances: readonly number[], rates: readonly number[][]): number[] {
+export function equipmentLoot(
+  stream: SeedRandom,
+  chances: readonly number[],
+  rates: readonly number[][],
+  sought?: string,
+): number[] {
   const kinds = rates.flatMap(([level = 0, ...weights]) =>
     weights.map((weight, quality) => ({ level, quality, weight })).filter(({ weight }) => weight > 0),
   );
@@ -20,7 +25,7 @@ export function equipmentLoot(stream: SeedRandom, chances: readonly number[], ra
   return pieces.flatMap(() => {
     const kind = kinds[positionAt(weights, stream.range(0, total(weights)), true)];
     if (!kind) return [];
-    const slot = EQUIPMENT_TYPES[Math.floor(stream.range(0, EQUIPMENT_TYPES.length))] ?? '';
+    const slot = sought ?? EQUIPMENT_TYPES[Math.floor(stream.range(0, EQUIPMENT_TYPES.length))] ?? '';
     const setChance = EquipmentGroupRateJson.getRateByLvQuality(kind.level, kind.quality) ?? -1;
     const isOfSet = Math.floor(stream.range(0, 10000)) <= setChance;
     const set = isOfSet ? Math.floor(stream.range(1, LAST_SET + 1)) : 0;
