@@ -5,7 +5,7 @@ import { altarOf } from './beasts.ts';
 /** One that strikes an area, one that strikes somebody, one that needs an empty cell. */
 const SEATED = [1, 8, 11];
 
-/** A battle with three beasts: their icons, what can be picked for each, and one that comes in. */
+/** A battle with three beasts: their icons, what can be picked for each, and a totem. */
 export default async function beastSkills(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await altarOf(game.services, SEATED);
   await game.enter();
@@ -23,11 +23,7 @@ export default async function beastSkills(game: PlayedPage, take: (name: string)
     await take(`pick${seat}`);
     await game.tap(`skill${seat}/img_use`);
   }
-  await game.tap('skill1/img_use');
-  const { target } = (await game.state()).battle as { target: { x: number; y: number } };
-  const from = (await game.find('GameUI_BeastSkill/nd_touch')) ?? target;
-  await game.drag('GameUI_BeastSkill/nd_touch', target.x - from.x, target.y - from.y);
-  await game.wait(0.3);
-  await take('enters');
-  await game.wait(0.6);
+  await game.tap('skill2/img_use');
+  await game.tap('GameUI_BeastSkill/nd_touch');
+  await game.wait(2);
 }

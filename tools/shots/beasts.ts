@@ -2,6 +2,7 @@ import { game as message } from '../../proto/index.ts';
 import type { Services } from '../../server/createServer.ts';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
+import { takePanels } from '../takePanels.ts';
 
 const [EXP, SPIRIT_STONE, STAR_STONE, VOUCHER] = [5, 7, 8, 9];
 /** How far the beasts of the pictures have come. */
@@ -47,11 +48,5 @@ const PANELS = [
 export default async function beasts(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await altarOf(game.services, [11, 8]);
   await game.enter();
-  for (const panel of PANELS) {
-    await game.page.evaluate((name) => panelTour.open(name), panel);
-    await game.wait(2.5);
-    await take(panel);
-    await game.page.evaluate(() => panelTour.closeAll());
-    await game.wait(0.4);
-  }
+  await takePanels(game, take, PANELS);
 }

@@ -1,5 +1,6 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
+import { takePanels } from '../takePanels.ts';
 
 const [GOLD, DIAMOND, BLUE_ORE, CRYSTAL, CONES, STAR_STONES] = [1, 2, 3, 4, 102001, 102002];
 const shards = Object.fromEntries([1, 2, 3, 5, 8, 9, 10, 14, 19, 22, 25].map((hero) => [103000 + hero, hero * 9]));
@@ -20,13 +21,7 @@ export default async function heroes(game: PlayedPage, take: (name: string) => P
   const purse = { [GOLD]: 5000, [DIAMOND]: 800, [BLUE_ORE]: 4000, [CRYSTAL]: 30, [CONES]: 60000, [STAR_STONES]: 500 };
   await seasonedPlayer(game.services, { chapters: 3, items: { ...purse, ...shards } });
   await game.enter();
-  for (const panel of PANELS) {
-    await game.page.evaluate((name) => panelTour.open(name), panel);
-    await game.wait(2.5);
-    await take(panel);
-    await game.page.evaluate(() => panelTour.closeAll());
-    await game.wait(0.4);
-  }
+  await takePanels(game, take, PANELS);
   await game.tap('jiuguan');
   await game.until('btn_summon');
   await game.wait(1);

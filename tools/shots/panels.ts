@@ -6,6 +6,7 @@ const STANDS = 1.5;
 const MOMENTS: Record<string, number> = {
   PrefabTip_ShadyPlot: 0.2,
   PrefabTip_SysOpen: 0.35,
+  PrefabUI_BeastSkillShow: 0.5,
   toast: 0.4,
   power: 0.6,
   wait: 2.6,
