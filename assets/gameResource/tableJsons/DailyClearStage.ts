@@ -1,7 +1,7 @@
 import type { DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
 import { table } from '../../../tools/assets/table.ts';
 import { squaresOf } from './_boards.ts';
-import { levelAtChapter, round, strengthAt } from './_economy.ts';
+import { at, levelAtChapter, round, strengthAt } from './_economy.ts';
 
 /** Chapter to be cleared, and how the chest monsters stand. */
 const BOARDS: [chapter: number, drawing: string][] = [
@@ -133,8 +133,18 @@ const BOARDS: [chapter: number, drawing: string][] = [
   ],
 ];
 
-/** Hit points on the first board; further ones grow with the attack of those who get there. */
+/**
+ * Hit points on the first board; further ones grow with the attack of those who get there, and so many times more, by
+ * board, because skills and magic deal more and more beside it: nine bonuses and three volleys or so fell a board.
+ */
 const FIRST_HP = 2000;
+const TOUGHNESS: [board: number, factor: number][] = [
+  [1, 1],
+  [2, 3.5],
+  [6, 5],
+  [9, 14],
+  [15, 20],
+];
 const attackAt = (chapter: number): number => strengthAt(levelAtChapter(chapter)).attack;
 
 export default table<DailyClearStageRow>(
@@ -145,7 +155,7 @@ export default table<DailyClearStageRow>(
     return {
       id: i + 1,
       enemy_id: 100,
-      enemy_hp: round((FIRST_HP * attackAt(stage)) / attackAt(2)),
+      enemy_hp: round((FIRST_HP * at(TOUGHNESS, i + 1) * attackAt(stage)) / attackAt(2)),
       enemy_num: enemy_point.length,
       drop_gold: Math.round(150 + 270 * share),
       drop_exp: Math.round(200 + 810 * share) * 10,

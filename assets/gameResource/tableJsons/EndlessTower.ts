@@ -1,7 +1,7 @@
 import type { EndlessTowerRow } from '#shell/tables/EndlessTowerJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
-import { TOWER, towerMonsters } from './_economy.ts';
+import { at, round, TOWER, towerMonsters } from './_economy.ts';
 
 /** Floors of formation 70, the one with the ghost. */
 const GHOST_FLOORS = [98, 207];
@@ -15,6 +15,23 @@ function formationOf(floor: number): number {
   if (floor % 10 === 5) return ten < FIRST_BOSSES ? 10001 + ten : 20001 + ((ten - FIRST_BOSSES) % LATER_BOSSES);
   const battles = 8 * ten + (floor % 10) - (floor % 10 > 5 ? 2 : 1);
   return 1 + (battles % PLAIN);
+}
+
+/** How many times more a monster stands than the plain attacks of `TOWER`, by floor: skills and magic grow beside them. */
+const TOUGHNESS: [floor: number, factor: number][] = [
+  [1, 1],
+  [15, 1.5],
+  [40, 3.5],
+  [100, 8],
+  [155, 12],
+  [200, 18],
+  [300, 25],
+];
+
+function monstersOf(floor: number) {
+  const { monsterHp, bossHp, ...attacks } = towerMonsters(floor);
+  const factor = at(TOUGHNESS, floor);
+  return { ...attacks, monsterHp: round(monsterHp * factor), bossHp: round(bossHp * factor) };
 }
 
 /** Soul stones for the altar; a chest adds vouchers, star soul stones, gold and diamonds. */
@@ -43,7 +60,7 @@ export default table<EndlessTowerRow>(
     return {
       id,
       name: `${id}层`,
-      ...towerMonsters(id),
+      ...monstersOf(id),
       fomation: formationOf(id),
       scene: 1 + (Math.floor(i / 10) % 8),
       items: itemsOf(id),
