@@ -14,7 +14,7 @@ export interface Past {
   /** Step of the tutorial that is due; none is, unless it is told. */
   guideStep?: number;
   items?: Record<number, number>;
-  /** Keeps the limited gifts of all this on offer: they pop up at the camp. */
+  /** Gets offers for money, which pop up at the camp. */
   offers?: boolean;
 }
 
@@ -22,11 +22,11 @@ export interface Past {
 export async function seasonedPlayer(services: Services, past: Past = {}): Promise<TestPlayer> {
   const { account = 'anna', chapters = 0, guideStep = GUIDE_OVER, items = {}, offers = false } = past;
   const player = await new TestPlayer(services, account).enter();
+  if (!offers) await player.post('shop/dev/leave-alone', game.ReqId.create());
   const clientJson = guideStep === GUIDE_OVER ? LEARNED : '';
   await player.post('guide', game.GuideRecord.create({ clientStep: guideStep, clientJson }));
   for (let stage = 1; stage <= chapters; stage++) await player.post('stage/sweep/gm', game.Sweep.create({ stage }));
   const given = Object.entries(items).map(([id, num]) => ({ id: Number(id), num }));
   await player.post('bag/dev/give', game.GiveItem.create({ items: given }));
-  if (!offers) await player.post('shop/dev/expire', game.ReqId.create());
   return player;
 }

@@ -191,3 +191,27 @@ test('a growth fund pays for what was done, and twice with its pass', async () =
   expect(await gain(DIAMOND, () => game.tap('btnOK'))).toBe(diamonds);
   expect(funds.isFoundRed(CHAPTER_FUND)).toBe(false);
 });
+
+test('a first payment is offered after a loss, and pays out day by day', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 3, offers: true });
+  await game.enter();
+  await game.until(isOpen('PrefabUI_ShopFirstPay')); // once after the start
+  await game.wait(0.5);
+  expect(
+    await gain(CONES, async () => {
+      await game.tap('btn_buyDay');
+      await game.until('btn_buyDayGot');
+      await game.tap('day1/btn_dayRecive');
+    }),
+  ).toBe(5400);
+  const { firstPayments } = ShopManager.getInstance();
+  expect(firstPayments.getFirstPayInfo(14).canClaim(1)).toBe(false);
+  ui.close('PrefabUI_ShopFirstPay');
+  game.sleep(86400);
+  await game.wait(5);
+  expect(firstPayments.getFirstPayInfo(14).canClaim(1)).toBe(true);
+  firstPayments.setIsFallBack(true);
+  firstPayments.checkShowFirstPay(); // the second pack is offered from the second day
+  await game.until(isOpen('PrefabUI_ShopFirstPay'));
+});

@@ -7,6 +7,7 @@ import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
+import { firstCharge } from './firstCharge.ts';
 import { exploration } from './exploration.ts';
 import { fashions } from './fashions.ts';
 import { funds } from './funds.ts';
@@ -68,6 +69,7 @@ const parts: Feature[] = [
   rebate,
   loginGift,
   funds,
+  firstCharge,
   ranks,
   exploration,
 ];

@@ -10,7 +10,7 @@ import { must } from '../Refusal.ts';
 import { ownsHero } from './heroes.ts';
 import { give, onGain } from './items.ts';
 import { playerLevel } from './player.ts';
-import { sell } from './shop.ts';
+import { getsOffers, sell } from './shop.ts';
 
 const { limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp2, limit_Hero1, limit_Hero2 } =
   EShopType;
@@ -35,9 +35,8 @@ const levelOf = ({ id, special, privileges, shop_type }: ShopItemRow): number | 
   return shop_type === limit_GrowUp1 || shop_type === limit_GrowUp2 ? special : privileges?.[0];
 };
 
-/** Where nobody can buy them they would only be in the way. */
 function offer(player: Player, row: ShopItemRow | undefined, heroId = 0): void {
-  if (!row || !player.world.sellsForMoney) return;
+  if (!row || !getsOffers(player)) return;
   const state = own(player);
   const [id, expireAt] = [++state.lastId, player.now + (row.expire ?? 0)];
   state.gifts = state.gifts.filter((gift) => gift.expireAt > player.now);
@@ -88,12 +87,4 @@ sell(KINDS, {
 /** Gifts that are for sale for a day, each on an occasion of its own. */
 export const limitGifts: Feature = {
   tell: (player) => ({ growthGiftList: { list: own(player).gifts } }),
-
-  developerRoutes: {
-    /** A player with a past: the offers of its occasions are long gone. */
-    'POST shop/dev/expire'(player) {
-      own(player).gifts = [];
-      return undefined;
-    },
-  },
 };

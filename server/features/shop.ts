@@ -30,6 +30,8 @@ const own = section('shop', () => ({
   /** Purchases by goods, in the period of their kind. */
   bought: {} as Record<number, number>,
   order: null as Order | null,
+  /** Offers do not reach this player. */
+  isLeftAlone: false,
   orders: 0,
   /** Yuan: ever, and today. */
   paid: 0,
@@ -60,6 +62,9 @@ export function onPaid(watcher: (player: Player) => void): void {
 }
 
 export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
+/** Offers for money go only to those who can pay. */
+export const getsOffers = (player: Player): boolean => player.world.sellsForMoney && !own(player).isLeftAlone;
+
 /** Yuan, ever. */
 export const paidEver = (player: Player): number => own(player).paid;
 export const paidToday = (player: Player): number => own(player).paidToday;
@@ -177,5 +182,11 @@ export const shop: Feature = {
       deliver(player, row, 1, order.instance);
       return undefined;
     }),
+  },
+  developerRoutes: {
+    'POST shop/dev/leave-alone'(player) {
+      own(player).isLeftAlone = true;
+      return undefined;
+    },
   },
 };

@@ -21,6 +21,13 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   await open('PrefabUI_FoundationListPanel', 'funds');
   await open('PrefabUI_FoundationPanel', 'fund', { foundId: 4 });
   await open('PrefabUI_FoundationBuyTip', 'pass', { foundId: 4 });
+  await open('PrefabUI_ShopFirstPay', 'first');
+  await game.page.evaluate(() => panelTour.open('PrefabUI_ShopFirstPay'));
+  await game.wait(1);
+  await game.tap('btn_buyDay');
+  await game.wait(5);
+  await take('first-bought');
+  await game.page.evaluate(() => panelTour.closeAll());
   await open('PrefabUI_ShopLimitGiftPanel', 'limited');
 }
 

@@ -13,6 +13,7 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { NewPlayerActiveManager } from '../social/NewPlayerActiveManager.ts';
 import { DailyRebate } from './DailyRebate.ts';
+import { FirstPayments } from './FirstPayments.ts';
 import { GiftPacks } from './GiftPacks.ts';
 import { LimitGifts } from './LimitGifts.ts';
 import { LoginDayGift } from './LoginDayGift.ts';
@@ -41,6 +42,7 @@ export class ShopManager {
   dailyEndTime = 0;
   readonly limitGifts = new LimitGifts();
   readonly giftPacks = new GiftPacks(this);
+  readonly firstPayments = new FirstPayments(this);
   readonly rebate = new DailyRebate();
   readonly loginGift = new LoginDayGift();
 
@@ -55,6 +57,9 @@ export class ShopManager {
     netChannel.subscribeHttp(game.ShopAll, this.refreshShopInfo, this);
     netChannel.subscribeHttp(game.MonthlyCard, this.cards.refreshCardInfo, this.cards);
     netChannel.subscribeHttp(game.Purchase, this.order.refreshPurchase, this.order);
+    const payments = this.firstPayments;
+    netChannel.subscribeHttp(game.FirstCharge, payments.refreshFirstPay, payments);
+    netChannel.subscribeHttp(game.FirstChargeAdvanced, payments.refreshFirstChargeAdvanced, payments);
     for (const list of [game.GrowthGiftList, game.AdvancedGrowthGiftList, game.AltarGiftList]) {
       netChannel.subscribeHttp(list, this.limitGifts.refreshLimitGift, this.limitGifts);
     }

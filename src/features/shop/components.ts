@@ -13,6 +13,7 @@ import { PrefabUI_ShopChapterGiftPanel } from './PrefabUI_ShopChapterGiftPanel.t
 import { PrefabUI_ShopDailyGiftItem } from './PrefabUI_ShopDailyGiftItem.ts';
 import { PrefabUI_ShopDailyGiftPanel } from './PrefabUI_ShopDailyGiftPanel.ts';
 import { PrefabUI_ShopFanliItem } from './PrefabUI_ShopFanliItem.ts';
+import { PrefabUI_ShopFirstPay } from './PrefabUI_ShopFirstPay.ts';
 import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
 import { PrefabUI_ShopLimitGiftPanel } from './PrefabUI_ShopLimitGiftPanel.ts';
 import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
@@ -32,6 +33,7 @@ components.register({
   PrefabUI_ShopDailyGiftItem,
   PrefabUI_ShopDailyGiftPanel,
   PrefabUI_ShopFanliItem,
+  PrefabUI_ShopFirstPay,
   PrefabUI_ShopItem,
   PrefabUI_ShopLimitGiftPanel,
   PrefabUI_ShopPanel,

@@ -21,9 +21,14 @@ export function wireShop(): void {
   const shop = () => ShopManager.getInstance();
   const funds = () => FoundManager.getInstance();
   fill(cardPlaces, { privilege: (kind) => shop().getCardAttribute(kind), playAdVideo });
-  fill(uiPlaces, { extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp), playAdVideo });
+  const setIsFallBack = (isLost: boolean) => shop().firstPayments.setIsFallBack(isLost);
+  fill(uiPlaces, {
+    extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp),
+    playAdVideo,
+    dropOffers: () => setIsFallBack(false),
+  });
   const checkShowLimitGift = () => shop().limitGifts.checKShowLimitGift();
-  fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift });
+  fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift, setIsFallBack });
   fill(mapPlaces, {
     isCardOnOffer: () => shop().isCardOnOffer(),
     isFoundOpen: () => funds().isOpen(CHAPTER_FUND),
@@ -33,8 +38,13 @@ export function wireShop(): void {
   fill(socialPlaces, {
     openStarterGifts: () => ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } }),
   });
-  guidePlaces.homePopups.push(checkShowLimitGift);
+  guidePlaces.homePopups.push(() => shop().firstPayments.checkShowFirstPay(), checkShowLimitGift);
   fill(entrances, {
+    btn_firstPay: {
+      open: () => ui.open('PrefabUI_ShopFirstPay'),
+      isRed: () => shop().firstPayments.isFirstPayRed,
+      isShown: () => shop().firstPayments.isFirstPay,
+    },
     btn_found: {
       open: () => ui.open('PrefabUI_FoundationListPanel'),
       isRed: () => funds().isRed(),

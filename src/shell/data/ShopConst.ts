@@ -93,3 +93,10 @@ export enum EFuliType {
   DailyBack = 3,
   QianChouGift = 4,
 }
+
+/** Packs for the first payments. */
+export enum EFirstPayId {
+  page1 = 14,
+  page2 = 107,
+  page3 = 108,
+}

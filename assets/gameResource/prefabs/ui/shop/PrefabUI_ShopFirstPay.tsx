@@ -1,0 +1,85 @@
+import { Box, Button, Card, Img, ItemIcon, Label, Row, Tab } from '#prefab/blocks';
+import { Sheet } from '../../tips/_Sheet.tsx';
+import { PageTabs } from './_PageTabs.tsx';
+
+const DAY: [number, number] = [190, 372];
+const FACE: [number, number] = [164, 76];
+
+const PACKS = [
+  [1, '6元礼包'],
+  [2, '98元礼包'],
+  [3, '198元礼包'],
+] as const;
+
+/** Who stands for each pack. */
+const FIGURES = [
+  ['heroBigShow_10', 0.8],
+  ['beast_8', 0.9],
+  ['heroBigShow_0_4', 0.8],
+] as const;
+
+const Stage = (
+  <Box name="nd_stage" frame="ui/dark/gold" size={[610, 330]} top={74} clip>
+    <Img
+      frame="ui/glow"
+      size={[480, 460]}
+      x={-130}
+      color={0xffdf8a}
+      opacity={170}
+      components={{ RotaComp2D: { speed: 12 } }}
+    />
+    {FIGURES.map(([rig, scale], i) => (
+      <node
+        name={`figure_${i + 1}`}
+        x={-130}
+        y={-130}
+        scale={scale}
+        components={{ Skeleton: { data: `rig:${rig}`, action: 'idle' } }}
+      />
+    ))}
+    <Label name="lb_slogan" size={32} x={140} y={70} width={280} />
+    <Label name="lb_worth" size={44} tone="gold" x={140} y={14} width={290} />
+    <Button name="btn_skill" kind="blue" text="技能预览" size={[190, 76]} x={140} y={-72} />
+  </Box>
+);
+
+/** What a bought pack gives on one of its days. */
+const Day = ({ day, text }: { day: number; text: string }) => (
+  <Card name={`day${day}`} quality="gold" size={DAY}>
+    <Label name="lb_day" text={text} size={24} tone="brown" top={14} width={170} />
+    <ItemIcon name="ItemIcon1" size={[104, 104]} top={50} framed counted tip />
+    <ItemIcon name="ItemIcon2" size={[104, 104]} top={164} framed counted tip />
+    <Button name="btn_dayRecive" kind="teal" text="点击领取" size={FACE} bottom={14} badge="red" />
+    <Img name="nd_wait" frame="ui/lock" size={[52, 52]} bottom={26} />
+    <Label name="lb_dayGot" text="已领取" size={28} tone="green" bottom={38} />
+  </Card>
+);
+
+export default (
+  <Sheet name="PrefabUI_ShopFirstPay" title="首充礼包" size={[670, 1010]} y={40} around={<PageTabs tabs={PACKS} />}>
+    {Stage}
+    <Row name="nd_switch" gap={12} size={[600, 72]} top={374} live>
+      {['新手特惠', '超值赠礼', '豪华赠礼'].map((text, i) => (
+        <Tab name={`part_${i + 1}`} text={text} font={26} size={[190, 72]} components={{ Button: {} }} />
+      ))}
+    </Row>
+    <Row name="nd_reward1" gap={14} size={[610, 372]} top={464}>
+      {['第一天领取', '第二天领取', '第三天领取'].map((text, i) => (
+        <Day day={i + 1} text={text} />
+      ))}
+    </Row>
+    <Box name="nd_reward2" frame="ui/inset" size={[610, 300]} top={490}>
+      <Row name="nd_gifts" gap={14} size={[580, 130]} top={44} live>
+        {[0, 1, 2, 3].map(() => (
+          <ItemIcon size={[126, 126]} framed counted tip />
+        ))}
+      </Row>
+      <Label name="lb_leiji" size={28} tone="brown" bottom={40} width={560} />
+    </Box>
+    <Button name="btn_buyDay" kind="gold" label="lb_dayPrice" text="6元" size={[290, 104]} font={42} bottom={36} />
+    <Button name="btn_goShop" kind="blue" text="前往充值" size={[290, 104]} bottom={36} />
+    <Button name="btn_leichongRecive" kind="teal" text="领取" size={[290, 104]} bottom={36} />
+    <Label name="btn_buyDayGot" text="已购买" size={36} tone="green" bottom={62} />
+    <Label name="btn_leichongGot" text="已领取" size={36} tone="green" bottom={62} />
+  </Sheet>
+);

@@ -1,0 +1,119 @@
+import { game } from '#proto';
+import { GameData } from '#shell/data/GameData';
+import { EFirstPayId } from '#shell/data/ShopConst';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { ui } from '#ui/panels/ui';
+import { ShopFirstPayInfo } from './ShopFirstPayInfo.ts';
+
+const { page1, page2, page3 } = EFirstPayId;
+/** Given when so much was paid in all. */
+export const TOTAL_GIFTS = [15, 16] as const;
+/** Days since the player began after which a lost battle brings no offer any more. */
+const LAST_DAY = 7;
+
+/** What was shown today, and the marks for it. */
+interface DayMarks {
+  isShowedOneDayRed(key: number): boolean;
+  setIsShowedOneDayRed(key: number): void;
+}
+
+/** Packs for the first payments, the gifts that follow them, and when they pop up. A server without them tells nothing. */
+export class FirstPayments {
+  private readonly pages = [page1, page2, page3].map((id) => new ShopFirstPayInfo(id));
+  /** The player comes home from a lost chapter. */
+  private _isFallBack = false;
+  /** It has not popped up since the start. */
+  private isLogin = true;
+
+  constructor(private readonly marks: DayMarks) {}
+
+  refreshFirstPay(charge: game.FirstCharge): void {
+    this.getFirstPayInfo(page1).p = charge;
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  refreshFirstChargeAdvanced({ mapOfKind }: game.FirstChargeAdvanced): void {
+    for (const page of this.pages) page.p = mapOfKind[page.id] ?? page.p;
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  getFirstPayInfo(id: EFirstPayId): ShopFirstPayInfo {
+    return this.pages.find((page) => page.id === id) as ShopFirstPayInfo;
+  }
+
+  /** Offered, or with something left to claim. */
+  getFirstPayList(): ShopFirstPayInfo[] {
+    return this.pages.filter((page) => page.p && page.isUnlock() && !this.isGetOneFirstPayById(page));
+  }
+
+  get isFirstPay(): boolean {
+    return this.getFirstPayList().length > 0;
+  }
+
+  get isFirstPayRed(): boolean {
+    return this.pages.some((page) => page.isRed()) || this.getIsTotalPayRed();
+  }
+
+  /** The first pack also waits for its gifts. */
+  private isGetOneFirstPayById({ id, p, isEmpty }: ShopFirstPayInfo): boolean {
+    return isEmpty && (id !== page1 || (p?.claim2 === true && p.claim3 === true));
+  }
+
+  // ---- gifts for all payments together -----------------------------------------------------------------------------
+
+  /** Yuan paid in all, and which gifts were claimed. */
+  getTotalPayInfo(): { total: number; states: boolean[] } {
+    const { chargeAmount = {}, claim2 = false, claim3 = false } = this.getFirstPayInfo(page1).p ?? {};
+    return { total: Math.max(0, ...Object.values(chargeAmount)), states: [claim2, claim3] };
+  }
+
+  getIsTotalPayRed(gift?: number): boolean {
+    if (!this.getFirstPayInfo(page1).isBuy) return false;
+    const { total, states } = this.getTotalPayInfo();
+    return TOTAL_GIFTS.some(
+      (id, i) => !states[i] && (gift ?? id) === id && (ShopItemJson.getData(id)?.price ?? 0) <= total,
+    );
+  }
+
+  reqChargeReward(shopItemId: number, boxDay: number, done: () => void): void {
+    askGame('/game/v1/charge/reward', game.ChargeReward.create({ shopItemId, boxDay }), done);
+  }
+
+  // ---- popping up at the camp --------------------------------------------------------------------------------------
+
+  setIsFallBack(isLost: boolean): void {
+    this._isFallBack = isLost;
+  }
+
+  /** After a lost chapter, and once after the start. */
+  checkShowFirstPay(): void {
+    const isLost = this._isFallBack;
+    this._isFallBack = false;
+    const system = SystemManager.getInstance();
+    if (!system.isOpenSystem(ESystem_ID.FirstPay, true) || !this.getFirstPayInfo(page1).p) return;
+    if (isLost) {
+      if (this.isDueAfterLoss()) ui.open({ panel: 'PrefabUI_ShopFirstPay', data: { isFallJump: true } });
+      return;
+    }
+    if (!this.isLogin || !this.pages.some((page) => !page.isBuy || page.isRed())) return;
+    this.isLogin = false;
+    system.removeOpenTipIds(ESystem_ID.FirstPay);
+    ui.open('PrefabUI_ShopFirstPay');
+  }
+
+  /** Beginners see the first pack after every loss, all else once a day. */
+  private isDueAfterLoss(): boolean {
+    const day = GameData.getInstance().getCreateRoleDay();
+    const onOffer = this.pages.filter((page) => page.isUnlock() && !page.isBuy);
+    if (day > LAST_DAY || onOffer.length === 0) return false;
+    if (day <= 2 && onOffer[0]?.id === page1) return true;
+    if (this.marks.isShowedOneDayRed(page1)) return false;
+    this.marks.setIsShowedOneDayRed(page1);
+    return true;
+  }
+}

@@ -1,0 +1,177 @@
+import { bindView, type Node } from '#engine';
+import { EFirstPayId, EShoptTabType } from '#shell/data/ShopConst';
+import { GameEvent } from '#shell/events/GameEvent';
+import { ShopItemJson } from '#shell/tables/ShopItemJson';
+import { Language } from '#shell/text/Language';
+import { flyInto } from '#ui/motion/flyInto';
+import { UIBase } from '#ui/panels/UIBase';
+import { UIManager } from '#ui/panels/UIManager';
+import { ui } from '#ui/panels/ui';
+import type { auto_PrefabUI_ShopFirstPay } from '#views';
+import { buyGoods } from './buyGoods.ts';
+import { claim } from './claim.ts';
+import { drawRewards } from './drawRewards.ts';
+import { drawTab } from './drawTab.ts';
+import { type FirstPayments, TOTAL_GIFTS } from './FirstPayments.ts';
+import { ShopManager } from './ShopManager.ts';
+
+const { page1, page2, page3 } = EFirstPayId;
+
+/** What each pack says of itself, and what shows more of who stands for it. */
+const PACKS = [
+  { id: page1, worth: '总价值2888', panel: 'PrefabTip_HeroDetail', data: { id: 103010 } },
+  { id: page2, worth: '总价值19888', panel: 'PrefabTip_BeastDetail', data: { id: 104008 } },
+  { id: page3, worth: '总价值28888', panel: 'PrefabUI_FashionPreviewPanel', data: { itemId: 200039 } },
+] as const;
+const WORTH_OF_GIFTS = ['总价值3888', '总价值5888'];
+const CLAIM_GIFT = 1;
+
+/** Packs for the first payments: three days of rewards each, and with the first one gifts for all that is paid later. */
+export class PrefabUI_ShopFirstPay extends UIBase {
+  private view!: auto_PrefabUI_ShopFirstPay;
+  /** Place among the packs. */
+  private page = 0;
+  /** 0: the pack itself; 1 and 2: a gift that follows the first pack. */
+  private part = 0;
+
+  private get payments(): FirstPayments {
+    return ShopManager.getInstance().firstPayments;
+  }
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  /** Whoever has the first pack begins with the gift that is next. */
+  protected override onUIOpen(): void {
+    const { view, payments } = this;
+    const shown = payments.getFirstPayList().map(({ id }) => id);
+    this.page = Math.max(
+      0,
+      PACKS.findIndex(({ id }) => shown.includes(id)),
+    );
+    this.part = this.hasGifts ? (payments.getTotalPayInfo().states[0] ? 2 : 1) : 0;
+    this.packTabs.forEach((tab, i) => {
+      tab.active = shown.includes(PACKS[i]?.id ?? page1);
+      this.onTapEvent(tab, () => this.choose(i, 0));
+    });
+    this.partTabs.forEach((tab, i) => {
+      this.onTapEvent(tab, () => this.choose(this.page, i));
+    });
+    this.days.forEach((day, i) => {
+      this.onTapEvent(day.find('btn_dayRecive'), () => this.take(this.pack.id, i));
+    });
+    this.onTapEvent(view.btn_buyDay, this.buy);
+    this.onTapEvent(view.btn_leichongRecive, () => this.take(TOTAL_GIFTS[this.part - 1] ?? 0, CLAIM_GIFT));
+    this.onTapEvent(view.btn_skill, () => ui.open({ panel: this.pack.panel, data: this.pack.data }));
+    this.onTapEvent(view.btn_goShop, () => {
+      this.closeSelf();
+      ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: EShoptTabType.Diamond } });
+    });
+    this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshView());
+    this.refreshView();
+  }
+
+  protected override _playPanelHideAnim(done: () => void): void {
+    const button = UIManager.getInstance()?.topNode('btn_firstPay');
+    if (button?.isValid && button.activeInTree) flyInto(this.view.Panel, button, done);
+    else super._playPanelHideAnim(done);
+  }
+
+  private get pack(): (typeof PACKS)[number] {
+    return PACKS[this.page] ?? PACKS[0];
+  }
+
+  private get hasGifts(): boolean {
+    return this.pack.id === page1 && this.payments.getFirstPayInfo(page1).isBuy;
+  }
+
+  private get packTabs(): Node[] {
+    return [this.view.tab_1, this.view.tab_2, this.view.tab_3];
+  }
+
+  private get partTabs(): Node[] {
+    return [this.view.part_1, this.view.part_2, this.view.part_3];
+  }
+
+  private get days(): Node[] {
+    return [this.view.day1, this.view.day2, this.view.day3];
+  }
+
+  private choose(page: number, part: number): void {
+    this.page = page;
+    this.part = part;
+    this.refreshView();
+  }
+
+  private refreshView(): void {
+    const { view, payments, part } = this;
+    const isBuy = payments.getFirstPayInfo(this.pack.id).isBuy;
+    this.packTabs.forEach((tab, i) => {
+      const id = PACKS[i]?.id ?? page1;
+      const isRed = payments.getFirstPayInfo(id).isRed() || (id === page1 && payments.getIsTotalPayRed());
+      drawTab(tab, i === this.page, isRed);
+    });
+    const reds = [payments.getFirstPayInfo(page1).isRed(), ...TOTAL_GIFTS.map((id) => payments.getIsTotalPayRed(id))];
+    this.partTabs.forEach((tab, i) => {
+      drawTab(tab, i === part, reds[i] ?? false);
+    });
+    [view.figure_1, view.figure_2, view.figure_3].forEach((figure, i) => {
+      figure.active = i === this.page;
+    });
+    view.nd_switch.active = this.hasGifts;
+    view.nd_reward1.active = part === 0;
+    view.nd_reward2.active = part > 0;
+    view.btn_buyDay.active = part === 0 && !isBuy;
+    view.btn_buyDayGot.active = part === 0 && isBuy;
+    this.setText(view.lb_worth, Language.getStrByStr(WORTH_OF_GIFTS[part - 1] ?? this.pack.worth));
+    this.drawDays();
+    this.drawGift();
+  }
+
+  private drawDays(): void {
+    const { view } = this;
+    const info = ShopManager.getInstance().getShopInfo(this.pack.id);
+    const state = this.payments.getFirstPayInfo(this.pack.id);
+    this.setText(view.lb_title, info?.namestr ?? '');
+    this.setText(view.lb_slogan, Language.getStrByStr('购买立得'));
+    this.setText(view.lb_dayPrice, info?.priceStr ?? '');
+    this.days.forEach((day, i) => {
+      const parts = ['ItemIcon1', 'ItemIcon2'].flatMap((name) => day.child(name) ?? []);
+      drawRewards(parts, info?.c.giftPack?.[i]);
+      const [canClaim, isClaimed] = [state.canClaim(i), state.isClaimed(i)];
+      const looks: Record<string, boolean> = {
+        btn_dayRecive: canClaim,
+        lb_dayGot: isClaimed,
+        nd_wait: !canClaim && !isClaimed,
+      };
+      for (const part of day.children) part.active = looks[part.name] ?? part.active;
+    });
+  }
+
+  /** Of the gifts that follow the first pack. */
+  private drawGift(): void {
+    const { view, part } = this;
+    const row = ShopItemJson.getData(TOTAL_GIFTS[part - 1] ?? 0);
+    const { total, states } = this.payments.getTotalPayInfo();
+    const isGot = states[part - 1] ?? false;
+    const isEnough = row !== undefined && total >= row.price;
+    view.btn_leichongGot.active = isGot;
+    view.btn_leichongRecive.active = isEnough && !isGot;
+    view.btn_goShop.active = row !== undefined && !isEnough;
+    if (!row) return;
+    const text = isEnough ? '已达到累计充值要求' : '已累计充值：{num}元';
+    this.setText(view.lb_slogan, Language.getStrByStr('累充{num}元立得', { num: row.price }));
+    this.setText(view.lb_leiji, Language.getStrByStr(text, { num: `${total}/${row.price}` }));
+    drawRewards(view.nd_gifts.children, row.daily_gift);
+  }
+
+  private buy(): void {
+    const info = ShopManager.getInstance().getShopInfo(this.pack.id);
+    if (info) buyGoods(info, 1, () => this.refreshView());
+  }
+
+  private take(id: number, day: number): void {
+    claim((done) => this.payments.reqChargeReward(id, day, done));
+  }
+}
