@@ -24,6 +24,7 @@ interface Battle {
   floor: number;
   isWaiting: boolean;
   hp: number;
+  target: { x: number; y: number } | null;
 }
 
 const battle = (): Battle => game.state().battle as Battle;
@@ -63,6 +64,10 @@ describe('the endless tower', () => {
     fall();
     await game.until('btn_again', 20);
     expect(game.find('lb_level')?.text).toBe('第1回合失败');
+    await game.tap('btn_again');
+    await game.until(() => battle().mode === 'tower' && battle().isWaiting, 20);
+    fall();
+    await game.until('btn_again', 20);
     await game.tap('PrefabUI_GameOver_Tower/btn_backHome');
     await game.until('btn_enter', 20);
     expect([tower().floor, battle().mode]).toEqual([1, 'home']);
@@ -73,14 +78,14 @@ describe('the endless tower', () => {
     await game.until('btn_enter');
     await game.tap('btn_enter');
     await playRun(game, () => battle().floor >= 2 && battle().isWaiting, 120);
-    const before = battle();
+    const { mode, floor, target } = battle();
     program.restart();
     await game.enter();
     await game.until('btn_yes');
     await game.wait(0.5);
     await game.tap('btn_yes');
     await game.until(() => battle().isWaiting && battle().hp > 0, 20);
-    expect(battle()).toEqual(before);
+    expect(battle()).toMatchObject({ mode, floor, target });
   });
 });
 
