@@ -125,7 +125,8 @@ test('beasts are seated and taken down, one by one and as a line-up', async () =
 });
 
 test('beasts of the altar help in battle, each once, where the player wants it', async () => {
-  await enter({ 104001: 30, 104011: 30, [EItemID.SiritStone]: 20_000, [EItemID.SoulStone]: 80 });
+  const stones = { [EItemID.SiritStone]: 20_000, [EItemID.SoulStone]: 80 };
+  await enter({ 104001: 30, 104011: 30, ...stones }, '{"guideBeast":3,"guideEquipment":1}');
   for (let lvl = beasts().alterInfo.lvl ?? 1; lvl < 50; lvl++) beasts().reqAltarLvUp();
   beasts().reqAltarRankUp();
   for (const id of [EAGLE, DRAGON]) beasts().reqBeastSynthesis(id);
@@ -135,6 +136,7 @@ test('beasts of the altar help in battle, each once, where the player wants it',
   const battle = () => game.state().battle as { floor: number; isWaiting: boolean };
   await playRun(game, () => battle().floor >= 3 && battle().isWaiting);
   const skills = BeastSkillManager.getInstance();
+  expect(GuideManager.getInstance().beastGuideStep).toBe(4); // the last word of the tutorial has been said
 
   await game.tap('skill0/img_use');
   expect(game.find('GameUI_BeastSkill/lb_skillName')?.text).toBe('灵鹰');
