@@ -12,6 +12,8 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
     offers: true,
   });
   await game.enter();
+  await game.page.evaluate(() => panelTour.closeAll()); // offers pop up
+  await game.wait(0.5);
   const open = (panel: string, as: string, data?: object): Promise<void> => show(game, take, panel, as, data);
   await open('PrefabUI_ShopPanel', 'daily', { type: DAILY });
   await open('PrefabUI_ShopPanel', 'diamonds', { type: DIAMONDS });

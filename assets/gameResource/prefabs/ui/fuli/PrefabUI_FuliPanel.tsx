@@ -24,7 +24,7 @@ const Rebate = (
         <Badge name="nd_mrfl_free_light" right={-6} top={-6} />
         <Label name="nd_mrfl_free_get" text="已领取" size={26} tone="mint" />
       </node>
-      <IconButton name="btn_mrfl_rule" sign="question" size={[64, 72]} right={146} />
+      <IconButton name="btn_mrfl_rule" sign="question" size={[58, 64]} right={150} bottom={8} />
     </Box>
     <Countdown label="lb_rebateTime" top={214} left={30} right={30} />
     <List name="sc_fanli" gap={14} padding={[12, 0, 16, 0]} top={276} bottom={30} left={16} right={16}>

@@ -56,7 +56,14 @@ const Day = ({ day, text }: { day: number; text: string }) => (
 );
 
 export default (
-  <Sheet name="PrefabUI_ShopFirstPay" title="首充礼包" size={[670, 1010]} y={40} around={<PageTabs tabs={PACKS} />}>
+  <Sheet
+    name="PrefabUI_ShopFirstPay"
+    show="QueueShow"
+    title="首充礼包"
+    size={[670, 1010]}
+    y={40}
+    around={<PageTabs tabs={PACKS} />}
+  >
     {Stage}
     <Row name="nd_switch" gap={12} size={[600, 72]} top={374} live>
       {['新手特惠', '超值赠礼', '豪华赠礼'].map((text, i) => (

@@ -15,7 +15,7 @@ const Stage = (
 );
 
 export default (
-  <Sheet name="PrefabUI_ShopLimitGiftPanel" title="限时礼包" size={[640, 920]}>
+  <Sheet name="PrefabUI_ShopLimitGiftPanel" show="QueueShow" title="限时礼包" size={[640, 920]}>
     {Stage}
     <Row name="nd_item" gap={14} size={[580, 122]} top={494} live>
       {[0, 1, 2, 3].map((i) => (
