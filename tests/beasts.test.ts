@@ -5,12 +5,16 @@ import type { GameCell } from '#battle/core/GameCell';
 import { GameScene } from '#battle/core/GameScene';
 import { EnemyConst } from '#battle/enemies/EnemyConst';
 import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
-import { touches } from '#engine';
+import { type Node, touches } from '#engine';
 import { BeastManager } from '#features/beasts/BeastManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { MythicalBeastSkillJson } from '#shell/tables/MythicalBeastSkillJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -19,6 +23,8 @@ import { playRun } from './playRun.ts';
 /** Brings a new player to level 7, where the altar opens. */
 const TO_LEVEL_7 = 1000;
 const [EAGLE, DRAGON] = [1, 11];
+/** Skill of a beast that helps the main hero. */
+const SIGHT = 5;
 
 let game: PlayedGame;
 
@@ -35,6 +41,13 @@ async function enter(items: Record<number, number>, flags = '{"guideBeast":4}'):
   const player = await seasonedPlayer(game.services, { chapters: 3, items: { [EItemID.EXP]: TO_LEVEL_7, ...items } });
   await player.post('guide', message.GuideRecord.create({ clientJson: flags }));
   await game.enter();
+}
+
+/** A finger on a place of the battlefield. */
+function touchField(x: number, y: number): void {
+  const world = GameScene.getInstance()?.node.toWorld(x, y) ?? { x, y };
+  const place = ExcessiveComponent.getInstance().camera.toScreen(world.x, world.y);
+  touches.tap(place.x, place.y);
 }
 
 /** Taps what the tutorial points at. */
@@ -146,11 +159,17 @@ test('beasts of the altar help in battle, each once, where the player wants it',
   await game.tap('skill1/img_use');
   const cell = CellManager.getInstance().getCellByIndex(3, 7) as GameCell;
   expect(cell.enemy).toBeNull();
-  const world = GameScene.getInstance()?.node.toWorld(cell.pos_X, cell.pos_Y) ?? { x: 0, y: 0 };
-  const place = ExcessiveComponent.getInstance().camera.toScreen(world.x, world.y);
-  touches.tap(place.x, place.y);
+  touchField(cell.pos_X, cell.pos_Y);
   await game.until(() => skills.isUsedSkill(DRAGON));
   expect(cell.enemy?.data.id).toBe(EnemyConst.ENEMY_ID_Tuteng);
   await game.until(() => battle().isWaiting);
   expect([game.find('skill0/icon') !== null, game.find('skill1/icon')]).toEqual([true, null]);
+
+  // The main hero steps out of the dark, and back to the others.
+  const hero = HeroManager.getInstance().mainHero?.node as Node;
+  eventer.emit(GameEvent.EVENT_BEASTSKILL_START, MythicalBeastSkillJson.getData(SIGHT), '墨舞');
+  expect(hero.parent?.name).toBe('nd_mask_mainHero');
+  touchField(hero.x, hero.y + 40);
+  expect([hero.parent?.name, game.find('GameUI_BeastSkill/nd_touch')]).toEqual(['layer_hero', null]);
+  await game.until(() => skills.isUsedSkill(SIGHT));
 });
