@@ -4,6 +4,7 @@ import { bundles, director, files, instantiate, Node, type Prefab, timers, tween
 import '#engine/components';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
+import '#shell/data/components';
 import '#ui/components';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import { audioManager } from '#ui/audio';
@@ -16,6 +17,7 @@ import type { GameCell } from '../core/GameCell.ts';
 import { GameControl, GameControlConst } from '../core/GameControl.ts';
 import { GameManager } from '../core/GameManager.ts';
 import '../heroes/components.ts';
+import '../hud/components.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { BulletManager } from '../heroes/BulletManager.ts';
 import type { Hero } from '../heroes/Hero.ts';
