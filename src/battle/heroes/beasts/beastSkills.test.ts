@@ -78,11 +78,11 @@ describe('in battle', () => {
   });
 
   it('leaves the end of the turn to the last death', () => {
-    put(3, 6, 10);
+    const last = put(3, 6, 10);
     const ends = vi.spyOn(field.control, 'skillOver');
     skills.useSkill(ICICLE);
     field.play(2);
-    expect([ends.mock.calls.length, field.enemies.data_all.enemys.length]).toEqual([0, 0]);
+    expect([last.data.isDie, ends.mock.calls.length]).toEqual([true, 0]);
   });
 
   it.each([
