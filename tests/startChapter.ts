@@ -9,9 +9,8 @@ export function startChapter(chapter: number, seed: number): void {
   const levels = LevelManager.getInstance();
   const level = levels.level_normal;
   const getHeroIds = StageJson.jsonData.filter(({ id }) => id < chapter).flatMap(({ cage }) => cage.slice(0, 1));
-  level.needSyncSeed = true;
   level.refreshInfo(game.StageInfo.create({ maxStage: chapter, getHeroIds, monsterSeed: seed, dropSeed: seed }));
-  level.isReqStart = true;
+  level.entered();
   level.stage = chapter;
   chance.seed(seed);
   GameData.getInstance().data_normal.setFinghtSeed(seed);

@@ -101,12 +101,8 @@ export class UI_GameBottom extends UIBase {
     const items = ItemManager.getInstance();
     if (!items.hasEnough(EItemID.STAMINA, items.getNormalCost(), true)) return;
     const level = LevelManager.getInstance().level_normal;
-    level.needSyncSeed = true;
     GuideManager.getInstance().isNeedShowJiuguanFingle = false;
-    level.reqEnterGame(() => {
-      level.isReqStart = true;
-      ExcessiveComponent.getInstance().moveToFight();
-    });
+    level.reqEnterGame(() => ExcessiveComponent.getInstance().moveToFight());
   }
 
   // ---- what it shows -----------------------------------------------------------------------------------------------

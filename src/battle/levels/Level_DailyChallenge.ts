@@ -89,7 +89,6 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   refreshInfo(push: game.DailyChallenge): void {
-    this.syncSeed(push);
     this.proxy = push;
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
   }
@@ -229,18 +228,14 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   /** From the camp onto the first floor. */
-  tryStage(entered: () => void): void {
+  tryStage(done: () => void): void {
     const targetStage = this.proxy?.todayStage ?? 1;
-    const begin = (): void => {
-      this.isReqStart = true;
+    askToEnter('/game/v1/daily-c', game.EnterStage.create({ targetStage, targetLvl: 1 }), () => {
+      this.entered();
       this.stage = targetStage;
-      entered();
+      done();
       SaveManager.getInstance().saveGame();
       leaveScreens(() => LevelManager.getInstance().gotoLevelDailyChallenge(true, true));
-    };
-    this.needSyncSeed = true;
-    askToEnter('/game/v1/daily-c', game.EnterStage.create({ targetStage, targetLvl: 1 }), begin, () => {
-      this.needSyncSeed = false;
     });
   }
 

@@ -60,16 +60,9 @@ export class Level_DailyClear extends Level_Base {
   stage = 1;
 
   private run = freshRun();
-  /** The next push brings the seed of the run that is being entered. */
-  private needSyncSeed = false;
 
   refreshInfo(push: game.ClearChallenge): void {
     this.proxy = push;
-    if (this.needSyncSeed) {
-      this.needSyncSeed = false;
-      this.run._stageProxy = { monsterSeed: push.monsterSeed ?? 0 };
-      this._battleVersion = ServerManager.getInstance().battleVersion;
-    }
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
   }
 
@@ -228,14 +221,12 @@ export class Level_DailyClear extends Level_Base {
   /** From the camp onto the board of a difficulty. */
   tryStage(stage: number): void {
     if (!this.canTry()) return;
-    const entered = (): void => {
+    askToEnter('/game/v1/clear/enter', game.EnterStage.create({ targetStage: stage, targetLvl: 1 }), () => {
       this.run.isReqStart = true;
+      this.run._stageProxy = { monsterSeed: this.proxy?.monsterSeed ?? 0 };
+      this._battleVersion = ServerManager.getInstance().battleVersion;
       this.stage = stage;
       leaveScreens(() => LevelManager.getInstance().gotoLevelDailyClear(true, true));
-    };
-    this.needSyncSeed = true;
-    askToEnter('/game/v1/clear/enter', game.EnterStage.create({ targetStage: stage, targetLvl: 1 }), entered, () => {
-      this.needSyncSeed = false;
     });
   }
 

@@ -85,8 +85,6 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
 
   /** The server opened the current run. */
   isReqStart = false;
-  /** The next push brings the seeds of the run that is being entered. */
-  needSyncSeed = false;
   /** The boss has come in. */
   isSummonBoss = false;
   run = this.freshRun();
@@ -107,11 +105,11 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
 
   // ---- seeds -------------------------------------------------------------------------------------------------------
 
-  /** The run that is being entered has these seeds. */
-  protected syncSeed(push: Partial<Seeds>): void {
-    if (!this.needSyncSeed) return;
-    this.needSyncSeed = false;
-    this.seeds = { dropSeed: push.dropSeed ?? 0, monsterSeed: push.monsterSeed ?? 0 };
+  /** The server has opened a run: it has the seeds that came with the answer. */
+  entered(): void {
+    const { dropSeed = 0, monsterSeed = 0 } = this.proxy ?? {};
+    this.isReqStart = true;
+    this.seeds = { dropSeed, monsterSeed };
     this._battleVersion = ServerManager.getInstance().battleVersion;
     this.sow(this.seeds);
   }

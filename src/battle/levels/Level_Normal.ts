@@ -74,7 +74,7 @@ export class Level_Normal extends StageProgress<StageRun> {
 
   override addBoss(senior = false): void {
     super.addBoss(senior);
-    this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], this.scene);
+    if (this.conf) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], this.scene);
   }
 
   protected override bringsChest(): boolean {

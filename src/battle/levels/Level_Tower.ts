@@ -212,7 +212,6 @@ export class Level_Tower extends Level_Base {
   }
 
   override doBossKilled(boss: Occupant): void {
-    this.killEnemyNum++;
     showBossFall(boss);
     EnemyManager.getInstance().killAllEnenmy();
     GameControl.getInstance().gameWin(0.4);

@@ -65,7 +65,6 @@ export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<
   refreshInfo(push: game.StageInfo): void {
     this.maxStage = push.maxStage || 1;
     this.maxLvl = push.maxLvl ?? 0;
-    this.syncSeed(push);
     this.proxy = push;
     SystemManager.getInstance().refreshStageInfo(this.maxStage, this.maxLvl);
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE, 1, this.maxStage, this.maxLvl);
@@ -74,14 +73,9 @@ export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<
   // ---- requests ----------------------------------------------------------------------------------------------------
 
   reqEnterGame(done: () => void): void {
-    const message = game.EnterStage.create({ targetStage: this.stage, targetLvl: 1 });
-    this.needSyncSeed = true;
-    const entered = (): void => {
-      this.isReqStart = true;
+    askToEnter('/game/v1/stage/enter', game.EnterStage.create({ targetStage: this.stage, targetLvl: 1 }), () => {
+      this.entered();
       done();
-    };
-    askToEnter('/game/v1/stage/enter', message, entered, () => {
-      this.needSyncSeed = false;
     });
   }
 

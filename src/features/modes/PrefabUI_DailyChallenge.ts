@@ -23,7 +23,7 @@ const ASIDE = 0.7;
 const SWORD = { from: 250, to: 12 };
 /** Screens of this height, and higher by so much, and where the lower parts stand on both. */
 const HEIGHT = { short: 1334, span: 291 };
-const LOWER = { chests: [292, 150], buttons: [20, 110] } as const;
+const LOWER = { chests: [252, 190], buttons: [4, 126] } as const;
 const RULES = [
   '1.每次消耗20体力，关卡奖励为对应主线章节的 3倍，通关成功后当日开启扫荡功能。',
   '2.玩家主线章节进度越高，每日挑战难度越大， 关卡产出越多。',
