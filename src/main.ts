@@ -6,6 +6,7 @@ import './battle/levels/components.ts';
 import './features/beasts/components.ts';
 import './features/camp/components.ts';
 import './features/fashion/components.ts';
+import './features/explore/components.ts';
 import './features/heroes/components.ts';
 import './features/map/components.ts';
 import './features/items/components.ts';
@@ -33,6 +34,7 @@ import { audioManager, playSound } from '#ui/audio';
 import { injectRedPoints } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
 import { wireBeasts } from './features/beasts/wireBeasts.ts';
+import { wireExplore } from './features/explore/wireExplore.ts';
 import { wireFashion } from './features/fashion/wireFashion.ts';
 import { wireHeroes } from './features/heroes/wireHeroes.ts';
 import { wireItems } from './features/items/wireItems.ts';
@@ -72,6 +74,7 @@ wireSocial();
 wireProfile();
 wireFashion();
 wireRank();
+wireExplore();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

@@ -2,7 +2,7 @@ import { game } from '#proto';
 import { EItemID, EItemType } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { equipmentLoot } from '#shell/rules/equipmentLoot';
-import { adventureOfMap, speedUpPrice, TEAM_SIZE } from '#shell/rules/exploration';
+import { adventureOfMap, Explore_Select_Hero_Max_Num, speedUpPrice } from '#shell/rules/exploration';
 import { positionAt, total } from '#shell/rules/weights';
 import { AdventureJson, type AdventureRow } from '#shell/tables/AdventureJson';
 import { AdvReputationJson, type AdvReputationRow } from '#shell/tables/AdvReputationJson';
@@ -57,7 +57,10 @@ function teamOf(player: Player, id = 0): Team {
 const isBack = (player: Player, { endTime }: Team): boolean => endTime <= player.now;
 
 function checkHeroes(player: Player, heros: readonly number[], needPower: number): void {
-  must(heros.length === TEAM_SIZE && new Set(heros).size === TEAM_SIZE, '请上阵三位伙伴');
+  must(
+    heros.length === Explore_Select_Hero_Max_Num && new Set(heros).size === Explore_Select_Hero_Max_Num,
+    '请上阵三位伙伴',
+  );
   must(
     heros.every((id) => ownsHero(player, id)),
     '伙伴未获得',

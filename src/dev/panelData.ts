@@ -2,6 +2,7 @@ import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
 import { BeastManager } from '#features/beasts/BeastManager';
+import { ExploreInfo } from '#features/explore/ExploreInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
 import { EquipmentInfo } from '#features/items/EquipmentInfo';
 import { game } from '#proto';
@@ -155,6 +156,10 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_FashionUnlockSuccessPanel: () => ({ fashion: fashion() }),
   PrefabTip_Title: () => ({ titleId: 500012, target: target(-180, 120) }),
   PrefabUI_PlayerNameChangePanel: () => ({ isShowRemind: true }),
+  PrefabUI_ExploreSuccessPanel: () => ({
+    successInfo: new ExploreInfo(game.AdventureInfo.create({ id: 1, adventureId: 1, heros: [1, 2, 3] })),
+    rewards: rewards(12),
+  }),
   PrefabUI_RankRewardPanel: () => ({ rankId: 1 }),
   PrefabUI_MailPanel: () => ({ data: letter() }),
 };

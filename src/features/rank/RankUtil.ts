@@ -1,4 +1,3 @@
-import { lastStage } from '#battle/levels/StageProgress';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { StageJson } from '#shell/tables/StageJson';
 import { Language } from '#shell/text/Language';
@@ -21,7 +20,7 @@ export const RankUtil = {
 };
 
 function chapterText(score: number): string {
-  const chapter = Math.min(Math.max(1, score), lastStage());
+  const chapter = Math.min(Math.max(1, score), StageJson.jsonData.at(-1)?.id ?? 1);
   const name = StageJson.getData(chapter)?.name;
   return name ? `第${chapter}章\n${Language.getStrByStr(name)}` : String(chapter);
 }

@@ -5,7 +5,7 @@ import type { ItemRow } from '../tables/ItemJson.ts';
 import { SysJson } from '../tables/SysJson.ts';
 
 /** Heroes in every team. */
-export const TEAM_SIZE = 3;
+export const Explore_Select_Hero_Max_Num = 3;
 
 /** Row of constants: minutes that a voucher saves, and which item it is. */
 const SPEED_UP = 26;

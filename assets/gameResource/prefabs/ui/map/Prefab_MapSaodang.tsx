@@ -1,51 +1,28 @@
 import { Box, Button, IconButton, Img, ItemIcon, Label, List, Row, Title } from '#prefab/blocks';
-import type { Children } from '#prefab/node';
+import { grownIn, PassingLayer } from '../common/_passing.tsx';
 
 const STAGE: [width: number, height: number] = [684, 190];
 const GROUND = -62;
-
-interface LayerProps {
-  name: string;
-  /** Names of the copies that stand side by side: the first, and what the others begin with. */
-  copies: string;
-  /** After so many units it looks the same again. */
-  width: number;
-  children: Children;
-}
-
-/** Something that passes by without end: as many copies as fill the stage while the layer moves by one. */
-const Layer = ({ name, copies, width, children }: LayerProps) => (
-  <node name={name}>
-    {Array.from({ length: Math.ceil(STAGE[0] / width) + 1 }, (_, i) => (
-      <node name={i === 0 ? copies : `${copies}0${i + 1}`} x={i * width - STAGE[0] / 2}>
-        {children}
-      </node>
-    ))}
-  </node>
-);
-
-const grown = (thing: string, x: number, y: number, size: number) => (
-  <Img frame={`scene/1/${thing}`} size={[size, size]} x={x} y={y + size / 2} />
-);
+const grown = grownIn(1);
 
 /** The heroes on their way: they walk, meet somebody, and walk on. */
 const FightShow = (
   <node name="nd_fightShow" size={STAGE} top={24}>
     <Box name="Mask" size={STAGE} clip>
       <Img name="saodang_bg01" frame="scene/1/sky" size={STAGE} />
-      <Layer name="bg_0" copies="far_tree" width={716}>
+      <PassingLayer stage={STAGE[0]} name="bg_0" copies="far_tree" width={716}>
         <Img frame="scene/1/hills" size={[716, 143]} x={358} y={-8} />
-      </Layer>
+      </PassingLayer>
       <Img frame="scene/1/ground" size={[STAGE[0], 64]} y={-STAGE[1] / 2 + 32} />
-      <Layer name="bg_1" copies="mid_teee" width={716}>
+      <PassingLayer stage={STAGE[0]} name="bg_1" copies="mid_teee" width={716}>
         {grown('tree/1', 90, GROUND + 24, 88)}
         {grown('tree/2', 330, GROUND + 20, 78)}
         {grown('tree/1', 560, GROUND + 26, 92)}
-      </Layer>
-      <Layer name="bg_2" copies="mid_road" width={360}>
+      </PassingLayer>
+      <PassingLayer stage={STAGE[0]} name="bg_2" copies="mid_road" width={360}>
         {grown('plant/1', 70, GROUND - 2, 26)}
         {grown('plant/3', 250, GROUND + 4, 24)}
-      </Layer>
+      </PassingLayer>
       <node
         name="sp_fightHero"
         x={-180}
@@ -67,10 +44,10 @@ const FightShow = (
         y={GROUND + 26}
         components={{ Particles: { effect: 'particles:particles/dust', playOnLoad: false } }}
       />
-      <Layer name="bg_3" copies="qianjin" width={434}>
+      <PassingLayer stage={STAGE[0]} name="bg_3" copies="qianjin" width={434}>
         {grown('plant/2', 120, GROUND - 34, 40)}
         {grown('plant/1', 330, GROUND - 36, 44)}
-      </Layer>
+      </PassingLayer>
     </Box>
   </node>
 );

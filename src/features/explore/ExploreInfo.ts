@@ -1,0 +1,74 @@
+import { type Timer, timers } from '#engine';
+import type { game } from '#proto';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { time } from '#shell/net/time';
+import { AdventureJson, type AdventureRow } from '#shell/tables/AdventureJson';
+import { getLongNumber } from '#shell/text/numbers';
+import { ExploreUtil } from './ExploreUtil.ts';
+
+/** A team on its way. */
+export class ExploreInfo {
+  private arrival: Timer | null = null;
+
+  constructor(private p: game.AdventureInfo) {}
+
+  get c(): AdventureRow {
+    return AdventureJson.getData(this.p.adventureId ?? 0) as AdventureRow;
+  }
+
+  get entityId(): number {
+    return this.p.id ?? 0;
+  }
+
+  get heros(): readonly number[] {
+    return this.p.heros;
+  }
+
+  get exploreQuality(): number {
+    return ExploreUtil.geExploreQualityByExploreType(this.c.type);
+  }
+
+  get exploreLevel(): number {
+    return this.c.advLv;
+  }
+
+  /** Server seconds. */
+  get exploreEndTime(): number {
+    return this.p.endTime === undefined ? -1 : getLongNumber(this.p.endTime);
+  }
+
+  get secondsLeft(): number {
+    return time.getLeftTime(this.exploreEndTime);
+  }
+
+  get isCanGetReward(): boolean {
+    return ServeTimeUtils.Instance.isOver(this.exploreEndTime);
+  }
+
+  resetProxy(record: game.AdventureInfo): void {
+    this.p = record;
+  }
+
+  /** As it is now, for those who tell of it when it is gone. */
+  copy(): ExploreInfo {
+    return new ExploreInfo(this.p);
+  }
+
+  /** Tells once when the team is back, whatever the speed of the game. */
+  checkExploreTimeout(): void {
+    this.clearExploreTimeout();
+    const left = this.secondsLeft;
+    if (left <= 0) return;
+    this.arrival = timers.afterReal(left, () => {
+      this.arrival = null;
+      eventer.emit(GameEvent.EVENT_EXPLORE_CAN_GET_REWARD_RED);
+    });
+  }
+
+  clearExploreTimeout(): void {
+    this.arrival?.dispose();
+    this.arrival = null;
+  }
+}

@@ -1,0 +1,17 @@
+import { GameEvent } from '#shell/events/GameEvent';
+import { ExploreBadge } from './ExploreBadge.ts';
+import { ExploreManager } from './ExploreManager.ts';
+
+/** A team is back. */
+export class RedExploreCanGetReward extends ExploreBadge {
+  protected override readonly events = [
+    GameEvent.EVENT_UPDATE_ADVENTURE_LIST,
+    GameEvent.EVENT_EXPLORE_CAN_GET_REWARD_RED,
+  ];
+
+  protected override waits(): boolean {
+    return ExploreManager.getInstance()
+      .getAllExploreInfos()
+      .some(({ isCanGetReward }) => isCanGetReward);
+  }
+}

@@ -1,0 +1,12 @@
+import { GameEvent } from '#shell/events/GameEvent';
+import { ExploreBadge } from './ExploreBadge.ts';
+import { heldMaps } from './heldMaps.ts';
+
+/** There is a treasure map to follow. */
+export class RedExploreCreateSpecialItem extends ExploreBadge {
+  protected override readonly events = [GameEvent.EVENT_REFRESH_ITEM];
+
+  protected override waits(): boolean {
+    return heldMaps().length > 0;
+  }
+}

@@ -1,0 +1,88 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { HeroInfo } from '#battle/heroes/HeroInfo';
+import { game } from '#proto';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { resetAllSingle } from '#shell/events/singleton';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { speedUpPrice } from '#shell/rules/exploration';
+import { initTableJsons } from '#shell/tables/store';
+import { chooseTeam } from './chooseTeam.ts';
+import { ExploreManager } from './ExploreManager.ts';
+
+const NOW = 1_750_000_000;
+const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
+const reputation = (id: number, needExp: number) => ({ id, needExp, needLv: 0, advLv: 10 * id, advNum: id, type: [1] });
+const push = (name: string, record: object) => eventer.emit(name, record, '');
+const explorers = () => ExploreManager.getInstance();
+
+beforeEach(() => {
+  resetAllSingle();
+  eventer.clear();
+  initTableJsons({
+    AdvReputation: table([reputation(1, 0), reputation(2, 40)]),
+    Adventure: table([{ id: 1, type: 1, advLv: 10 }]),
+    Sys: table([{ id: 26, content_arr_int: [5, 17, 5] }]),
+  });
+  ServeTimeUtils.Instance.initServeTime(NOW);
+  explorers().parseConf();
+});
+
+describe('a team that chooses itself', () => {
+  const heroes = (...scores: number[]) => scores.map((score, id) => ({ id, score, quality: 1 }) as HeroInfo);
+  const scores = (team: HeroInfo[]) => team.map(({ score }) => score);
+
+  it.each([
+    [0, [30, 20, 10]],
+    [65, [40, 20, 10]],
+    [70, [40, 20, 10]],
+    [95, [40, 30, 20]],
+  ])('is the weakest that has a power of %d, or the strongest', (need, expected) => {
+    expect(scores(chooseTeam(heroes(10, 20, 30, 40), need))).toEqual(expected);
+  });
+
+  it('takes the first of equals that are enough, the last of equals that are not', () => {
+    const twins = heroes(10, 10, 10, 10);
+    expect(chooseTeam(twins, 30).map(({ id }) => id)).toEqual([0, 1, 2]);
+    expect(chooseTeam(twins, 99).map(({ id }) => id)).toEqual([1, 2, 3]);
+    expect(scores(chooseTeam(heroes(5, 9), 99))).toEqual([9, 5]);
+  });
+});
+
+it('tells the reputation of a claim once, as a reward', () => {
+  push(game.Adventure.name, game.Adventure.create({ lvl: 1, exp: 100 }));
+  push(game.Adventure.name, game.Adventure.create({ lvl: 1, exp: 130 }));
+  push(game.Adventure.name, game.Adventure.create({ lvl: 2, exp: 130 }));
+  const { playerExploreData: data } = explorers();
+  expect([data?.isMaxLv, data?.needExp, data?.c.advNum]).toEqual([true, 40, 2]);
+  expect([data?.doCheckExtraReward(), data?.doCheckExtraReward()]).toEqual([[{ id: 19, num: 30 }], []]);
+});
+
+it('keeps teams until they have ended, and their heroes busy', () => {
+  const team = (id: number, heros: number[], endTime: number) => ({ id, adventureId: 1, heros, endTime });
+  const tell = (...list: object[]) => push(game.AdventureList.name, game.AdventureList.create({ list }));
+  tell(team(2, [4, 5, 6], NOW + 301), team(1, [1, 2, 3], NOW - 1));
+  tell(team(2, [4, 5, 6], NOW + 300));
+  expect(
+    explorers()
+      .getAllExploreInfos()
+      .map((one) => [one.entityId, one.isCanGetReward]),
+  ).toEqual([
+    [1, true],
+    [2, false],
+  ]);
+  eventer.emit(GameEvent.EVENT_UPDATE_ADVENTURE_DELETE, 1);
+  eventer.emit(GameEvent.EVENT_UPDATE_ADVENTURE_DELETE, 7);
+  expect([1, 4].map((id) => explorers().isExploringByHeroId(id))).toEqual([false, true]);
+  explorers().clear();
+});
+
+it.each([
+  [0, 0],
+  [1, 1],
+  [300, 1],
+  [301, 2],
+  [3600, 12],
+])('ends an adventure %d seconds early for %d vouchers', (seconds, vouchers) => {
+  expect(speedUpPrice(seconds)).toEqual([17, vouchers]);
+});

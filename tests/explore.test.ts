@@ -1,0 +1,91 @@
+import { afterEach, expect, test } from 'vitest';
+import { ExploreManager } from '#features/explore/ExploreManager';
+import { game as proto } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const HEROES = [1, 2, 3, 4];
+const SHARDS = Object.fromEntries(HEROES.map((id) => [103000 + id, 200]));
+const SHOES_MAP = 610301;
+const DAY = 86400;
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const text = (name: string) => game.find(name)?.text;
+const stones = () => ItemManager.getInstance().getNum(EItemID.ExploreGem2);
+const teams = () => ExploreManager.getInstance().getAllExploreInfos();
+
+async function openExploration(): Promise<void> {
+  game = await openGame();
+  const items = { ...SHARDS, [SHOES_MAP]: 1, [EItemID.HeroUpCoin]: 90000, [EItemID.ExploreGem2]: 30 };
+  const player = await seasonedPlayer(game.services, { chapters: 20, items });
+  for (const heroId of HEROES) {
+    for (let i = 0; i < 19; i++) await player.post('hero/lvl/up', proto.ReqHeroLevelUp.create({ heroId }));
+  }
+  game.services.world.moveClock(DAY);
+  await game.enter();
+  await game.wait(2);
+  ui.open({ panel: 'PrefabUI_TrainingCampMainPanel', data: { selectTabIndex: 1 } });
+  await game.until('btn_create');
+  await game.wait(0.5);
+}
+
+test('a team leaves, comes back and brings what it has found', async () => {
+  await openExploration();
+  const before = stones();
+  await game.tap('btn_create');
+  await game.until('btn_startExplore');
+  await game.wait(0.5);
+  await game.tap('btn_quickAddHero');
+  expect([text('lb_curHeroNum'), text('lb_needZhanLi')]).toEqual(['3', '/1800']);
+  await game.tap('btn_startExplore');
+  await game.until('PrefabUI_ExploreTaskItem');
+  expect([teams().length, before - stones()]).toEqual([1, 10]);
+  await game.wait(0.5);
+  await game.tap('btn_create');
+  await game.wait(0.5);
+  expect(isOpen('PrefabUI_ExploreCreatePanel')()).toBe(false); // one team at a time, so far
+
+  await game.wait(290);
+  expect(game.find('btn_finish')).toBeNull();
+  await game.until('btn_finish', 15);
+  await game.tap('btn_finish');
+  await game.until(isOpen('PrefabUI_ExploreSuccessPanel'));
+  await game.wait(4);
+  expect(text('PrefabUI_ExploreSuccessPanel/lb_name')).toMatch(/^溪畔翠谷/);
+  await game.tap('PrefabUI_ExploreSuccessPanel/btn_back');
+  await game.wait(0.5);
+  expect([isOpen('PrefabUI_ExploreSuccessPanel')(), teams().length]).toEqual([false, 0]);
+  expect(ExploreManager.getInstance().playerExploreData?.curExp).toBe(10);
+});
+
+test('heroes are picked by hand, and a treasure map leads to its own adventure', async () => {
+  await openExploration();
+  await game.tap('btn_create');
+  await game.until('btn_startExplore');
+  await game.wait(0.5);
+  await game.tap('nd_tab2');
+  await game.wait(0.5);
+  expect(text('lb_useItemName')).toBe('溪畔翠谷');
+  await game.tap('hero_1');
+  await game.until(isOpen('PrefabUI_ExploreSelectHeroPanel'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_ExploreSelectHeroItem');
+  expect(text('lb_selectCount')).toBe('1/3');
+  await game.tap('btn_quickSelect');
+  await game.tap('btn_sure');
+  await game.wait(0.5);
+  await game.tap('btn_startExplore');
+  await game.until('PrefabUI_ExploreTaskItem');
+  expect(teams()[0]?.c.type).toBe(4);
+  expect(ItemManager.getInstance().getNum(SHOES_MAP)).toBe(0);
+});
