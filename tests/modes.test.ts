@@ -5,6 +5,7 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { program } from '#engine';
 import { EItemID, EItemJumpId } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { wholeCount } from '#shell/rules/loot';
 import { goToSource } from '#ui/tips/goToSource';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
@@ -132,7 +133,7 @@ describe('the daily clear', () => {
 describe('the daily challenge', () => {
   const challenge = () => LevelManager.getInstance().level_dailyChallenge;
 
-  test('keeps its difficulty from the first start on, revives once, and pays what was gathered', async () => {
+  test('keeps its difficulty from the first start on, revives once, and pays just what lay on the field', async () => {
     await enter(EItemJumpId.DailyChallenge);
     await game.until('btn_right');
     await game.wait(0.5);
@@ -143,17 +144,23 @@ describe('the daily challenge', () => {
     await game.until('bt_yes');
     await game.wait(0.5);
     await game.tap('bt_yes');
-    await playRun(game, () => battle().mode === 'dailyChallenge' && battle().floor >= 4 && battle().isWaiting, 300);
+    await playRun(game, () => battle().mode === 'dailyChallenge' && battle().floor >= 17 && battle().isWaiting, 900);
     expect([challenge().run.difficulty, challenge().run.termIds]).toEqual([2, challenge().getTermIds(2)]);
     fall();
     await game.until('PrefabUI_Continue_Normal/btn_ads', 20);
     await game.wait(1);
     await game.tap('btn_ads');
     await game.until(() => battle().hp > 0, 20);
-    const ore = owned(EItemID.BLUECOIN);
+    const coins = [EItemID.BLUECOIN, EItemID.HeroUpCoin, EItemID.GOLD];
+    const before = coins.map(owned);
     fall();
     await playRun(game, () => game.find('PrefabUI_GameOver_DailyChallange/btn_backHome'), 60);
-    expect([owned(EItemID.BLUECOIN) > ore, challenge().proxy?.todayLvl]).toEqual([true, challenge().data.currentLevel]);
+    const { dropMap, killSeniorNum } = challenge().run;
+    expect(killSeniorNum).toBe(1);
+    expect(coins.map((coin, i) => owned(coin) - (before[i] ?? 0))).toEqual(
+      coins.map((coin) => wholeCount(dropMap[coin] ?? 0)),
+    );
+    expect(challenge().proxy?.todayLvl).toBe(challenge().data.currentLevel);
     await game.wait(0.5);
     await game.tap('PrefabUI_GameOver_DailyChallange/btn_backHome');
     await game.until('btn_start', 20);

@@ -6,7 +6,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { prompt } from '#shell/prompt';
-import { type Loot, seniorLoot } from '#shell/rules/loot';
+import { type BossLoot, type Loot, seniorLoot } from '#shell/rules/loot';
 import { SaveManager } from '#shell/save/SaveManager';
 import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson } from '#shell/tables/DailyStageJson';
@@ -174,11 +174,15 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** It counts among the kills. */
   protected override killSenior(drops: Loot): ItemCount[] {
-    const { run, dropRow } = this;
-    super.killSenior(drops);
+    const { run } = this;
     run.killEnemyNum++;
     run._killSeniorIndex = run.killEnemyNum;
-    return dropRow ? drops.boss(seniorLoot(dropRow)) : [];
+    return super.killSenior(drops);
+  }
+
+  protected override get seniorLoot(): BossLoot | undefined {
+    const { dropRow } = this;
+    return dropRow && seniorLoot(dropRow);
   }
 
   override doBossKilled(boss: Occupant): void {

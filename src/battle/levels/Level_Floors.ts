@@ -6,7 +6,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { ServerManager } from '#shell/net/ServerManager';
-import { Loot, wholeCount } from '#shell/rules/loot';
+import { type BossLoot, Loot, wholeCount } from '#shell/rules/loot';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { DropRow } from '#shell/tables/StageDropJson';
 import { getTableConfig } from '#shell/tables/store';
@@ -305,7 +305,12 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   protected killSenior(drops: Loot): ItemCount[] {
     this.run.isKilledSenior = true;
     this.run.killSeniorNum++;
-    return drops.boss();
+    return drops.boss(this.seniorLoot);
+  }
+
+  /** What the lesser boss holds, unless it is the same as the boss. */
+  protected get seniorLoot(): BossLoot | undefined {
+    return undefined;
   }
 
   /** Counts the loot and scatters it on the field: coins one by one, everything else as one thing. */
