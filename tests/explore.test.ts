@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { GuideManager } from '#battle/levels/GuideManager';
 import { ExploreManager } from '#features/explore/ExploreManager';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
@@ -24,16 +25,22 @@ const text = (name: string) => game.find(name)?.text;
 const stones = () => ItemManager.getInstance().getNum(EItemID.ExploreGem2);
 const teams = () => ExploreManager.getInstance().getAllExploreInfos();
 
-async function openExploration(): Promise<void> {
+/** With `clientJson` the flags of the tutorial are others than those of somebody who has learned it all. */
+async function enterSeasoned(clientJson = ''): Promise<void> {
   game = await openGame();
   const items = { ...SHARDS, [SHOES_MAP]: 1, [EItemID.HeroUpCoin]: 90000, [EItemID.ExploreGem2]: 30 };
   const player = await seasonedPlayer(game.services, { chapters: 20, items });
   for (const heroId of HEROES) {
     for (let i = 0; i < 19; i++) await player.post('hero/lvl/up', proto.ReqHeroLevelUp.create({ heroId }));
   }
+  if (clientJson) await player.post('guide', proto.GuideRecord.create({ clientJson }));
   game.services.world.moveClock(DAY);
   await game.enter();
   await game.wait(2);
+}
+
+async function openExploration(): Promise<void> {
+  await enterSeasoned();
   ui.open({ panel: 'PrefabUI_TrainingCampMainPanel', data: { selectTabIndex: 1 } });
   await game.until('btn_create');
   await game.wait(0.5);
@@ -89,3 +96,15 @@ test('heroes are picked by hand, and a treasure map leads to its own adventure',
   expect(teams()[0]?.c.type).toBe(4);
   expect(ItemManager.getInstance().getNum(SHOES_MAP)).toBe(0);
 });
+
+test('who has never been there is led to the first team', async () => {
+  await enterSeasoned(JSON.stringify({ guideBeast: 100, guideEquipment: 100 }));
+  while (!isOpen('PrefabUI_ExploreCreatePanel')()) {
+    if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
+    else if (game.find('PrefabsGame_GuideTouchView/nd_touch')) await game.tap('PrefabsGame_GuideTouchView/nd_touch');
+    await game.wait(1);
+  }
+  await game.tap('PrefabUI_ExploreCreatePanel/btn_close');
+  await game.until(() => GuideManager.getInstance().getUnlockSystemGuideStepValue('guideExplore') === 1);
+  await game.wait(4);
+}, 20_000);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { StageJson } from '#shell/tables/StageJson';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.ts';
 import type { TestPlayer } from '../TestPlayer.ts';
@@ -36,6 +37,12 @@ it('shows everybody in order, and who came first before who came later', async (
   expect([chapter?.my, chapter?.myScore, tower?.my]).toEqual([2, 12, 0]);
   expect(power?.list.find(({ suid }) => suid === 2)?.score).toBe(bella.state.combat);
   expect((await boards(newcomer))[CHAPTER]?.my).toBe(0);
+});
+
+it('counts the last chapter of all, behind which no other opens', async () => {
+  const last = StageJson.jsonData.length;
+  const anna = await seasonedPlayer(services, { chapters: last });
+  expect((await boards(anna))[CHAPTER]?.myScore).toBe(last);
 });
 
 it('pays everybody once for the first who reaches a target', async () => {

@@ -37,6 +37,8 @@ const runCost = () => SysJson.int(3, 1);
 const own = section('stage', () => ({
   maxStage: 1,
   maxLvl: 0,
+  /** The last chapter of all is cleared: there is no newer one to tell it. */
+  isThrough: false,
   dropSeed: 0,
   monsterSeed: 0,
   boxStage: 1,
@@ -49,7 +51,7 @@ const own = section('stage', () => ({
 
 export const newestStage = (player: Player): number => own(player).maxStage;
 
-measure(ETaskCount.chapter, (player) => newestStage(player) - 1);
+measure(ETaskCount.chapter, (player) => newestStage(player) - 1 + Number(own(player).isThrough));
 
 /** What a run came to, as far as the tables allow it. */
 function settle(player: Player, stage: StageRow, result: game.FightResult): void {
@@ -91,7 +93,9 @@ function floorsBefore({ id, levelNum }: StageRow, last: number): number[][] {
 function advance(player: Player, floor: number, cleared: boolean): void {
   const state = own(player);
   state.maxLvl = Math.max(state.maxLvl, floor);
-  if (!cleared || state.maxStage >= lastStage()) return;
+  if (!cleared) return;
+  state.isThrough = state.maxStage >= lastStage();
+  if (state.isThrough) return;
   if (state.maxStage === 1) give(player, FIRST_CLEAR);
   state.maxStage++;
   state.maxLvl = 0;
@@ -102,7 +106,7 @@ const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
 /** The chapters: runs, progress and chests. */
 export const stage: Feature = {
   tell(player) {
-    const { run, doubling, ...stageInfo } = own(player);
+    const { run, doubling, isThrough, ...stageInfo } = own(player);
     return { stageInfo };
   },
 

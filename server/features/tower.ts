@@ -33,7 +33,8 @@ holdElsewhere(EItemID.TowerVoucher, {
   add: (player, count) => refill.add(own(player), count, player.now),
 });
 
-measure(ETaskCount.towerFloor, (player) => own(player).lvl - 1);
+// The last floor has no next one: it is done when its chest is open.
+measure(ETaskCount.towerFloor, (player) => own(player).lvl - 1 + own(player).claimed);
 
 function tell(player: Player) {
   const state = own(player);
