@@ -65,7 +65,7 @@ const RIBBONS = ['red', 'gold', 'blue', 'purple'] as const;
 
 /** Every block once: look here for the piece that you need. */
 export default (
-  <Page name="DemoBlocks" component={false} background="demo/camp">
+  <Page name="DemoBlocks" component={false} background="scene/1/sky">
     <Box frame="ui/window" size={[730, 1530]} top={20}>
       <Column gap={14} left={20} right={20} top={28} bottom={20} justify="start">
         <Grid columns={4} gap={12}>
@@ -74,9 +74,9 @@ export default (
           ))}
         </Grid>
         <Row gap={12}>
-          <Button kind="gold" icon="demo/gem-stone" text="X60" size={[190, 84]} />
+          <Button kind="gold" icon="gem-stone" text="X60" size={[190, 84]} />
           <Tab text="背包" selected size={[130, 88]} />
-          <Tab text="装备" icon="demo/shield" size={[190, 88]} />
+          <Tab text="装备" icon="shield" size={[190, 88]} />
           <Toggle name="toggle" text="音乐" checked />
         </Row>
         <Grid columns={7} gap={14}>
@@ -91,7 +91,7 @@ export default (
         </Grid>
         <Row gap={10}>
           {[0, 1, 2, 3, 4, 5].map((quality) => (
-            <Slot quality={quality} icon="demo/gem-stone" count={`X${quality}`} size={[100, 100]} />
+            <Slot quality={quality} icon="gem-stone" count={`X${quality}`} size={[100, 100]} />
           ))}
         </Row>
         <Row gap={10}>
@@ -100,9 +100,9 @@ export default (
           ))}
         </Row>
         <Row gap={14}>
-          <Counter icon="demo/coin" text="12.4万" add="btn_add" size={[180, 56]} />
+          <Counter icon="coin" text="12.4万" add="btn_add" size={[180, 56]} />
           <Countdown text="05:32:10" size={[190, 54]} />
-          <Avatar icon="demo/prince" />
+          <Avatar icon="heroIcon_1" />
           <Toggle name="switch" slides checked />
         </Row>
         <Row gap={16}>
@@ -111,7 +111,7 @@ export default (
               <Bar kind={kind} progress={0.3 + i * 0.2} text={`${i + 1}/5`} size={[200, 30]} />
             ))}
           </Column>
-          <Entry icon="demo/shopping-bags" text="商店" badge="red_shop" />
+          <Entry icon="shopping-bags" text="商店" badge="red_shop" />
           <Row gap={14}>
             {TAGS.map((kind) => (
               <Tag kind={kind} text="新" size={[56, 56]} />

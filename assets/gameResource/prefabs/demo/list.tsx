@@ -12,7 +12,7 @@ const Cell = (
 
 /** A thousand goods, to scroll through. */
 export default (
-  <Page name="DemoList" component={false} background="demo/camp" back={false}>
+  <Page name="DemoList" component={false} background="scene/1/sky" back={false}>
     <List name="goods" columns={3} gap={14} padding={[20, 0, 20, 0]} top={60} bottom={60} left={20} right={20}>
       {Cell}
     </List>
