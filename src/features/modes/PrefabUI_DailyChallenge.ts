@@ -13,8 +13,6 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_DailyChallenge } from '#views';
 import { StageManager } from './StageManager.ts';
 
-/** Pictures of the chests, by difficulty. */
-const CHESTS = [200001, 200002, 200003];
 const DIFFICULTIES = [1, 2, 3] as const;
 /** Places of the cards: left, middle, right. */
 const SLOTS = [-218, 0, 218];
@@ -231,12 +229,17 @@ export class PrefabUI_DailyChallenge extends UIBase {
       const isOpened = level.isChestOpened(i);
       const isReady = level.isChestReady(i);
       const part = (name: string): Node | null => chest.find(name);
-      const [box, line, opened] = [part('box'), part('line'), part('opened')] as const;
-      this.setSpriteFrame(box, `itemIcon_${CHESTS[this._curDifficult - 1]}`);
+      const show = (name: string, on: boolean): void => {
+        const node = part(name);
+        if (node) node.active = on;
+      };
+      for (const difficulty of DIFFICULTIES) {
+        show(`locked${difficulty}`, difficulty === this._curDifficult && !isOpened);
+        show(`unlocked${difficulty}`, difficulty === this._curDifficult && isOpened);
+      }
+      show('line', isReady);
       this.setText(part('lb_requireLevel'), Language.getStrByStr('{level}层', { level: level.chestFloors[i] ?? 0 }));
-      if (line) line.active = isReady;
-      if (opened) opened.active = isOpened;
-      const wobble = box?.get(RotaComp2D);
+      const wobble = part('box')?.get(RotaComp2D);
       if (isReady) wobble?.play();
       else wobble?.stop();
     });

@@ -2,7 +2,7 @@ import { type Art, shape, short } from '#art/Art';
 import { quality } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
-import { fade, solid } from '#art/shapes';
+import { chest, fade, solid } from '#art/shapes';
 import { LANDS, type Land } from './_lands.ts';
 
 /** What screens are set in: the map's islands, the wheel, the tower, the tavern, the ball and the place of summons. */
@@ -23,6 +23,7 @@ function island({ ground, trees, landmark, plants }: Land): Art {
 }
 
 const SHIELD = 250;
+const CHEST = 140;
 const SECTORS = 9;
 const [R, C] = [290, 300];
 
@@ -67,6 +68,23 @@ const pointer = shape(
   26,
   32,
 );
+
+/** Wood, amethyst and gold, closed and open: for the floors of a challenge by its difficulty. */
+function chests(): Record<string, Picture> {
+  const kinds: Parameters<typeof chest>[] = [
+    [['#e2a45c', '#b5702e', '#7a4318']],
+    [['#d9b5ff', '#a468f2', '#6a35b0']],
+    [
+      ['#ffe99a', '#f5b52a', '#b5700c'],
+      ['#ff9c94', '#b8263a'],
+    ],
+  ];
+  const both = kinds.flatMap(([wood, bands], i): [string, Picture][] => [
+    [`challenge/chest${i + 1}`, chest(wood, bands).picture(CHEST)],
+    [`challenge/open${i + 1}`, chest(wood, bands, true).picture(CHEST)],
+  ]);
+  return Object.fromEntries(both);
+}
 
 /** A wall of large stones, for a floor of the tower. */
 function stones(): Picture {
@@ -196,6 +214,7 @@ export default pictures({
   'challenge/shield2': emoji('shield').repaint({ blue: '#a95cf6' }).picture(SHIELD),
   'challenge/shield3': emoji('shield').repaint({ blue: '#f2464e' }).picture(SHIELD),
   'challenge/sword': emoji('dagger').turn(-45).picture(SHIELD),
+  ...chests(),
   'tavern/back': tavern(),
   'ball/back': ballroom(),
   'ball/balloon1': balloon('#f2464e'),

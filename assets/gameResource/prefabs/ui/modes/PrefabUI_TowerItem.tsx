@@ -35,10 +35,10 @@ const Door = (
 const Chest = (
   <node name="nd_box" size={[220, 200]} y={-280} components={{ Button: { pressScale: 1 } }}>
     <Img name="img_box_shade" frame="ui/shadow" size={[230, 60]} y={-84} />
-    <Img name="img_box_close" frame="itemIcon_200001" size={[210, 210]} />
+    <Img name="img_box_close" frame="scene/challenge/chest1" size={[210, 210]} />
     <node name="img_box_open">
       <Img name="baox_light" frame="ui/rays" size={[420, 420]} color={0xffdc7a} opacity={170} />
-      <Img frame="itemIcon_200001" size={[210, 210]} />
+      <Img frame="scene/challenge/open1" size={[210, 210]} />
     </node>
   </node>
 );

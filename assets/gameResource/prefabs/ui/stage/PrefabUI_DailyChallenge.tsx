@@ -42,8 +42,14 @@ const Terms = (
 const Chest = ({ at }: { at: number }) => (
   <node name={`nd_box${at}`} size={[140, 150]} x={-140 + 210 * at} y={8} components={{ Button: {} }}>
     <Img name="line" frame="ui/rays" size={[200, 200]} color={0xffdc7a} y={12} />
-    <Img name="box" size={[110, 110]} y={12} components={{ RotaComp2D: {} }} />
-    <Img name="opened" frame="ui/check/on" size={[54, 54]} x={40} y={-16} />
+    <node name="box" y={12} components={{ RotaComp2D: {} }}>
+      {[1, 2, 3].map((difficulty) => (
+        <>
+          <Img name={`locked${difficulty}`} frame={`scene/challenge/chest${difficulty}`} size={[112, 112]} />
+          <Img name={`unlocked${difficulty}`} frame={`scene/challenge/open${difficulty}`} size={[112, 112]} />
+        </>
+      ))}
+    </node>
     <Box frame="ui/pill" size={[104, 40]} y={-62}>
       <Label name="lb_requireLevel" size={23} width={94} />
     </Box>
