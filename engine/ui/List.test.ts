@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, director, Label, List, Node, ScrollView } from '../index.ts';
+import { Component, director, Label, List, Node, ScrollView, Widget } from '../index.ts';
 
 class Row extends Component {
   static left: number[] = [];
@@ -178,4 +178,13 @@ test('pages turn one at a time and tell their number', () => {
   const scroll = list.node.get(ScrollView) as ScrollView;
   expect(scroll.snap?.({ x: 0, y: 5000 })).toEqual({ x: 0, y: 500 });
   expect(pages).toEqual([1, 2]);
+});
+
+test('a list that gets lower still begins with its first row', () => {
+  list.count = 10;
+  list.node.find('content')?.addComponent(Widget, { top: 0 });
+  run(0.1);
+  list.node.setSize(300, 100);
+  run(0.1);
+  expect([shown(), list.rowAt(0)?.activeInTree]).toEqual([[0, 1, 2], true]);
 });

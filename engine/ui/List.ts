@@ -211,17 +211,24 @@ export class List extends Component {
   }
 
   override onEnable(): void {
-    this.scroll?.content?.parent?.on('size', this.refresh, this);
+    this.scroll?.content?.parent?.on('size', this.resized, this);
     this.refresh();
   }
 
   override onDisable(): void {
-    this.scroll?.content?.parent?.off('size', this.refresh, this);
+    this.scroll?.content?.parent?.off('size', this.resized, this);
+    this.unschedule(this.scrolled);
     this.removal?.end();
   }
 
   override onDestroy(): void {
     if (this.template instanceof Node) this.template.destroy();
+  }
+
+  /** The content may find its place in the new room only after this. */
+  private resized(): void {
+    this.refresh();
+    this.scheduleOnce(this.scrolled);
   }
 
   // ---- drawing -----------------------------------------------------------------------------------------------------

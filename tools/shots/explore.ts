@@ -60,4 +60,10 @@ export default async function explore(game: PlayedPage, take: (name: string) => 
   await game.tap('btn_finish');
   await game.wait(4);
   await take('success');
+  await game.tap('PrefabUI_ExploreSuccessPanel/btn_back');
+  await game.page.setViewportSize({ width: 375, height: 667 });
+  await game.wait(0.5);
+  await game.tap('btn_create');
+  await game.wait(1.5);
+  await take('short');
 }

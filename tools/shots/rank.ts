@@ -23,4 +23,8 @@ export default async function rank(game: PlayedPage, take: (name: string) => Pro
   await game.tap('btn_reward');
   await game.wait(1.5);
   await take('rewards');
+  await game.tap('PrefabUI_RankRewardPanel/btn_close');
+  await game.page.setViewportSize({ width: 375, height: 667 });
+  await game.wait(0.5);
+  await take('short');
 }
