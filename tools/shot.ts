@@ -22,8 +22,9 @@ const names = asked.includes('all') ? known : asked;
 const unknown = names.filter((name) => !known.includes(name));
 
 if (names.length === 0 || unknown.length > 0) {
-  console.error(`${unknown.length > 0 ? `There is no ${unknown.join(', ')}. ` : ''}Pictures: all, ${known.join(', ')}`);
-  process.exit(1);
+  if (unknown.length > 0) console.error(`There is no ${unknown.join(', ')}.`);
+  console.log(`Pictures: all, ${known.join(', ')}`);
+  process.exit(unknown.length > 0 ? 1 : 0);
 }
 
 mkdirSync(folder, { recursive: true });
