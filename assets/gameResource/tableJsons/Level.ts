@@ -41,12 +41,18 @@ const stretchesOf = (chapter: number): [first: number, last: number, crowd: numb
   ];
 };
 
-/** The kinds of a stretch: the newest comes most, the others take turns from chapter to chapter. */
+/** They hurt from afar: too many at once, and nobody comes near them. */
+const SHOOTERS = [1, 5, 9, 19, 23, 25, 27, 29];
+
+/** The kinds of a stretch: the newest comes most, fighters and shooters take turns beside it from chapter to chapter. */
 function kinds(chapter: number, crowd: number): [enemy: number, weight: number][] {
   const known = DEBUTS.filter(([, debut]) => debut <= chapter).map(([enemy]) => enemy);
   const star = known[chapter <= 12 ? known.length - 1 : (chapter * 3) % known.length] ?? 11;
   const others = known.filter((enemy) => enemy !== star);
-  const company = Array.from({ length: crowd + 2 }, (_, i) => others[(chapter * 5 + i) % others.length] ?? 11);
+  const company = Array.from({ length: crowd + 2 }, (_, i) => {
+    const side = others.filter((enemy) => SHOOTERS.includes(enemy) === (i % 2 === 1));
+    return side[(chapter * 5 + (i >> 1)) % side.length] ?? 11;
+  });
   return [[star, 400], ...[...new Set(company)].map((enemy): [number, number] => [enemy, 200])];
 }
 

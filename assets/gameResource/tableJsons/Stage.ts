@@ -1,6 +1,6 @@
 import type { StageRow } from '#shell/tables/StageJson';
 import { table } from '../../../tools/assets/table.ts';
-import { monstersOf } from './_economy.ts';
+import { monstersOf, round } from './_economy.ts';
 
 /** Five chapters to a landscape; after the eighth the journey comes through the first ones again. */
 const NAMES = [
@@ -22,9 +22,31 @@ const NAMES = [
 
 const SCENES = 8;
 
-/** Each boss comes two chapters after the small monsters of its kind; from chapter 20 on they take turns again. */
+/**
+ * Each boss comes two chapters after the small monsters of its kind; from chapter 20 on they take turns again. Beside each
+ * its share of a boss's hit points: those who hide, heal, split or call others last long enough.
+ */
 const FIRST_BOSS = 12;
-const BOSSES = [2, 4, 6, 8, 10, 14, 16, 18, 20, 21, 24, 26, 28, 30, 51, 52, 53, 54];
+const BOSSES: [boss: number, share: number][] = [
+  [2, 1],
+  [4, 0.6],
+  [6, 1],
+  [8, 1],
+  [10, 1],
+  [14, 0.5],
+  [16, 0.9],
+  [18, 1],
+  [20, 0.8],
+  [21, 0.7],
+  [24, 1],
+  [26, 1],
+  [28, 1],
+  [30, 1],
+  [51, 0.7],
+  [52, 0.5],
+  [53, 0.5],
+  [54, 0.25],
+];
 
 /** Heroes to be freed: who, and how many shards they bring. */
 const CAGES = new Map<number, [hero: number, shards: number]>([
@@ -45,13 +67,15 @@ export default table<StageRow>(
     const id = i + 1;
     const levelNum = id === 1 ? 15 : 20;
     const cage = CAGES.get(id);
-    const { boss_hp, boss_attack, ...monsters } = monstersOf(id, levelNum);
+    const { boss_hp: wholeHp, boss_attack, ...monsters } = monstersOf(id, levelNum);
+    const [boss, share] = (id > 1 && BOSSES[(id - 2) % BOSSES.length]) || [FIRST_BOSS, 1];
+    const boss_hp = round(wholeHp * share);
     return {
       id,
       levelNum,
       name,
       scene: 1 + (Math.floor(i / 5) % SCENES),
-      boss: id === 1 ? FIRST_BOSS : (BOSSES[(id - 2) % BOSSES.length] ?? FIRST_BOSS),
+      boss,
       boss_hp,
       boss_attack,
       senior_id: 0,

@@ -50,19 +50,29 @@ function column(of: Column, by: Column = 'level'): Line {
   return PLAYER.map((row) => [row[x] ?? 0, row[y] ?? 0]);
 }
 
-/** How hard a chapter is, 1: a partner's plain strike fells one monster. */
-const HARDNESS: Line = [
-  [1, 0.08],
-  [2, 0.4],
-  [5, 0.9],
-  [15, 1.4],
-  [30, 2.2],
-  [70, 4],
+/**
+ * Attacks that a monster stands for each floor, by chapter. `npm run chapters -- --fit 80` finds them: it knows better than
+ * any formula what skills, magic and bonuses make of an attack by then.
+ */
+const TOUGHNESS: Line = [
+  [1, 0.95],
+  [2, 4.5],
+  [4, 6],
+  [6, 10],
+  [15, 14],
+  [22, 18],
+  [27, 29],
+  [30, 43],
+  [36, 62],
+  [40, 95],
+  [50, 185],
+  [60, 295],
+  [70, 385],
 ];
-/** That strike in attacks, for each floor. */
-const STRIKE = 6.4;
+/** How many times more damage players will deal once combos, beasts and fashion skills fight too. */
+const LATER_SKILLS = 1;
 /** Hit points of a boss in monsters of its floor. */
-const BOSS_MONSTERS = 10;
+const BOSS_MONSTERS = 4;
 
 /** Strength of a blow as a share of the main hero's hit points: on the first floor, on the last, from the boss. */
 const BLOW = { first: 0.04, last: 0.12, boss: 0.5 };
@@ -143,7 +153,7 @@ export function round(value: number): number {
 /** Monsters and boss of a run of so many floors, for a player who has come to that chapter. */
 export function monstersOf(chapter: number, floors: number) {
   const { attack, hp } = strengthAt(levelAtChapter(chapter));
-  const perFloor = attack * STRIKE * at(HARDNESS, chapter);
+  const perFloor = attack * at(TOUGHNESS, chapter) * LATER_SKILLS;
   return {
     hp_start: round(perFloor),
     hp_end: round(perFloor * floors),

@@ -74,7 +74,7 @@ describe('the economy', () => {
 
   it('has no wall: every chapter is harder than the one before, and never twice as hard', () => {
     const chapters = StageJson.jsonData;
-    for (const column of ['hp_start', 'hp_end', 'boss_hp', 'attack_end', 'boss_attack'] as const) {
+    for (const column of ['hp_start', 'hp_end', 'attack_end', 'boss_attack'] as const) {
       for (let i = 2; i < chapters.length; i++) {
         const growth = (chapters[i]?.[column] ?? 0) / (chapters[i - 1]?.[column] ?? 1);
         expect(growth, `${column} of chapter ${i + 1}`).toBeGreaterThanOrEqual(1);
