@@ -8,6 +8,7 @@ import {
   Node,
   Parts,
   pictures,
+  RenderPicture,
   Sprite,
   SpriteFrame,
 } from '../../../engine/index.ts';
@@ -16,6 +17,8 @@ import { openScreen } from '../../../engine/render/openScreen.ts';
 declare global {
   /** Changes a scene at random for so many frames; gives the changes before each picture that came out wrong. */
   var drawAtRandom: (seed: number, frames: number) => Promise<string[]>;
+  /** Shows a branch on a picture in a panel; gives the colours in the panel's quarters and where the branch stands. */
+  var drawOnPanel: () => Promise<{ onPanel: string; after: string }>;
 }
 
 const MATERIALS: readonly Material[] = ['normal', 'grey', 'add', 'highlight', 'glow', 'white'];
@@ -164,4 +167,36 @@ globalThis.drawAtRandom = async (seed, count) => {
   }
   if (!snapshot(screen.canvas).some((value, at) => value > 0 && at % 4 < 3)) wrong.push('nothing was drawn');
   return wrong;
+};
+
+globalThis.drawOnPanel = async () => {
+  const { canvas } = await openScreen(document.getElementById('game') as HTMLElement);
+  const scene = new Node('scene');
+  director.run(scene);
+  // Far off the middle, so that a wrong space shows.
+  const field = scene.add(new Node('field').setPosition(100, 200));
+  const quarter = (x: number, y: number, color: number) =>
+    field.add(new Node('quarter').setPosition(x, y)).addComponent(Graphics).rect(-50, -50, 100, 100).fill(color);
+  quarter(-50, 50, 0xff0000);
+  quarter(50, 50, 0x00ff00);
+  quarter(-50, -50, 0x0000ff);
+  const into = new RenderPicture(300, 300);
+  const eye = scene.add(new Node('eye').setPosition(100, 200));
+  const camera = eye.addComponent(Camera, { target: field, height: 100, into });
+  const panel = scene.add(new Node('panel').setPosition(400, 1000).setSize(300, 300));
+  panel.addComponent(Sprite, { frame: into });
+
+  const colorAt = (x: number, y: number): string => {
+    const scale = canvas.width / 750;
+    const at = 4 * (Math.round(y * scale) * canvas.width + Math.round(x * scale));
+    const lit = ['red', 'green', 'blue'].filter((_, i) => (snapshot(canvas)[at + i] as number) > 127);
+    return lit.join('+') || 'black';
+  };
+  const look = () =>
+    [colorAt(325, 1075), colorAt(475, 1075), colorAt(325, 925), colorAt(475, 925), colorAt(50, 250)].join(' ');
+  director.tick(1 / 60);
+  const onPanel = look();
+  camera.enabled = false;
+  director.tick(1 / 60);
+  return { onPanel, after: look() };
 };
