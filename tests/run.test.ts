@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { ShowTextManager } from '#battle/core/ShowTextManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { http, program } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
@@ -105,12 +106,14 @@ test('a run that is given up pays what was gathered', async () => {
   await game.enter();
   await game.tap('btn_goFight');
   await playRun(game, () => battle().floor >= 4 && battle().isWaiting);
+  ShowTextManager.getInstance().showAddHp({ x: 0, y: 0 }, 7);
   await game.tap('btn_pause');
   await game.until('btn_giveUpNormal');
   await game.wait(1);
-  const held = battle();
+  const held = [battle(), game.find('PrefabsGame_TextShow')];
   await game.wait(20);
-  expect(battle()).toEqual(held);
+  expect([battle(), game.find('PrefabsGame_TextShow')]).toEqual(held);
+  expect(game.find('PrefabsGame_TextShow')?.text).toBe('+7');
   await game.tap('btn_giveUpNormal');
   await game.until('btn_yes');
   await game.wait(0.5);

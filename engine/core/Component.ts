@@ -17,6 +17,8 @@ export abstract class Component {
   readonly node!: Node;
   /** The settings it was made with: a copy of the node takes over the fields that they name. */
   _given: object | undefined = undefined;
+  /** Set by `Node.hold`: no update, no motion of its own. */
+  _held = false;
 
   // Hard private: a game component may have fields of the same names.
   #enabled = true;

@@ -385,6 +385,18 @@ export class Node {
     return found;
   }
 
+  /** Stills the components here and below, pictures included; returns the way to let exactly those go on. */
+  hold(): () => void {
+    const held: Component[] = [];
+    this.walk(({ components }) => {
+      for (const component of components) if (!component._held) held.push(component);
+    });
+    for (const component of held) component._held = true;
+    return () => {
+      for (const component of held) component._held = false;
+    };
+  }
+
   // ---- events ------------------------------------------------------------------------------------------------------
 
   on(type: string, listener: Listener, target?: unknown): () => void {

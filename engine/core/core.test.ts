@@ -166,6 +166,25 @@ describe('tweens', () => {
 });
 
 describe('nodes', () => {
+  test('are held with all below, and go on together', () => {
+    const scene = director.scene as Node;
+    const held = scene.add(new Node('held'));
+    held.add(new Node('a')).addComponent(Witness);
+    const inner = held.hold();
+    const outer = scene.hold();
+    held.add(new Node('b')).addComponent(Witness); // came later
+    const updates = (): string[] => {
+      heard = [];
+      frames(1);
+      return heard.filter((step) => step.endsWith('update'));
+    };
+    expect(updates()).toEqual(['b update']);
+    outer();
+    expect(updates()).toEqual(['b update']);
+    inner();
+    expect(updates()).toEqual(['a update', 'b update']);
+  });
+
   test('keep their place on the screen when they change the parent', () => {
     const scene = director.scene as Node;
     const from = scene.add(new Node('from').setPosition(100, 50).setScale(2));

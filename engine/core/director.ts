@@ -26,7 +26,7 @@ class Roll {
     const count = list.length;
     for (let i = 0; i < count; i++) {
       const component = list[i];
-      if (!component) continue;
+      if (!component || component._held) continue;
       try {
         component[step]?.(dt);
       } catch (error) {

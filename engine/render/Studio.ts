@@ -93,6 +93,7 @@ export class Studio implements Stage, Easel {
   refresh(dt: number): void {
     this.frame++;
     for (const painter of this.moving) {
+      if (painter.held) continue;
       try {
         painter.tick?.(dt);
       } catch (error) {

@@ -32,6 +32,10 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
     this.studio.queue.push(this);
   }
 
+  get held(): boolean {
+    return this.component._held;
+  }
+
   /** For reports. */
   get where(): string {
     return `${this.component.node.path} ${this.component.constructor.name}`;

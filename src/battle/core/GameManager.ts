@@ -43,7 +43,7 @@ export class GameManager extends Component {
 
   /** Game time not yet taken by steps, in seconds. */
   private timer = 0;
-  private resumeTweens: (() => void) | null = null;
+  private resumeMotion: (() => void)[] = [];
   private readonly unlisten = [screen.onResize(() => this.changeScreen())];
 
   override onLoad(): void {
@@ -88,15 +88,15 @@ export class GameManager extends Component {
     this.isPause = false;
   }
 
-  /** Holds everything that moves. */
+  /** Holds everything that moves: figures, numbers and sparks too. */
   pauseByControl(): void {
-    this.resumeTweens ??= tweens.pauseAll();
+    const field = GameScene.getInstance()?.node;
+    this.resumeMotion.push(tweens.pauseAll(), field?.hold() ?? (() => {}));
     this.pauseGame();
   }
 
   resumeByControl(): void {
-    this.resumeTweens?.();
-    this.resumeTweens = null;
+    for (const resume of this.resumeMotion.splice(0)) resume();
     this.resumeGame();
   }
 
