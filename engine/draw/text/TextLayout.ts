@@ -98,7 +98,7 @@ export class TextLayout implements Size {
 
 const heightOf = (run: Run): number => run.picture?.height ?? run.style.size;
 
-const isLetter = (char: string): boolean => char !== ' ' && (char.codePointAt(0) ?? 0) < FIRST_WIDE;
+const isLetter = (char: string): boolean => char > ' ' && (char.codePointAt(0) ?? 0) < FIRST_WIDE;
 
 function breakLines(runs: readonly Run[], maxWidth: number): Line[] {
   const lines: Line[] = [{ words: [], width: 0 }];

@@ -26,6 +26,7 @@ test.each([
   ['ends no line with an opening mark', '一二三四《五六》', 100, ['一二三四', '《五六》']],
   ['breaks a word that is wider than the line', 'WWWWWWWWWW', 100, ['WWWWW', 'WWWWW']],
   ['keeps the breaks of the text', '一\n二', 0, ['一', '二']],
+  ['breaks behind a word, not before it', 'ab...\ncd', 0, ['ab...', 'cd']],
 ])('a text %s', (_rule, text, width, lines) => expect(linesOf(text, width)).toEqual(lines));
 
 describe('a label', () => {

@@ -255,8 +255,8 @@ export class HeroManager {
     const gift = hero.data.info?.getAddBulletInfo();
     if (!prefab || !gift) return;
     const node = instantiate(prefab);
-    const at = hero.node.toWorld(0, 100);
-    node.get(EffectAddHeroBullet)?.show(gift.id, at, gift.num);
+    const at = GameScene.getInstance()?.convertToUIPosition({ x: hero.node.x, y: hero.node.y + 100 });
+    if (at) node.get(EffectAddHeroBullet)?.show(gift.id, at, gift.num);
     this.gifts.push(node);
   }
 
