@@ -16,13 +16,24 @@ export interface Token {
   serverNow: number;
 }
 
+interface Held {
+  account: number;
+  expires: number;
+  /** 1 when the account has begun a newer session. */
+  ended: number;
+}
+
 /** Who is playing where. An account has one session; a login begins a new one and ends the one before. */
 export class Sessions {
+  /** Tokens in use, as the store tells of them until the next login. */
+  private readonly held = new Map<string, Held>();
+
   constructor(private readonly world: World) {}
 
   /** Ends whatever session the account had. The replies kept for it are forgotten: request numbers start anew. */
   begin(account: number): Token {
     const { store } = this.world;
+    this.held.clear();
     return store.transact(() => {
       store.run('UPDATE accounts SET session = session + 1 WHERE id = ?', account);
       store.run('DELETE FROM tokens WHERE expires < ?', this.world.now() - VALID_FOR);
@@ -67,12 +78,16 @@ export class Sessions {
     return { accessToken, refreshAfter: serverNow + RENEWED_AFTER, accessExpire, serverNow };
   }
 
-  private find(token: string): { account: number; expires: number; ended: number } | undefined {
-    return this.world.store.get(
+  private find(token: string): Held | undefined {
+    const known = this.held.get(token);
+    if (known) return known;
+    const held = this.world.store.get<Held>(
       `SELECT account, expires, tokens.session < accounts.session AS ended
        FROM tokens JOIN accounts ON accounts.id = account WHERE hash = ?`,
       digest(token),
     );
+    if (held) this.held.set(token, held);
+    return held;
   }
 }
 

@@ -44,7 +44,11 @@ async function answer(services: Services, files: Files, request: IncomingMessage
     return;
   }
   const reply = await services.handle(method, path, headers, body);
-  const about = { 'Content-Type': 'application/protobuf', 'Cache-Control': 'no-store' };
+  const about = {
+    'Content-Type': 'application/protobuf',
+    'Content-Length': reply.body.length,
+    'Cache-Control': 'no-store',
+  };
   response.writeHead(reply.status, { ...OPEN_TO_ALL, ...about }).end(reply.body);
 }
 
@@ -59,7 +63,9 @@ function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, 
   }
   const accepted = String(headers['accept-encoding']).split(/[,;\s]+/);
   const [encoding, packed] = file.packed.find(([name]) => accepted.includes(name)) ?? [];
-  response.writeHead(200, { ...about, ...(encoding && { 'Content-Encoding': encoding }) }).end(packed ?? file.bytes);
+  const bytes = packed ?? file.bytes;
+  const size = { 'Content-Length': bytes.length, ...(encoding && { 'Content-Encoding': encoding }) };
+  response.writeHead(200, { ...about, ...size }).end(bytes);
 }
 
 /** Nothing when it is too long. */

@@ -39,7 +39,7 @@ sell([chapter_li_bao]);
 export const giftPacks: Feature = {
   tell(player) {
     const { daily, weekly } = periods(player);
-    const chapters = ShopItemJson.jsonData.filter(({ shop_type }) => shop_type === chapter_li_bao);
+    const chapters = ShopItemJson.getDatasByType(chapter_li_bao);
     return {
       dailyGift: { round: daily.round, endTime: nextMidnight(player.now), record: boughtOf(player, daily_li_bao) },
       weeklyGift: { round: weekly.round, endTime: own(player).weekEnds, record: boughtOf(player, weekly_li_bao) },

@@ -70,14 +70,13 @@ export const paidEver = (player: Player): number => own(player).paid;
 export const paidToday = (player: Player): number => own(player).paidToday;
 
 /** Purchases of one kind, those with none included: the game keeps a count that it is not told. */
-export function boughtOf(player: Player, ...types: EShopType[]): Record<number, number> {
-  const rows = ShopItemJson.jsonData.filter(({ shop_type }) => types.includes(shop_type));
-  return Object.fromEntries(rows.map(({ id }) => [id, bought(player, id)]));
+export function boughtOf(player: Player, type: EShopType): Record<number, number> {
+  return Object.fromEntries(ShopItemJson.getDatasByType(type).map(({ id }) => [id, bought(player, id)]));
 }
 
 /** A new period begins for these goods. */
-export function sellAnew(player: Player, ...types: EShopType[]): void {
-  for (const id of Object.keys(boughtOf(player, ...types))) delete own(player).bought[Number(id)];
+export function sellAnew(player: Player, type: EShopType): void {
+  for (const { id } of ShopItemJson.getDatasByType(type)) delete own(player).bought[id];
 }
 
 sell([EShopType.yue_ka], {

@@ -36,9 +36,14 @@ export interface ShopItemRow {
 }
 
 class ShopItemTable extends Table<ShopItemRow> {
+  private readonly byType = this.lookup((rows) => groupBy(rows, (row) => row.shop_type));
   private readonly bySpecial = this.lookup((rows) =>
     groupBy(rows, (row) => (row.special ? `${row.shop_type}_${row.special}` : undefined)),
   );
+
+  getDatasByType(shopType: number): ShopItemRow[] {
+    return this.byType().get(shopType) ?? [];
+  }
 
   getConfigByShopTypeAndSpecial(shopType: number, special: number): ShopItemRow[] | undefined {
     return this.bySpecial().get(`${shopType}_${special}`);
