@@ -122,7 +122,11 @@ function copy(source: Node): Node {
     (original as Node).components.forEach((from, i) => {
       const to = node.components[i] as Component;
       const values = from as unknown as Settings;
-      const settings = Object.fromEntries(fieldsOf(from).map((key) => [key, mapped(values[key], change)]));
+      const settings: Settings = {};
+      for (const key of fieldsOf(from)) {
+        const value = values[key];
+        settings[key] = typeof value === 'object' ? mapped(value, change) : value;
+      }
       to._given = Object.assign(to, settings) && settings;
       to.copyFrom?.(from);
     });
@@ -145,11 +149,17 @@ function twin(source: Node, twins: Map<unknown, Node>): Node {
 }
 
 const looks = new Map<unknown, string[]>();
+const copied = new WeakMap<Component, readonly string[]>();
 
-function fieldsOf(component: Component): string[] {
+/** Found once for a component: lists copy the same row again and again. */
+function fieldsOf(component: Component): readonly string[] {
+  let found = copied.get(component);
+  if (found) return found;
   const given = component._given ? Object.keys(component._given) : [];
   const look = component instanceof Renderable ? lookOf(component) : [];
-  return [...new Set([...given, ...look, 'enabled'])];
+  found = [...new Set([...given, ...look, 'enabled'])];
+  copied.set(component, found);
+  return found;
 }
 
 /** Everything of a picture or text that can be read and set. */
