@@ -1,5 +1,6 @@
 // npm start: installs, builds, serves. `--dev`: with live reload. `--build`: only the production page. `--shot NAME...`:
 // pictures of the game.
+import { createServer } from 'node:net';
 import { buildPage, checkNode, compileAssets, fail, install, run, start } from './fresh.js';
 
 const PORT = Number(process.env.PORT ?? 8080);
@@ -8,17 +9,32 @@ const [task = '', ...names] = process.argv.slice(2);
 
 async function main() {
   checkNode();
+  if (task === '' || task === '--dev') await checkPort(PORT);
   await install();
   if (task === '--dev') return develop();
   if (task === '--build') {
     await compileAssets();
-    return buildPage('production');
+    await buildPage('production');
+    console.log('The page is in build/page; serve build/assets beside it as /assets.');
+    return;
   }
   // The compiler told of its mistakes and wrote the sound rest: that can be played and looked at.
   await compileAssets().catch(() => {});
   await buildPage('play');
   if (task === '--shot') return run('tsx', ['tools/shot.ts', ...names]);
   serve(PORT);
+}
+
+/** Tells at once, not after the build, that something else answers there. */
+function checkPort(port) {
+  return new Promise((done, fail) => {
+    const probe = createServer();
+    probe.on('error', ({ code, message }) => {
+      const reason = code === 'EADDRINUSE' ? 'is taken' : `cannot be used (${message})`;
+      fail(new Error(`Port ${port} ${reason}. Choose another one with the setting PORT: PORT=${port + 10} npm start`));
+    });
+    probe.listen(port, () => probe.close(done));
+  });
 }
 
 /** Starts the services; they print the address to open. */
@@ -30,7 +46,9 @@ function serve(port) {
 /** The page from its sources on the usual port, the services behind it on the next one. Vite keeps the assets fresh. */
 function develop() {
   const env = { PORT: String(PORT), SERVICES: `http://localhost:${PORT + 1}` };
-  const services = start('tsx', ['watch', 'server/main.ts'], { env: { PORT: String(PORT + 1) } });
+  // The address that the services would print is not the one to open.
+  const stdio = ['ignore', 'ignore', 'inherit'];
+  const services = start('tsx', ['watch', 'server/main.ts'], { env: { PORT: String(PORT + 1) }, stdio });
   endTogether([services, start('vite', [], { env })]);
 }
 

@@ -12,6 +12,7 @@ else process.exitCode = await compile();
 
 async function compile(): Promise<number> {
   if (isFresh(root)) return 0;
+  if (!existsSync(join(root, 'build/cache/assets'))) console.log('assets: the first time takes a minute');
   const { build } = await import('./build.ts'); // the drawing libraries take a while to load
   let began = 0;
   const result = await withLock(join(root, 'build/cache/lock'), async () => {
