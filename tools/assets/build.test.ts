@@ -116,6 +116,11 @@ it.each([
     'export default { key: ["id"], rows: [{ idd: 1 }] };',
     'row 0 has no "id", a key column: {"idd":1}',
   ],
+  [
+    'tableJsons/A.ts',
+    'export default { key: ["id"], rows: [{ id: 1, name: "a" }, { id: 2, nmae: "b" }, { id: 3, name: "c" }] };',
+    'A.ts: row 1 has "nmae" where all others have "name"',
+  ],
   ['elsewhere/a.ts', 'export default {};', 'lies in "elsewhere", a folder that makes no assets (see docs/assets.md)'],
 ])('tells what is wrong in %s and writes the rest: %#', async (file, text, mistake) => {
   source(`assets/gameResource/${file}`, text);
