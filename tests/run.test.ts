@@ -35,6 +35,7 @@ test('a new player wins the first chapter, is led through the camp and fights on
   expect([battle().maxStage, owned(EItemID.HeroUpCoin) > 0, owned(EItemID.BLUECOIN) > 0]).toEqual([2, true, true]);
   await game.wait(2);
   await game.tap('btn_nextState');
+  await game.until(() => game.find('Prefab_MapNormal') && !game.find('btn_nextState')); // the way is seen
   await game.until(() => battle().stage === 2 && game.find('btn_goFight'), 30);
 
   // the guides at the camp: a recruit, its first levels, and on to the next fight

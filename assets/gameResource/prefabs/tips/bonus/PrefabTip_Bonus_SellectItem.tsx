@@ -30,7 +30,7 @@ export default (
         lineHeight={29}
       />
       <node name="nd_lock" size={[228, 420]} hidden>
-        <Box frame="ui/pill" size={[216, 76]} bottom={14}>
+        <Box frame="ui/pill" size={[216, 64]} top={178}>
           <Img name="suo" frame="ui/lock" size={[40, 40]} left={14} />
           <Label name="lb_lockDesc" size={21} wrap width={150} left={58} align="left" />
         </Box>

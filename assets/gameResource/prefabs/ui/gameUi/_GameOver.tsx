@@ -2,7 +2,8 @@ import { Bar, Box, Button, Img, Label, Rays, Row, Scroll } from '#prefab/blocks'
 import type { Children, NodeProps } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-const POP_LAYER = 2;
+/** Among the screens, so that the map covers it. */
+const SCREENS = 1;
 
 /** The end of a run, over the darkened field: the title, and whatever the mode has to tell. */
 export const GameOver = ({ name, children }: { name: string; children: Children }) => (
@@ -12,7 +13,7 @@ export const GameOver = ({ name, children }: { name: string; children: Children 
     components={{
       Widget: WHOLE,
       BlockInput: {},
-      [name]: { layerZIndex: POP_LAYER, ignoreAnima: true, rewareItem: 'prefab:RewardItem' },
+      [name]: { layerZIndex: SCREENS, ignoreAnima: true, rewareItem: 'prefab:RewardItem' },
     }}
   >
     <node
