@@ -51,6 +51,25 @@ test('a new player gets into the game; the account is remembered, and its passwo
   await game.until('btn_start');
 });
 
+test('notice, advice on age and the list of servers open from the login and lead back to it', async () => {
+  game = await openGame();
+  await game.until('btn_login');
+  await game.tap('btn_notice');
+  await game.wait(0.5);
+  expect(game.find('lb_notice')?.text).toMatch('欢迎来到冒险世界');
+  await game.tap('FirstNotice/btn_back');
+  await game.tap('btn_age');
+  await game.tap('btn_closeTipAge');
+  await logIn();
+  await game.until('btn_start');
+  await game.tap('btn_curServer');
+  await game.wait(0.5);
+  await game.tap('sc_list/nd_rightItem');
+  await game.tap('btn_start');
+  await game.until(inGame);
+  expect(game.errors).toEqual([]);
+});
+
 describe('during play', () => {
   test('a token that runs out is renewed without a word', async () => {
     await play();
