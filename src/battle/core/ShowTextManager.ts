@@ -20,8 +20,11 @@ export enum ShowTextType {
   label = 5,
 }
 
-/** Over one cell, and of one colour, stand at most so many numbers at once. */
-const MOST_ON_CELL = 4;
+/** Over one cell stand at most so many numbers of one colour at once, and each word once. */
+const MOST_NUMBERS = 4;
+const MOST_WORDS = 1;
+/** Texts begin up to so far from the middle of what they tell of, in units. */
+const SPREAD = { side: 15, top: 10, height: 40 };
 const READY = 50;
 const READY_TYPES = [ShowTextType.magic, ShowTextType.normal];
 
@@ -55,7 +58,7 @@ export class ShowText extends Component {
   txt!: Node;
   img_crit: Node | null = null;
   type = ShowTextType.normal;
-  /** Live numbers by cell among which it counts, and its cell. */
+  /** Live texts of its kind by cell, itself among them, and its cell. */
   crowd: number[] | null = null;
   cellId = 0;
 
@@ -89,8 +92,8 @@ export class ShowTextManager {
   }
 
   private readonly pools = new Map<ShowTextType, ShowText[]>();
-  /** Live numbers by colour, then by cell. */
-  private readonly crowds = new Map<number, number[]>();
+  /** Live texts by cell: numbers for each colour, and each word. */
+  private readonly crowds = new Map<number | string, number[]>();
   private delays: Disposable[] = [];
 
   /** Makes the frequent ones in advance, a little at a time. */
@@ -148,26 +151,33 @@ export class ShowTextManager {
     this.pool(text.type).push(text);
   }
 
-  private crowdOf(color: number): number[] {
-    const crowd = this.crowds.get(color) ?? [];
-    this.crowds.set(color, crowd);
+  private crowdOf(kind: number | string): number[] {
+    const crowd = this.crowds.get(kind) ?? [];
+    this.crowds.set(kind, crowd);
     return crowd;
   }
 
-  /** One more number would not be read. */
-  private isCrowded(target: Target, color: number): boolean {
-    return target instanceof GameCell && (this.crowdOf(color)[target.getId()] ?? 0) >= MOST_ON_CELL;
+  /** One more would not be read. */
+  private isCrowded(target: Target, kind: number | string, most = MOST_NUMBERS): boolean {
+    return target instanceof GameCell && (this.crowdOf(kind)[target.getId()] ?? 0) >= most;
   }
 
   private put(type: ShowTextType, target: Target, content: string, look: Look): void {
+    const isNumber = type === ShowTextType.normal || type === ShowTextType.magic;
+    if (!isNumber && this.isCrowded(target, content, MOST_WORDS)) return;
     const text = this.pool(type).pop() ?? this.make(type);
-    if (target instanceof GameCell && (type === ShowTextType.normal || type === ShowTextType.magic)) {
-      text.crowd = this.crowdOf(look.color);
+    // those that come at once stand below each other
+    let place = Math.random();
+    if (target instanceof GameCell) {
+      text.crowd = this.crowdOf(isNumber ? look.color : content);
       text.cellId = target.getId();
-      text.crowd[text.cellId] = (text.crowd[text.cellId] ?? 0) + 1;
+      const before = text.crowd[text.cellId] ?? 0;
+      text.crowd[text.cellId] = before + 1;
+      if (isNumber) place = (before + place / 4) / MOST_NUMBERS;
     }
     const at = placeOf(target);
-    text.node.setPosition(at.x + 30 * Math.random() - 15, at.y + 40 * Math.random() - 30);
+    const { side, top, height } = SPREAD;
+    text.node.setPosition(at.x + side * (2 * Math.random() - 1), at.y + top - height * place);
     if (text.node.parent) text.node.active = true;
     else GameScene.getInstance()?.addTextShow(text);
     text.show(content, look);

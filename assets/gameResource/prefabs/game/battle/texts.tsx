@@ -20,7 +20,7 @@ const Floating = ({ name, clip, digits, children }: FloatingProps) => (
   >
     <node name="move">
       {children}
-      <Label name="txt" digits={digits} text="0" size={30} outline={6} />
+      <Label name="txt" digits={digits} text="0" size={30} outline={4} />
     </node>
   </node>
 );

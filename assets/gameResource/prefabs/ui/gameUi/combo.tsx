@@ -21,16 +21,16 @@ export default (
     <node name="effect1" x={-50} y={10} components={{ SpineDelegateComponent: { data: 'rig:fx_combo' } }} />
     <node name="nd_combNormal">
       <node name="nd_normalLabel" y={14}>
-        <Count name="lb_normal" size={84} color={0xffd23e} edge={0xb4581c} />
+        <Count name="lb_normal" size={72} color={0xffd23e} edge={0xb4581c} />
       </node>
       <Label name="lb_normallj1" text="连击" align="right" size={34} y={-50} />
     </node>
     <node name="nd_combSuper">
-      <Img name="back" frame="game/effect/light" size={[300, 300]} color={0xff8a2e} opacity={130} x={-90} y={10} />
+      <Img name="back" frame="game/effect/light" size={[240, 240]} color={0xff8a2e} opacity={90} x={-90} y={10} />
       <node name="nd_superLabel" y={20}>
-        <Count name="lb_super" size={112} color={0xfff08a} edge={0xd8302e} />
+        <Count name="lb_super" size={84} color={0xfff08a} edge={0xd8302e} />
       </node>
-      <Label name="lb_superlj1" text="连击" align="right" size={42} tone="gold" y={-62} />
+      <Label name="lb_superlj1" text="连击" align="right" size={36} tone="gold" y={-52} />
     </node>
     <node name="nd_add" x={-60} y={92}>
       <Label name="lb_comboAdd" digits text="+10" size={54} color={0x9cf86a} outline={5} />
