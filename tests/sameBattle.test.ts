@@ -6,6 +6,7 @@ import { GameControl } from '#battle/core/GameControl';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
+import { screen } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -26,7 +27,10 @@ beforeAll(async () => {
   await game.enter();
 });
 
-afterAll(() => game.close());
+afterAll(() => {
+  screen.resize(750, 1625);
+  game.close();
+});
 
 /** Everything that the next turn hangs on. */
 function moment(): string {
@@ -73,12 +77,18 @@ async function stall(seconds: number): Promise<void> {
   game.frameSeconds = frameSeconds;
 }
 
-test('the same seed and shots give the same battle at any frame rate, and after a frame or a minute was lost', async () => {
+/** Another window, as when a tablet is turned. */
+async function resize(): Promise<void> {
+  screen.resize(750, screen.size.height === 1000 ? 1625 : 1000);
+}
+
+test('the same seed and shots give the same battle at any frame rate, in any window, and after a lost frame or minute', async () => {
   const even = await play(60);
   expect(new Set(even).size).toBe(TURNS);
   expect(await play(20)).toEqual(even);
   expect(await play(144)).toEqual(even);
   expect(await play(60, () => stall(2))).toEqual(even);
+  expect(await play(60, resize)).toEqual(even);
   expect(await play(60, () => stall(60))).toEqual(even);
   expect(game.errors).toEqual([]);
 });

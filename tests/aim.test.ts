@@ -1,0 +1,83 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { EGameControl_Step } from '#battle/core/EGameControl_Step';
+import { GameControl } from '#battle/core/GameControl';
+import { GameScene } from '#battle/core/GameScene';
+import { BulletManager } from '#battle/heroes/BulletManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { director, type Node, type Point, touches } from '#engine';
+import { GameConsts } from '#shell/data/GameConsts';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const { WAIT, SHOOTING } = EGameControl_Step;
+
+let game: PlayedGame;
+const control = () => GameControl.getInstance();
+const isWaiting = () => control().step === WAIT;
+
+beforeAll(async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 2 });
+  await game.enter();
+  await game.tap('btn_goFight');
+  await game.until(() => game.find('lb_bullet') && isWaiting(), 60);
+  await game.wait(1);
+});
+
+afterAll(() => game.close());
+
+/** From the hero to a place, in degrees. */
+const angleTo = ({ x, y }: Point): number =>
+  (Math.atan2(y - GameConsts.HERO_Y, x - HeroManager.getInstance().getMainHeroX()) * 180) / Math.PI;
+
+const scene = () => GameScene.getInstance() as GameScene;
+
+/** Where a finger on the screen points; the flattest shot goes a little upwards. */
+function meant(finger: Point): number {
+  const world = scene().excessiveComponent.camera.toWorld(finger.x, finger.y);
+  const { x, y } = scene().node.toLocal(world.x, world.y);
+  return angleTo({ x, y: Math.max(y, GameConsts.HERO_Y + 70) });
+}
+
+const dots = (): Node[] =>
+  scene().lineManager.node.children.filter(({ name, active }) => active && name === 'PrefabsGame_LinePoint');
+
+/** Where the line leaves the hero. */
+const drawn = (): number => angleTo(dots().reduce((low, dot) => (dot.y < low.y ? dot : low)));
+
+test('the line follows the finger within a frame, beyond the window too; the volley takes it and can be called back', async () => {
+  const { x, y } = game.find('GameScene/touch') ?? { x: 0, y: 0 };
+  touches.start(x, y);
+  for (const at of [
+    { x, y: y + 100 },
+    { x: 3, y },
+    { x: 747, y: y - 200 },
+    { x: -400, y: y + 50 },
+  ]) {
+    touches.move(at.x, at.y);
+    director.tick(1 / 60);
+    expect(drawn()).toBeCloseTo(meant(at), 3);
+  }
+  const aimed = drawn();
+  touches.end(-3000, y);
+  expect([control().step, dots()]).toEqual([SHOOTING, []]);
+  const { bullets } = BulletManager.getInstance().data_all;
+  await game.until(() => bullets.length > 0);
+  expect(angleTo(bullets[0]?.node as Node)).toBeCloseTo(aimed, 0);
+
+  await game.until('btn_recover', 5);
+  await game.tap('btn_recover');
+  await game.until(isWaiting, 30);
+  expect([bullets.length, game.errors]).toEqual([0, []]);
+});
+
+test('a finger that is lifted below the hero takes the shot back', async () => {
+  const { x, y } = game.find('GameScene/touch') ?? { x: 0, y: 0 };
+  touches.start(x, y);
+  touches.move(x, 20);
+  await game.wait(0.1);
+  expect(dots()).toEqual([]);
+  touches.end(x, 20);
+  await game.wait(0.1);
+  expect(control().step).toBe(WAIT);
+});
