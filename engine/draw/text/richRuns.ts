@@ -26,7 +26,7 @@ function attributesOf(text: string): Record<string, string> {
   return found;
 }
 
-export function parseColor(text: string | undefined, fallback: number): number {
+function parseColor(text: string | undefined, fallback: number): number {
   if (!text) return fallback;
   const hex = /^#?([0-9a-f]{6})(?:[0-9a-f]{2})?$/i.exec(text)?.[1];
   return hex ? Number.parseInt(hex, 16) : (NAMED_COLORS[text.toLowerCase()] ?? fallback);
