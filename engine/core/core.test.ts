@@ -152,6 +152,17 @@ describe('tweens', () => {
     expect([Math.round(a.x), endless.isRunning, tweens.count]).toEqual([13, false, 0]);
   });
 
+  test('one that starts itself anew at its end begins from the beginning', () => {
+    const thing = { x: 0 };
+    let rounds = 0;
+    const round = tween(thing)
+      .by(0.1, { x: 1 })
+      .call(() => ++rounds < 9 && round.start());
+    round.start();
+    frames(3, 0.1);
+    expect([rounds, thing.x]).toEqual([3, 3]);
+  });
+
   test('those that are paused together go on together', () => {
     const [a, b] = [{ x: 0 }, { x: 0 }];
     tween(a).to(0.1, { x: 1 }).start();

@@ -97,16 +97,20 @@ class Call implements Step {
 
 class Sequence implements Step {
   private at = 0;
+  /** Counts resets: a step may start the chain anew that it belongs to. */
+  private runs = 0;
   constructor(readonly steps: Step[]) {}
   reset(): void {
     this.at = 0;
+    this.runs++;
     for (const step of this.steps) step.reset();
   }
   advance(target: object, dt: number): number {
+    const { runs } = this;
     let left = dt;
     while (this.at < this.steps.length) {
       left = (this.steps[this.at] as Step).advance(target, left);
-      if (left < 0) return -1;
+      if (left < 0 || runs !== this.runs) return -1;
       this.at++;
     }
     return left;
