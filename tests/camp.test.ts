@@ -52,6 +52,15 @@ describe('the camp', () => {
     await game.until(isOpen('HeroSummonPanel'));
   });
 
+  test('leaves nothing open behind a screen with a single tab', async () => {
+    await enter({ chapters: 3 });
+    await game.tap('xunlianying');
+    await game.until(isOpen('PrefabUI_TrainPanel'));
+    await game.wait(1);
+    await game.tap('btn_back');
+    await game.until(() => ui.openNames.length === 0);
+  });
+
   test('says what a closed building waits for', async () => {
     await enter({ chapters: 1 });
     await game.until('shenxiang_lock');

@@ -37,7 +37,7 @@ export abstract class CampTabs extends CampPanel {
     const shown = this.built.filter(({ system, isAnnounced }) => isAnnounced || systems.isOpenSystem(system));
     const itemOpts = shown.map((tab) => ({ id: tab.system, node: nodes[this.tabs.indexOf(tab)], ...tab }));
     container.active = shown.length !== 1;
-    setTabArr({
+    const bar = setTabArr({
       container,
       useContainerItems: true,
       uiContainer: this.node.find('nd_content') as Node,
@@ -46,6 +46,7 @@ export abstract class CampTabs extends CampPanel {
       selectIndex: Math.min(data?.selectTabIndex ?? 0, shown.length - 1),
       preSelectFunc: (id) => this.preSelectItem(id as ESystem_ID),
     });
+    this._disposeArr.push(bar); // a single tab is hidden, and would not notice that the screen closes
   }
 
   private preSelectItem(system: ESystem_ID): boolean {
