@@ -68,14 +68,17 @@ function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, 
   response.writeHead(200, { ...about, ...size }).end(bytes);
 }
 
-/** Nothing when it is too long. */
-async function read(request: IncomingMessage): Promise<Buffer | null> {
-  const chunks: Buffer[] = [];
-  let length = 0;
-  for await (const chunk of request) {
-    length += chunk.length;
-    if (length > LONGEST_BODY) return null;
-    chunks.push(chunk);
-  }
-  return Buffer.concat(chunks);
+/** Nothing when it is too long. By events: an iterator over the request would cost a tenth of the whole answer. */
+function read(request: IncomingMessage): Promise<Buffer | null> {
+  return new Promise((done, fail) => {
+    const chunks: Buffer[] = [];
+    let length = 0;
+    request.on('data', (chunk: Buffer) => {
+      length += chunk.length;
+      if (length > LONGEST_BODY) done(null);
+      else chunks.push(chunk);
+    });
+    request.on('end', () => done(Buffer.concat(chunks)));
+    request.on('error', fail);
+  });
 }
