@@ -3,11 +3,12 @@ import type { Children } from '#prefab/node';
 
 /**
  * The camp and the battlefield of a landscape lie in one picture: the middle of the field is the origin, the camp is 2000
- * lower. Clouds hide where one ends and the other begins; they lie in the gap between what is seen of the one (down to
- * -840) and of the other (up to -1000).
+ * lower. The field is seen down to -840 on a tall phone, the camp up to -850 on a short one: the land ends between the
+ * two, above a row of clouds.
  */
 const CAMP = -2000;
-const BORDER = -922;
+const BORDER = -848;
+const CLOUDS = BORDER - 74;
 const WIDE = 2400;
 
 interface LandProps {
@@ -109,8 +110,8 @@ const Background = ({ land }: LandProps) => (
     {PLANTS.map(([kind, x, y, size]) => (
       <Grown land={land} thing={`plant/${kind}`} at={[x, y]} size={size} />
     ))}
-    {[-620, -400, -190, 30, 240, 450, 650].map((x, i) => (
-      <Img frame={`scene/${land}/cloud`} size={[340 - (i % 3) * 20, 148]} x={x} y={BORDER + (i % 2) * 6 - 3} />
+    {[-510, -295, -80, 135, 345, 550, -620, -400, -190, 30, 240, 450, 650].map((x, i) => (
+      <Img frame={`scene/${land}/cloud`} size={[340 - (i % 3) * 20, 148]} x={x} y={CLOUDS + (i % 2) * 6 - 3} />
     ))}
   </node>
 );
