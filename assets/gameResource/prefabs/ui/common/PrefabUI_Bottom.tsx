@@ -9,21 +9,22 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const Fight = (
   <node name="nd_fight" {...WHOLE} hidden>
     <node name="nd_fightleft" {...WHOLE}>
-      <Column gap={4} size={[380, 152]} bottom={4} live>
+      <Column size={[380, 90]} bottom={4} live>
         {BeastSkillIcons}
-        <Row name="nd_bulletAndAttack" gap={10}>
-          <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
-          <Counter
-            name="nd_bullet"
-            icon="bulletIcon_0"
-            iconName="img_bulleticon"
-            label="lb_bullet"
-            width={166}
-            height={58}
-            components={{ Button: {} }}
-          />
-        </Row>
       </Column>
+      {/* at the top: on a short phone the heroes stand at the very bottom */}
+      <Row name="nd_bulletAndAttack" gap={10} right={14} top={128}>
+        <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
+        <Counter
+          name="nd_bullet"
+          icon="bulletIcon_0"
+          iconName="img_bulleticon"
+          label="lb_bullet"
+          width={166}
+          height={58}
+          components={{ Button: {} }}
+        />
+      </Row>
       <Use of={HeroSkillBanners} name="nd_HeroUseSkill" left={0} bottom={420} />
     </node>
     <node name="nd_fightRight" {...WHOLE}>

@@ -76,7 +76,7 @@ const Fight = (
       </node>
     </node>
     <IconButton name="btn_pause" sign="pause" right={16} top={34} />
-    <Button name="btn_auto" kind="teal" size={[135, 100]} left={22} bottom={48}>
+    <Button name="btn_auto" kind="teal" size={[135, 100]} left={22} bottom={16}>
       <Img name="img_light" frame="ui/glow" size={[210, 170]} color={0xfff2a0} opacity={80} hidden />
       <node name="img_normal" size={[130, 90]} y={4}>
         <Img frame="robot" size={[46, 46]} y={16} />
@@ -87,7 +87,7 @@ const Fight = (
         <Label name="lb_autoSellect" text="自动战斗中..." size={23} width={160} y={-24} tone="gold" />
       </node>
     </Button>
-    <Button name="btn_doubleSpeed" kind="gold" size={[135, 100]} right={22} bottom={48}>
+    <Button name="btn_doubleSpeed" kind="gold" size={[135, 100]} right={22} bottom={16}>
       <node name="speed_normal" y={4}>
         <Label name="lb_speed1" text="x1" size={46} />
       </node>
@@ -166,7 +166,7 @@ export default (
   <node name="PrefabUI_Top" size={[750, 1625]} {...WHOLE} components={{ Widget: WHOLE, UI_GameTop: {} }}>
     {Fight}
     {Home}
-    <Box name="nd_beastSkillTop" frame="ui/shade" size={[700, 130]} top={150} hidden>
+    <Box name="nd_beastSkillTop" frame="ui/shade" size={[700, 130]} top={190} hidden>
       <Label name="lb_beastSkillName" size={32} tone="gold" top={14} />
       <Rich name="lb_beastSkillDesc" size={24} tone="white" align="center" width={660} bottom={18} />
     </Box>
