@@ -5,8 +5,10 @@ import { BeastManager } from '#features/beasts/BeastManager';
 import { ExploreInfo } from '#features/explore/ExploreInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
 import { EquipmentInfo } from '#features/items/EquipmentInfo';
+import { TitleManager } from '#features/profile/TitleManager';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { UIManager } from '#ui/panels/UIManager';
 
@@ -39,7 +41,14 @@ function boots(): EquipmentInfo {
 
 /** With something enclosed. */
 const letter = () =>
-  game.Email.create({ id: 1, status: 1, title: '好久不见', content: '回来就好，先吃点东西。', items: rewards(3) });
+  game.Email.create({
+    id: 1,
+    status: 1,
+    title: '好久不见',
+    content: '回来就好，先吃点东西。',
+    items: rewards(3),
+    createTime: ServeTimeUtils.Instance.getTime(),
+  });
 
 /** With two stars. */
 const fashion = () => FashionManager.getInstance().getFashionInfoByFashionId(1)?.copyAt(2);
@@ -155,6 +164,9 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_FashionStarLevelUpSuccess: () => ({ fashion: fashion() }),
   PrefabUI_FashionUnlockSuccessPanel: () => ({ fashion: fashion() }),
   PrefabTip_Title: () => ({ titleId: 500012, target: target(-180, 120) }),
+  PrefabUI_TitleTimeOverPanel: () => {
+    TitleManager.getInstance().timeOverTitleIds = [500009, 500012];
+  },
   PrefabUI_PlayerNameChangePanel: () => ({ isShowRemind: true }),
   PrefabUI_ExploreSuccessPanel: () => ({
     successInfo: new ExploreInfo(game.AdventureInfo.create({ id: 1, adventureId: 1, heros: [1, 2, 3] })),
