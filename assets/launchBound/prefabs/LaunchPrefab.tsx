@@ -32,9 +32,9 @@ export default (
       <Entry name="btn_age" icon="launch/age" text="适龄提示" />
     </Column>
     <Use of={LoginBlock} name="LoginBlock" bottom={250} hidden />
-    <node name="nd_loading" size={[640, 110]} bottom={420} hidden components={{ LoadingBar: {} }}>
+    <node name="nd_loading" size={[540, 110]} bottom={420} hidden components={{ LoadingBar: {} }}>
       <Label name="lb_loadingtitle" text="加载资源中" size={32} top={0} />
-      <Bar name="pb_loading" size={[620, 44]} progress={0} bottom={0} text="0%" label="lb_loading" />
+      <Bar name="pb_loading" size={[520, 44]} progress={0} bottom={0} text="0%" label="lb_loading" />
     </node>
     <Column gap={2} bottom={16}>
       {HEALTH.map((text, i) => (

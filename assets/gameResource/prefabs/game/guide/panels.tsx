@@ -60,6 +60,7 @@ export default (
             width={640}
             wrap
             lineHeight={44}
+            anchor={[0, 1]}
             top={52}
             left={36}
           />
