@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { levelAtChapter, typicalPlayer } from '../../../assets/gameResource/tableJsons/_economy.ts';
 import { DailyClearStageJson } from './DailyClearStageJson.ts';
 import { HeroUpgradeJson } from './HeroUpgradeJson.ts';
 import { MajorUpJson } from './MajorUpJson.ts';
@@ -18,6 +19,16 @@ function goal(day: number, counts: keyof typeof COUNTS): number {
 
 /** Plays so much of the day away from the phone: idle rewards of a tenth of a run an hour. */
 const IDLE_HOURS = 16;
+
+/** What chests and gifts add to the pine cones of the runs. */
+const CHESTS = 1.5;
+
+/** Pine cones in the team that the balance counts on in a chapter. */
+function teamCost(chapter: number): number {
+  const { partners, heroLevel } = typicalPlayer(levelAtChapter(chapter));
+  const bought = HeroUpgradeJson.jsonData.filter((row) => row.level <= heroLevel);
+  return partners * bought.reduce((sum, row) => sum + row.lvCoin, 0);
+}
 
 class Newcomer {
   chapter = 1;
@@ -65,6 +76,7 @@ describe('the economy', () => {
     for (let day = 1; day <= 7; day++) {
       player.playDay(goal(day, 'stamina') - (day > 1 ? goal(day - 1, 'stamina') : 0), goal(day, 'chapter'));
       expect(Math.abs(player.level - goal(day, 'playerLevel')), `level ${player.level} on day ${day}`).toBeLessThan(3);
+      expect(teamCost(player.chapter), `team on day ${day}`).toBeLessThan(player.cones * CHESTS);
       const talents = TrainNormalJson.jsonData.slice(0, goal(day, 'training'));
       expect(player.ore, `ore on day ${day}`).toBeGreaterThan(talents.reduce((sum, row) => sum + row.cost, 0) * 0.9);
     }
