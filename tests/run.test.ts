@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { ShowTextManager } from '#battle/core/ShowTextManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
-import { http, program } from '#engine';
+import { Camera, http, type Node, program } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
@@ -83,6 +83,10 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
   await game.tap('btn_goFight');
+  await game.until('PrefabsGame_EffectAddHeroBullet', 60); // over the partner who brings the bullets
+  const partner = HeroManager.getInstance().data_all.heros.find(({ isMain }) => !isMain);
+  const { x } = Camera.placeOf(partner?.node as Node);
+  expect(game.find('PrefabsGame_EffectAddHeroBullet')?.x).toBeCloseTo(x, 0);
   await game.until(() => battle().mode === 'normal' && battle().isWaiting, 60);
   const strength = battle().hp;
   const fall = () => HeroManager.getInstance().mainHero?.beAttack(1e9);
