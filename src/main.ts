@@ -3,6 +3,7 @@ import './battle/enemies/components.ts';
 import './battle/heroes/components.ts';
 import './battle/hud/components.ts';
 import './battle/levels/components.ts';
+import './features/activity/components.ts';
 import './features/beasts/components.ts';
 import './features/camp/components.ts';
 import './features/fashion/components.ts';
@@ -33,6 +34,7 @@ import { NodeCache } from '#ui/assets/NodeCache';
 import { audioManager, playSound } from '#ui/audio';
 import { injectRedPoints } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
+import { wireActivity } from './features/activity/wireActivity.ts';
 import { wireBeasts } from './features/beasts/wireBeasts.ts';
 import { wireExplore } from './features/explore/wireExplore.ts';
 import { wireFashion } from './features/fashion/wireFashion.ts';
@@ -75,6 +77,7 @@ wireProfile();
 wireFashion();
 wireRank();
 wireExplore();
+wireActivity();
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

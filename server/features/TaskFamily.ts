@@ -18,12 +18,13 @@ export const noClaims = (): Claims => ({ tasks: [], chests: [] });
 /** Tasks of one type, and the chests that their points open. */
 export class TaskFamily {
   constructor(
-    /** Of both tables. */
     readonly type: number,
     private readonly span: Span,
     private readonly claimsOf: (player: Player) => Claims,
     /** Of tasks that belong to days: the last one that is open. */
     private readonly lastDay: (player: Player) => number = () => 0,
+    /** In the table of chests, where it differs. */
+    private readonly chestType = type,
   ) {}
 
   tell(player: Player) {
@@ -44,7 +45,7 @@ export class TaskFamily {
 
   claimChest(player: Player, id: number): void {
     const { chests } = this.claimsOf(player);
-    const row = OftenTaskRewardJson.jsonData.find((chest) => chest.type === this.type && chest.id === id);
+    const row = OftenTaskRewardJson.jsonData.find((chest) => chest.type === this.chestType && chest.id === id);
     must(row && !chests.includes(id), '奖励已领取');
     must(this.points(player) >= row.point, '活跃度不足');
     chests.push(id);
@@ -52,12 +53,12 @@ export class TaskFamily {
   }
 
   /** What the tasks claimed so far have granted. */
-  private points(player: Player): number {
+  points(player: Player): number {
     const { tasks } = this.claimsOf(player);
     return tasks.reduce((sum, id) => sum + (OftenTaskJson.getData(id)?.point ?? 0), 0);
   }
 
-  private progress(player: Player, { recordType, aux }: OftenTaskRow): number {
+  protected progress(player: Player, { recordType, aux }: OftenTaskRow): number {
     return counted(player, recordType, this.span, aux);
   }
 

@@ -1,4 +1,5 @@
 import type { Feature } from '../Feature.ts';
+import { activity } from './activity.ts';
 import { afk } from './afk.ts';
 import { beasts } from './beasts.ts';
 import { boxes } from './boxes.ts';
@@ -72,6 +73,7 @@ const parts: Feature[] = [
   firstCharge,
   ranks,
   exploration,
+  activity,
 ];
 
 /** Everything that the game server can do. A new feature is a file here and its name in this list. */

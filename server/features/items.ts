@@ -23,14 +23,16 @@ export const ofEquipment = 300_000;
 const LAST_EQUIPMENT = 400_000;
 
 const holders = new Map<number, Holder>();
-const watchers: ((player: Player, id: number) => void)[] = [];
+type Watcher = (player: Player, id: number, count: number) => void;
+
+const watchers: Watcher[] = [];
 
 export function holdElsewhere(id: number, holder: Holder): void {
   holders.set(id, holder);
 }
 
 /** Hears of every item that a player gains. */
-export function onGain(watcher: (player: Player, id: number) => void): void {
+export function onGain(watcher: Watcher): void {
   watchers.push(watcher);
 }
 
@@ -48,7 +50,7 @@ export function give(player: Player, items: readonly ItemCount[], times = 1): vo
   for (const [id, count] of items) {
     if (count * times <= 0) continue;
     add(player, id, count * times);
-    for (const watcher of watchers) watcher(player, id);
+    for (const watcher of watchers) watcher(player, id, count * times);
   }
 }
 

@@ -1,6 +1,8 @@
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Graphics, Node } from '#engine';
+import { EActivityType, ESubActivityType } from '#features/activity/ActivityConst';
+import { ActivityManager } from '#features/activity/ActivityManager';
 import { BeastManager } from '#features/beasts/BeastManager';
 import { ExploreInfo } from '#features/explore/ExploreInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
@@ -52,6 +54,11 @@ const letter = () =>
 
 /** With two stars. */
 const fashion = () => FashionManager.getInstance().getFashionInfoByFashionId(1)?.copyAt(2);
+
+/** A part of the ball that is held at present. */
+const ball = (kind: ESubActivityType) => () => ({
+  info: ActivityManager.getInstance().getSubInfoByIdAndType(EActivityType.qing_dian_wu_hui, kind),
+});
 
 const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
 const beast = (id: number) => BeastManager.getInstance().getBeastInfo(id);
@@ -173,5 +180,9 @@ export const panelData: Record<string, () => unknown> = {
     rewards: rewards(12),
   }),
   PrefabUI_RankRewardPanel: () => ({ rankId: 1 }),
+  PrefabUI_WuhuiSignPanel: ball(ESubActivityType.qian_dao),
+  PrefabUI_WuhuiDuiHuanShopPanel: ball(ESubActivityType.dui_huan_shop),
+  PrefabUI_WuhuiTaskPanel: ball(ESubActivityType.task),
+  PrefabUI_WuhuiLiBaoShopPanel: ball(ESubActivityType.li_bao_shop),
   PrefabUI_MailPanel: () => ({ data: letter() }),
 };

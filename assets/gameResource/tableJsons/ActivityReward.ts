@@ -1,21 +1,14 @@
 import type { ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
+import { ballPrize } from './_ballPrize.ts';
 
 const [BALL, WHEEL] = [10001, 10002];
 const [SIGN_IN, PROGRESS, RANK] = [1, 2, 3];
 
 type Row = Omit<ActivityRewardRow, 'id'>;
 
-const signIn: ItemCount[] = [
-  [10001, 5],
-  [102001, 5000],
-  [2, 100],
-  [10001, 5],
-  [102002, 10],
-  [9, 3],
-  [10001, 10],
-];
+const signIn: ItemCount[] = [ballPrize(5), [102001, 5000], [2, 100], ballPrize(5), [102002, 10], [9, 3], ballPrize(10)];
 
 /** Balloons burst. */
 const balloons: [count: number, ...reward: ItemCount[]][] = [

@@ -1,6 +1,7 @@
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { table } from '../../../tools/assets/table.ts';
+import { ballPrize } from './_ballPrize.ts';
 import { at } from './_economy.ts';
 import { pack } from './_worth.ts';
 import ShopItem from './ShopItem.ts';
@@ -273,10 +274,7 @@ const ballDays = [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
       target,
       recordType: ETaskCount[counts],
       special: counts === 'eventCoins' ? 1 : 0,
-      reward: [
-        [10001, counts === 'eventCoins' ? 3 : 1],
-        [10003, point],
-      ],
+      reward: [ballPrize(counts === 'eventCoins' ? 3 : 1), [10003, point]],
       jump: jump ?? [],
     };
   }),

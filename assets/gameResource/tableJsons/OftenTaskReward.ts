@@ -1,6 +1,7 @@
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { OftenTaskRewardRow } from '#shell/tables/OftenTaskRewardJson';
 import { table } from '../../../tools/assets/table.ts';
+import { ballPrize } from './_ballPrize.ts';
 
 /** Five chests a family, by points: daily, weekly, new player, the ball. */
 const FAMILIES: { subType: number; chests: [point: number, ...items: ItemCount[]][] }[] = [
@@ -37,11 +38,11 @@ const FAMILIES: { subType: number; chests: [point: number, ...items: ItemCount[]
   {
     subType: 10001,
     chests: [
-      [60, [10001, 5], [1, 300]],
-      [150, [10001, 8], [102002, 5]],
-      [240, [10001, 10], [200006, 20]],
-      [330, [10001, 15], [102002, 10]],
-      [430, [10001, 20], [200007, 30]],
+      [60, ballPrize(5), [1, 300]],
+      [150, ballPrize(8), [102002, 5]],
+      [240, ballPrize(10), [200006, 20]],
+      [330, ballPrize(15), [102002, 10]],
+      [430, ballPrize(20), [200007, 30]],
     ],
   },
 ];

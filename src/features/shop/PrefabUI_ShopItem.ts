@@ -11,11 +11,11 @@ import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_ShopItem } from '#views';
 import { buyGoods } from './buyGoods.ts';
+import { rimOf } from './rimOf.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 
-/** Rims by the quality of the item. */
-const RIMS = ['green', 'blue', 'purple', 'gold', 'red', 'gold'];
-const PACK_RIM = 'gold';
+/** Quality that the card of a pack shows. */
+const PACK = 3;
 
 /** One of the goods: something of the daily shop, or a pack of diamonds. */
 export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
@@ -65,7 +65,7 @@ export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
   private drawDaily({ c, buyTimes }: ShopInfo): void {
     const { view } = this;
     const { item_id: id = 0, item_num, discount = 0, limit } = c;
-    this.rim = RIMS[ItemJson.getData(id)?.quality ?? 0] ?? PACK_RIM;
+    this.setSpriteFrame(this.node, rimOf(ItemJson.getData(id)?.quality));
     view.ItemIcon.get(ItemComponent)?.show({ id, num: item_num });
     this.setText(view.lb_limit, Language.getStrByStr('每日限购:{num}', { num: `${limit - buyTimes}/${limit}` }));
     this.setText(view.lb_ze, Language.getStrByStr('{num}折', { num: discount / 10 }));
@@ -73,15 +73,11 @@ export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
 
   private drawPack({ c, giftNum, isFirstDouble }: ShopInfo): void {
     const { view } = this;
-    this.rim = PACK_RIM;
+    this.setSpriteFrame(this.node, rimOf(PACK));
     this.setSpriteFrame(view.icon, `shopIcon_${c.id}`);
     this.setText(view.lb_nameNum, `${ItemManager.getInstance().getName(c.item_id ?? 0)}X${c.item_num}`);
     this.setText(view.lb_extra, Language.getStrByStr(isFirstDouble ? '首充双倍' : '立即赠送'));
     this.setText(view.lb_extraNum, `+${giftNum}`);
-  }
-
-  private set rim(name: string) {
-    this.setSpriteFrame(this.node, `gameResource$textures/ui/card/${name}/spriteFrame`);
   }
 
   private tap(): void {

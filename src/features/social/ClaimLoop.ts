@@ -1,4 +1,3 @@
-import { game } from '#proto';
 import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
 import { prompt } from '#shell/prompt';
@@ -7,8 +6,8 @@ import { type Claimable, isClaimable } from './Claimable.ts';
 export interface Claims {
   /** Below "/game/v1/". */
   route: string;
-  /** Type of the tasks. */
-  oType: number;
+  /** Asks for one. */
+  request: (id: number) => object;
   /** What there is, in the order in which it is claimed; asked again after every reply. */
   list: () => readonly Claimable[];
   done?: () => void;
@@ -27,7 +26,7 @@ export class ClaimLoop {
   }
 
   private next(claims: Claims, asked: Set<number>): void {
-    const { route, oType, list, done, refused = (message) => prompt.toast(message) } = claims;
+    const { route, request, list, done, refused = (message) => prompt.toast(message) } = claims;
     const one = Consts.IS_USESERCER ? list().find(isClaimable) : undefined;
     // What was granted and is still not marked as claimed would be asked for again for ever.
     if (!one || asked.has(one.id)) {
@@ -35,16 +34,11 @@ export class ClaimLoop {
       done?.();
       return;
     }
-    askGame(
-      `/game/v1/${route}`,
-      game.ReqOFReward.create({ oType, num: one.id }),
-      () => this.next(claims, asked.add(one.id)),
-      {
-        refused: (message) => {
-          this.isRunning = false;
-          refused(message);
-        },
+    askGame(`/game/v1/${route}`, request(one.id), () => this.next(claims, asked.add(one.id)), {
+      refused: (message) => {
+        this.isRunning = false;
+        refused(message);
       },
-    );
+    });
   }
 }

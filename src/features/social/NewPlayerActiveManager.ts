@@ -31,6 +31,8 @@ const DAY = 86400;
 /** Ends of the whole programme that are no moments. */
 const [NEVER, LONG_AGO] = [0, 1];
 
+const request = (id: number) => game.ReqOFReward.create({ oType: TYPE, num: id });
+
 type Done = () => void;
 type Refused = (message: string) => void;
 
@@ -106,11 +108,11 @@ export class NewPlayerActiveManager {
 
   /** Claims every task of the day that can be claimed. */
   reqRewardTask(day: number, done?: Done, refused?: Refused): void {
-    this.claims.run({ route: 'seven-day/reward', oType: TYPE, list: () => this.getTasksByDay(day), done, refused });
+    this.claims.run({ route: 'seven-day/reward', request, list: () => this.getTasksByDay(day), done, refused });
   }
 
   reqRewardBox(done?: Done, refused?: Refused): void {
-    this.claims.run({ route: 'seven-day/activity-reward', oType: TYPE, list: () => this.boxTaskList, done, refused });
+    this.claims.run({ route: 'seven-day/activity-reward', request, list: () => this.boxTaskList, done, refused });
   }
 
   // ---- gifts and sign-in -------------------------------------------------------------------------------------------

@@ -3,8 +3,8 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SysJson } from '#shell/tables/SysJson';
 import { UIBase } from '#ui/panels/UIBase';
-import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_NewPlayerSignPanel } from '#views';
+import { drawSignDays } from './drawSignDays.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
 /** Row of constants: what each day brings. */
@@ -28,17 +28,7 @@ export class PrefabUI_NewPlayerSignPanel extends UIBase {
   private refreshView(): void {
     const { day = 0, claimedDay = [] } = NewPlayerActiveManager.getInstance().sevenSignProxy ?? {};
     const rewards = SysJson.getData(REWARDS)?.arr3 ?? [];
-    this.days.forEach((cell, i) => {
-      const isClaimed = claimedDay.includes(i + 1);
-      const isLit = i < day && !isClaimed;
-      const shown = { light: isLit, img_touch: isLit, nd_got: isClaimed };
-      for (const [name, isShown] of Object.entries(shown)) {
-        const part = cell.find(name);
-        if (part) part.active = isShown;
-      }
-      const [id, num] = rewards[i]?.[0] ?? [];
-      if (id) cell.find('ItemIcon')?.get(ItemComponent)?.show({ id, num });
-    });
+    drawSignDays(this.days, rewards, day, (one) => claimedDay.includes(one));
   }
 
   private onTapItem(): void {

@@ -73,7 +73,10 @@ export class PrefabUI_NewPlayerTaskPanel extends UIBase {
     const { view, day } = this;
     const programme = NewPlayerActiveManager.getInstance();
     const today = programme.getTaskDay();
-    const tabs = DAYS.map((one) => ({ day: one, isChosen: one === day, isUnlocked: one <= today }));
+    const tabs = DAYS.map((one) => ({
+      ...{ day: one, isChosen: one === day, isUnlocked: one <= today },
+      isRed: programme.isTaskDayRed(one),
+    }));
     refreshList(view.listSwitch.get(List) as List, tabs, PrefabUI_NewPlayerTaskSwitchItem);
     const tasks = inClaimOrder(programme.getTasksByDay(day));
     refreshList(view.list.get(List) as List, tasks, PrefabUI_NewPlayerTaskItem, { topOrBottom });

@@ -13,13 +13,17 @@ export class TaskFamily {
   /** Of the last record: a new day leaves it until the server tells the next. */
   point = 0;
 
-  constructor(private readonly type: number) {}
+  constructor(
+    private readonly type: number,
+    /** Of the chests, where it differs. */
+    private readonly chestType = type,
+  ) {}
 
   /** All anew: nothing done, nothing claimed. */
   reset(): void {
     this.tasks = (OftenTaskJson.getDatasByType(this.type) ?? []).map((row) => new TaskInfo(row));
     this.boxes = OftenTaskRewardJson.jsonData
-      .filter(({ type }) => type === this.type)
+      .filter(({ type }) => type === this.chestType)
       .map((row) => new TaskBoxInfo(row))
       .sort((a, b) => a.c.point - b.c.point);
   }
@@ -44,7 +48,11 @@ export class TaskFamily {
 const { claimable, running, claimed } = EClaimState;
 const ORDER = [claimable, running, claimed];
 
-/** What can be claimed comes first, what was claimed last. */
+const specialOf = ({ c }: TaskInfo): number => c.special ?? 0;
+
+/** What can be claimed comes first, what was claimed last; among equals the special ones lead. */
 export function inClaimOrder(tasks: readonly TaskInfo[]): TaskInfo[] {
-  return [...tasks].sort((a, b) => ORDER.indexOf(a.state) - ORDER.indexOf(b.state) || a.id - b.id);
+  return [...tasks].sort(
+    (a, b) => ORDER.indexOf(a.state) - ORDER.indexOf(b.state) || specialOf(b) - specialOf(a) || a.id - b.id,
+  );
 }

@@ -18,6 +18,8 @@ export enum ETaskType {
   week = 2,
 }
 
+const requestOf = (oType: ETaskType) => (id: number) => game.ReqOFReward.create({ oType, num: id });
+
 type Done = () => void;
 type Refused = (message: string) => void;
 
@@ -85,14 +87,20 @@ export class TaskManager {
 
   /** Claims every task of the family that can be claimed, whichever was tapped. */
   reqRewardTask(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
-    this.claims.run({ route: 'often-task/reward', oType: type, list: () => this.getTasks(type), done, refused });
+    this.claims.run({
+      route: 'often-task/reward',
+      request: requestOf(type),
+      list: () => this.getTasks(type),
+      done,
+      refused,
+    });
   }
 
   /** The same for its chests. */
   reqRewardBox(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
     this.claims.run({
       route: 'often-task/activity-reward',
-      oType: type,
+      request: requestOf(type),
       list: () => this.getBoxes(type),
       done,
       refused,

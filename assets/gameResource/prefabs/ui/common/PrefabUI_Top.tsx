@@ -141,6 +141,7 @@ const Home = (
         <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
         <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
         <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
+        <Way name="btn_activity" text="庆典舞会" icon="activityMainIcon_10001" badge="red_activity" />
         <Way name="btn_rankCompe" text="段位赛" icon="systemIcon_26" badge="red_rankComp" system={26} />
       </Column>
     </node>

@@ -1,0 +1,90 @@
+import { beforeEach, expect, it } from 'vitest';
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { createServer, type Services } from '../createServer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.ts';
+import type { TestPlayer } from '../TestPlayer.ts';
+import '../tables.ts';
+
+const { WuhuiCoin: COIN, GOLD, DIAMOND, HeroUpCoin: CONES } = EItemID;
+const DAY = 86400;
+
+let services: Services;
+let anna: TestPlayer;
+
+/** The first morning of a run. */
+const MONDAY = new Date(2026, 0, 12, 9).getTime();
+
+beforeEach(async () => {
+  services = createServer({ data: ':memory:', developer: true, now: () => MONDAY });
+  anna = await seasonedPlayer(services, { chapters: 10, items: { [DIAMOND]: 1000 } });
+});
+
+function event() {
+  const [main] = Object.values(anna.state.activityMap?.map ?? {});
+  return main?.group as Required<game.ActivityGroup>;
+}
+
+async function later(days: number): Promise<void> {
+  services.world.moveClock(days * DAY);
+  await anna.post('heartbeat', game.ReqHeartbeat.create());
+}
+
+const ask = (route: string, part: keyof game.ActivityGroup, id?: number) =>
+  anna.post(`activity/${route}`, game.ReqActivity.create({ entityId: event()[part]?.entityId, id }));
+const exchange = (id: number, num: number) =>
+  anna.post('activity/exchange', game.ReqActShop.create({ entityId: event().shop.entityId, id, num }));
+
+it('gives a reward for every day on which the player came, all that wait at once', async () => {
+  expect((await ask('signRwd', 'sign')).data).toBeDefined();
+  expect(anna.held(COIN)).toBe(1000);
+  expect((await ask('signRwd', 'sign')).msg).toBe('今日已签到');
+  await later(1);
+  await later(3);
+  expect([event().sign.day, event().sign.claimedDay]).toEqual([3, 1]);
+  const [cones, diamonds] = [anna.held(CONES), anna.held(DIAMOND)];
+  await ask('signRwd', 'sign');
+  expect([anna.held(CONES) - cones, anna.held(DIAMOND) - diamonds]).toEqual([5000, 100]);
+});
+
+it('exchanges for coins, within limits', async () => {
+  const given = [{ id: COIN, num: 40000 }];
+  await anna.post('bag/dev/give', game.GiveItem.create({ items: given }));
+  for (const [id, num, msg] of [
+    [3, 3, '兑换次数不足'],
+    [3, 2, ''],
+    [3, 1, '兑换次数不足'],
+    [4, 2, '舞会纪念币不足'],
+    [4, 0, '请求无法识别'],
+    [4, -1, '请求无法识别'],
+    [99, 1, '请求无法识别'],
+  ] as const) {
+    expect((await exchange(id, num)).msg ?? '', `${num} of ${id}`).toBe(msg);
+  }
+  expect([event().shop.exLog, anna.held(COIN), anna.held(200013)]).toEqual([{ 3: 2 }, 10000, 2]);
+});
+
+it('counts its tasks from the first day of the run, and pays for them once', async () => {
+  const login = 60101;
+  expect(event().task.taskRecord[login]).toBe(1);
+  expect((await ask('taskRwd', 'task', 60201)).msg).toBe('任务尚未开启');
+  await ask('taskRwd', 'task', login);
+  expect([event().task.score, anna.state.activityMap?.processItems?.items[EItemID.Shuijinxie]]).toEqual([10, 10]);
+  expect((await ask('taskRwd', 'task', login)).msg).toBe('奖励已领取');
+  expect((await ask('taskActiveRwd', 'task', 16)).msg).toBe('活跃度不足');
+});
+
+it('begins anew after its last day, with the coins of the last run turned into gold', async () => {
+  await ask('signRwd', 'sign');
+  const past = event().sign.entityId ?? 0;
+  const gold = anna.held(GOLD);
+  await later(7);
+  expect(event().sign).toMatchObject({ day: 1, entityId: past + 70 });
+  expect(event().sign.claimedDay ?? 0).toBe(0);
+  expect(event().task.taskRecord[60101]).toBe(1);
+  expect(anna.held(COIN)).toBe(0);
+  const stale = game.ReqActivity.create({ entityId: past });
+  expect((await anna.post('activity/signRwd', stale)).msg).toBe('活动已结束');
+  expect(anna.state.emailNoRead).toBeGreaterThan(0);
+  expect(anna.held(GOLD)).toBe(gold);
+});

@@ -1,0 +1,71 @@
+import type { game } from '#proto';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { ActivityJson, type ActivityRow } from '#shell/tables/ActivityJson';
+import type { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import type { SubActivityBaseInfo, SubActivityRecord } from './SubActivityBaseInfo.ts';
+import { createSubActivityInfo, getSubActivityTypeByProperty } from './subActivityKinds.ts';
+
+/** One activity, in the run that the server announced last. */
+export class ActivityMainInfo {
+  c: ActivityRow | undefined;
+  p: game.ActivityMain | null = null;
+  entityId = 0;
+  private readonly byKind = new Map<ESubActivityType, SubActivityBaseInfo>();
+  /** Those of former runs too: a panel may still show one. */
+  private readonly byEntity = new Map<number, SubActivityBaseInfo>();
+
+  get activityId(): EActivityType {
+    return this.p?.configId ?? 0;
+  }
+
+  /** Server seconds, as the end is. */
+  get activityStartTime(): number {
+    return this.p?.startTime ?? 0;
+  }
+
+  get activityEndTime(): number {
+    return this.p?.endTime ?? 0;
+  }
+
+  isOpenActivity(): boolean {
+    const now = ServeTimeUtils.Instance.getTime();
+    return this.activityStartTime <= now && now < this.activityEndTime;
+  }
+
+  getSubActivityInfoBySubActivityType(kind: ESubActivityType): SubActivityBaseInfo | undefined {
+    return this.byKind.get(kind);
+  }
+
+  isRed(): boolean {
+    return [...this.byKind.values()].some((part) => part.isRed());
+  }
+
+  resetProxy(entityId: number, p: game.ActivityMain): void {
+    this.entityId = entityId;
+    this.p = p;
+    this.c = ActivityJson.getData(this.activityId);
+    for (const [name, record] of Object.entries(p.group ?? {})) {
+      if (record) this.resetPart(name, record);
+    }
+  }
+
+  /** A part that was told by itself. */
+  resetSubProxy(record: SubActivityRecord): void {
+    this.byEntity.get(record.entityId ?? 0)?.resetProxy(record);
+  }
+
+  private resetPart(name: string, record: SubActivityRecord): void {
+    const entityId = record.entityId ?? 0;
+    const kind = getSubActivityTypeByProperty(name);
+    if (!kind) return;
+    let part = this.byEntity.get(entityId);
+    if (!part) {
+      part = createSubActivityInfo(kind);
+      part.initInfo({ mainActId: this.activityId, mainEntityId: this.entityId, subActType: kind });
+      // Before it is told anything: whoever hears of that looks it up here.
+      this.byKind.set(kind, part);
+      this.byEntity.set(entityId, part);
+    }
+    part.resetProxy(record);
+  }
+}

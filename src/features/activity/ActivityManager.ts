@@ -1,0 +1,94 @@
+import { game } from '#proto';
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { netChannel } from '#shell/net/netChannel';
+import type { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import { ActivityMainInfo } from './ActivityMainInfo.ts';
+import type { SubActivityBaseInfo, SubActivityRecord } from './SubActivityBaseInfo.ts';
+
+/** The activities that the server runs, and their items that are in no bag. */
+export class ActivityManager {
+  static getInstance(): ActivityManager {
+    return singleton(ActivityManager);
+  }
+
+  private readonly activities = new Map<EActivityType, ActivityMainInfo>();
+  private readonly items = new Map<number, number>();
+  private oldItems: ReadonlyMap<number, number> = new Map();
+
+  parseConf(): void {
+    this.items.clear();
+    netChannel.subscribeHttp(game.ActivityMap, this.updateActivityMain, this);
+    netChannel.subscribeHttp(game.ActOfSign, this.updateSubActivity, this);
+    netChannel.subscribeHttp(game.ActOfShop, this.updateSubActivity, this);
+    netChannel.subscribeHttp(game.ActOfTask, this.updateSubActivity, this);
+    netChannel.subscribeHttp(game.ActOfGift, this.updateSubActivity, this);
+  }
+
+  // ---- questions ---------------------------------------------------------------------------------------------------
+
+  getActivityInfoByActivityType(id: EActivityType): ActivityMainInfo | undefined {
+    return this.activities.get(id);
+  }
+
+  getSubInfoByIdAndType(id: EActivityType, kind: ESubActivityType): SubActivityBaseInfo | undefined {
+    return this.activities.get(id)?.getSubActivityInfoBySubActivityType(kind);
+  }
+
+  isOpenActivityByActivityType(id: EActivityType): boolean {
+    return this.activities.get(id)?.isOpenActivity() ?? false;
+  }
+
+  /** Those that the home screen leads to. */
+  getNeedShowActivitys(): ActivityMainInfo[] {
+    const shown = [...this.activities.values()].filter(({ activityId }) =>
+      SystemManager.getInstance().isOpenSystem(activityId),
+    );
+    return shown.sort((a, b) => a.activityId - b.activityId);
+  }
+
+  // ---- items -------------------------------------------------------------------------------------------------------
+
+  getItemNum(id: number): number {
+    return this.items.get(id) ?? 0;
+  }
+
+  recordsCurNum(): void {
+    this.oldItems = new Map(this.items);
+  }
+
+  /** What has come since. */
+  doCheckRewardByRecords(): RewardEntry[] {
+    const gains = [...this.items].map(([id, count]) => ({ id, num: count - (this.oldItems.get(id) ?? 0) }));
+    return gains.filter(({ num }) => num > 0).sort((a, b) => a.id - b.id);
+  }
+
+  // ---- what the server tells ---------------------------------------------------------------------------------------
+
+  private updateActivityMain({ map, processItems }: game.ActivityMap): void {
+    const told = Object.entries(map);
+    for (const [entityId, main] of told) this.updateOne(Number(entityId), main);
+    if (told.length > 0) eventer.emit(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA);
+    if (!processItems) return;
+    for (const [id, count] of Object.entries(processItems.items)) this.items.set(Number(id), count);
+    eventer.emit(GameEvent.EVENT_ACTIVITY_ITEM_REFRESH);
+  }
+
+  /** It is open from the moment that it is announced until its end. */
+  private updateOne(entityId: number, main: game.ActivityMain): void {
+    const id = main.configId ?? 0;
+    const info = this.activities.get(id) ?? new ActivityMainInfo();
+    this.activities.set(id, info);
+    info.resetProxy(entityId, main);
+    const system = SystemManager.getInstance();
+    system.setSysStartTime(id, 0);
+    system.setSysEndTime(id, info.activityEndTime);
+  }
+
+  private updateSubActivity(record: SubActivityRecord): void {
+    for (const activity of this.activities.values()) activity.resetSubProxy(record);
+  }
+}

@@ -1,0 +1,51 @@
+import type { Disposable } from '#shell/events/Disposable';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { Language } from '#shell/text/Language';
+import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
+import { UINodeComponent } from '#ui/panels/UINodeComponent';
+import { TipManager } from '#ui/tips/TipManager';
+import { ActivityUtil } from './ActivityUtil.ts';
+import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
+import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+
+const [RUNNING, OVER] = [0xffffff, 0xfc7272];
+
+/** The way into one part of an activity, on the activity's own screen. */
+export class ActivitySubEntrance extends UINodeComponent {
+  private info: SubActivityBaseInfo | undefined;
+  private badge: Disposable | null = null;
+
+  override onDisable(): void {
+    this.badge?.dispose();
+    this.badge = null;
+  }
+
+  /** Without a part it says that this is over. */
+  refresh(info: SubActivityBaseInfo | undefined, missingName = ''): void {
+    this.info = info;
+    this.badge?.dispose();
+    this.badge = null;
+    const { node, isOver } = this;
+    const red = node.find('red');
+    if (red) red.active = false;
+    this.setText(node.find('lb_name'), Language.getStrByStr(info?.activeConfig?.name ?? missingName));
+    this.setText(node.find('lb_leftTime'), Language.getStrByStr(isOver ? '已结束' : '进行中'));
+    this.setTextColor(node.find('lb_leftTime'), isOver ? OVER : RUNNING);
+    if (info && red) {
+      this.badge = visibleRedPoint(RedAcitivitySubBase.nameOf(info.mainActivityId, info.activityType), red);
+    }
+  }
+
+  updateViewForActivityDesc(text: string): void {
+    this.setText(this.node.find('lb_desc'), Language.getStrByStr(text));
+  }
+
+  onTapSelf(): void {
+    if (!this.info || this.isOver) TipManager.getInstance().openTip_Text(Language.getStrByStr('活动已结束'));
+    else ActivityUtil.enterSubMainPanel(this.info);
+  }
+
+  private get isOver(): boolean {
+    return !this.info || ServeTimeUtils.Instance.isOver(this.info.activityEndTime);
+  }
+}

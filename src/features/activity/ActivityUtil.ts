@@ -1,0 +1,39 @@
+import { Language } from '#shell/text/Language';
+import type { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import { confirm } from '#ui/tips/confirm';
+import { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import type { ActivityMainInfo } from './ActivityMainInfo.ts';
+import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+
+const PANELS: Record<ESubActivityType, string> = {
+  [ESubActivityType.qian_dao]: 'PrefabUI_WuhuiSignPanel',
+  [ESubActivityType.dui_huan_shop]: 'PrefabUI_WuhuiDuiHuanShopPanel',
+  [ESubActivityType.task]: 'PrefabUI_WuhuiTaskPanel',
+  [ESubActivityType.li_bao_shop]: 'PrefabUI_WuhuiLiBaoShopPanel',
+};
+
+/** An activity and its part that is open end together: one word is enough for both. */
+let notice: Promise<unknown> | null = null;
+
+/** Ways into activities and out of them. */
+export const ActivityUtil = {
+  enterMainPanel(activity: ActivityMainInfo | undefined): void {
+    if (activity?.activityId === EActivityType.qing_dian_wu_hui && activity.isOpenActivity()) {
+      ui.open('PrefabUI_WuhuiMainPanel');
+    }
+  },
+
+  enterSubMainPanel(info: SubActivityBaseInfo): void {
+    if (info.mainActivityId !== EActivityType.qing_dian_wu_hui) return;
+    ui.open({ panel: PANELS[info.activityType], data: { info } });
+  },
+
+  /** The time of what a panel shows has run out. */
+  async doActivityCdComplete(panel: UIBase): Promise<void> {
+    notice ??= confirm({ text: Language.getStrByStr('活动已结束!'), showNo: false, showClose: false });
+    await notice;
+    notice = null;
+    panel.closeSelf();
+  },
+};

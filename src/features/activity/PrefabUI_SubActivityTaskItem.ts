@@ -1,0 +1,26 @@
+import type { EItemID } from '#shell/data/ItemConst';
+import type { TaskInfo } from '../social/TaskInfo.ts';
+import { TaskRow } from '../social/TaskRow.ts';
+import { ESubActivityType } from './ActivityConst.ts';
+import { ActivityManager } from './ActivityManager.ts';
+import type { SubActivityTaskInfo } from './SubActivityTaskInfo.ts';
+
+const partOf = ({ c }: TaskInfo) =>
+  ActivityManager.getInstance().getSubInfoByIdAndType(c.subType, ESubActivityType.task) as SubActivityTaskInfo;
+
+/** A task of an activity. */
+export class PrefabUI_SubActivityTaskItem extends TaskRow {
+  protected override onRender(task: TaskInfo): void {
+    super.onRender(task);
+    const special = this.node.find('nd_special');
+    if (special) special.active = (task.c.special ?? 0) > 0;
+  }
+
+  protected override pointItem(task: TaskInfo): EItemID {
+    return partOf(task).scoreItemId;
+  }
+
+  protected override claim(task: TaskInfo, done: () => void): void {
+    partOf(task).reqRewardTask(task.c.day ?? 0, done);
+  }
+}

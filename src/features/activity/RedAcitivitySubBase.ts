@@ -1,0 +1,33 @@
+import { GameEvent } from '#shell/events/GameEvent';
+import { RedBaseRule } from '#ui/badges/RedBaseRule';
+import { type EActivityType, ESubActivityType } from './ActivityConst.ts';
+import { ActivityManager } from './ActivityManager.ts';
+
+const EVENTS: Record<ESubActivityType, readonly string[]> = {
+  [ESubActivityType.qian_dao]: [GameEvent.EVENT_ACTIVITY_SIGN_REFRESH],
+  [ESubActivityType.dui_huan_shop]: [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_ACTIVITY_DUI_HUAN_SHOP_DONE_EX],
+  [ESubActivityType.task]: [GameEvent.EVENT_ACTIVITY_TASK_REFRESH],
+  [ESubActivityType.li_bao_shop]: [GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT],
+};
+
+/** Something waits in a part of an activity. */
+export class RedAcitivitySubBase extends RedBaseRule {
+  protected override readonly events: readonly string[];
+
+  constructor(
+    private readonly activity: EActivityType,
+    private readonly kind: ESubActivityType,
+  ) {
+    super(RedAcitivitySubBase.nameOf(activity, kind));
+    this.events = EVENTS[kind];
+  }
+
+  static nameOf(activity: EActivityType, kind: ESubActivityType): string {
+    return `subActivity_${activity}_${kind}`;
+  }
+
+  protected override updateState(): void {
+    const part = ActivityManager.getInstance().getSubInfoByIdAndType(this.activity, this.kind);
+    this.updateVisible(part?.isRed() ?? false);
+  }
+}

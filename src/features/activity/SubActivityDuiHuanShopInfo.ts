@@ -1,0 +1,53 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { time } from '#shell/net/time';
+import { ActivityShopJson } from '#shell/tables/ActivityShopJson';
+import { ActivityDuiHuanShopItemInfo } from './ActivityDuiHuanShopItemInfo.ts';
+import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+
+const DAY = 86400;
+
+/** Goods for the coins of an activity. */
+export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfShop> {
+  duiHuanGoodsInfoList: readonly ActivityDuiHuanShopItemInfo[] = [];
+
+  protected override parseConf(): void {
+    const rows = ActivityShopJson.getConfigsByMainActId(this.mainActivityId);
+    this.duiHuanGoodsInfoList = rows.map((row) => new ActivityDuiHuanShopItemInfo(row, this));
+  }
+
+  override resetProxy(p: game.ActOfShop): void {
+    const { exLog } = this;
+    const isNews = this.p !== null && Object.entries(p.exLog).some(([id, count]) => exLog[Number(id)] !== count);
+    super.resetProxy(p);
+    if (isNews) eventer.emit(GameEvent.EVENT_ACTIVITY_DUI_HUAN_SHOP_DONE_EX);
+  }
+
+  get costItemId(): number {
+    return this.p?.itemId || EItemID.DIAMOND;
+  }
+
+  /** Exchanges so far, by goods. */
+  get exLog(): Readonly<Record<number, number>> {
+    return this.p?.exLog ?? {};
+  }
+
+  /** Only on the last day: until then the player may be saving. */
+  override isRed(): boolean {
+    const left = time.getLeftTime(this.activityEndTime);
+    return left > 0 && left <= DAY && this.duiHuanGoodsInfoList.some(({ isCanDuiHuan }) => isCanDuiHuan);
+  }
+
+  reqSubActivityDuiHuanShopGoods(
+    id: number,
+    num: number,
+    done?: () => void,
+    refused?: (message: string) => void,
+  ): void {
+    const request = game.ReqActShop.create({ entityId: this.entityId, id, num });
+    askGame('/game/v1/activity/exchange', request, done, { refused });
+  }
+}

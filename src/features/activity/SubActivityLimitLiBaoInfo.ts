@@ -1,0 +1,24 @@
+import type { game } from '#proto';
+import { EBuyState } from '#shell/data/ShopConst';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import type { ShopInfo } from '../shop/ShopInfo.ts';
+import { ShopManager } from '../shop/ShopManager.ts';
+import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+
+/** Gift packs that the shop sells as long as the activity lasts. */
+export class SubActivityLimitLiBaoInfo extends SubActivityBaseInfo<game.ActOfGift> {
+  override resetProxy(p: game.ActOfGift): void {
+    super.resetProxy(p);
+    ShopManager.getInstance().setBuyTimes(p.buyCount);
+    eventer.emit(GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT);
+  }
+
+  get goods(): ShopInfo[] {
+    return ShopManager.getInstance().getActLiBaoShopInfosByActType(this.mainActivityId);
+  }
+
+  override isRed(): boolean {
+    return this.goods.some((info) => info.buyState() === EBuyState.free);
+  }
+}

@@ -1,0 +1,28 @@
+import { Label, type Node } from '#engine';
+import { Countdown } from '#shell/net/Countdown';
+import { UIBase } from '#ui/panels/UIBase';
+import { timeLeft } from '../shop/timeLeft.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
+import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+
+/** The screen of a part of an activity. It closes when that is over. */
+export abstract class SubActivityPanel<Info extends SubActivityBaseInfo> extends UIBase {
+  protected info!: Info;
+
+  /** Shows the time left. */
+  protected abstract get timeLabel(): Node;
+  protected abstract onShow(): void;
+
+  protected override onUIOpen({ info }: { info: Info }): void {
+    this.info = info;
+    this.onShow();
+    this._disposeArr.push(
+      new Countdown({
+        component: this.timeLabel.get(Label) as Label,
+        endTime: info.activityEndTime,
+        textFlowKey: timeLeft,
+        complete: () => ActivityUtil.doActivityCdComplete(this),
+      }),
+    );
+  }
+}

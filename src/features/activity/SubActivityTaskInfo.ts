@@ -1,0 +1,82 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { time } from '#shell/net/time';
+import { isClaimable } from '../social/Claimable.ts';
+import { ClaimLoop } from '../social/ClaimLoop.ts';
+import type { TaskBoxInfo } from '../social/TaskBoxInfo.ts';
+import { TaskFamily } from '../social/TaskFamily.ts';
+import type { TaskInfo } from '../social/TaskInfo.ts';
+import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+
+/** Types of its rows in the tables of tasks and of chests. */
+const [TASKS, CHESTS] = [6, 4];
+const DAYS = 7;
+const DAY = 86400;
+
+type Done = () => void;
+type Refused = (message: string) => void;
+
+/** Tasks for each of seven days, and chests that their points open. */
+export class SubActivityTaskInfo extends SubActivityBaseInfo<game.ActOfTask> {
+  private readonly family = new TaskFamily(TASKS, CHESTS);
+  private readonly claims = new ClaimLoop();
+
+  protected override parseConf(): void {
+    this.family.reset();
+    eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.family.reset, this.family);
+  }
+
+  override resetProxy(p: game.ActOfTask): void {
+    super.resetProxy(p);
+    this.family.apply({ ...p, point: p.score });
+    eventer.emit(GameEvent.EVENT_ACTIVITY_TASK_REFRESH);
+  }
+
+  /** From 1 to 7, counted back from the end. */
+  getTaskDay(): number {
+    const left = time.getLeftTime(this.activityEndTime);
+    return Math.min(DAYS, Math.max(1, DAYS - Math.floor(left / DAY)));
+  }
+
+  getTasksByDay(day: number): TaskInfo[] {
+    return this.family.tasks.filter(({ c }) => c.subType === this.mainActivityId && c.day === day);
+  }
+
+  get boxTaskList(): readonly TaskBoxInfo[] {
+    return this.family.boxes;
+  }
+
+  get boxPoint(): number {
+    return this.family.point;
+  }
+
+  get scoreItemId(): number {
+    return this.p?.itemId || EItemID.Shuijinxie;
+  }
+
+  isTaskDayRed(day: number): boolean {
+    return day <= this.getTaskDay() && this.getTasksByDay(day).some(isClaimable);
+  }
+
+  override isRed(): boolean {
+    if (!this.isActive()) return false;
+    const days = Array.from({ length: this.getTaskDay() }, (_, i) => i + 1);
+    return this.boxTaskList.some(isClaimable) || days.some((day) => this.isTaskDayRed(day));
+  }
+
+  /** Claims every task of the day that can be claimed. */
+  reqRewardTask(day: number, done?: Done, refused?: Refused): void {
+    this.claim('taskRwd', () => this.getTasksByDay(day), done, refused);
+  }
+
+  reqRewardBox(done?: Done, refused?: Refused): void {
+    this.claim('taskActiveRwd', () => this.boxTaskList, done, refused);
+  }
+
+  private claim(route: string, list: () => readonly (TaskInfo | TaskBoxInfo)[], done?: Done, refused?: Refused): void {
+    const request = (id: number) => game.ReqActivity.create({ entityId: this.entityId, id });
+    this.claims.run({ route: `activity/${route}`, request, list, done, refused });
+  }
+}

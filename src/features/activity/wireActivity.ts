@@ -1,0 +1,34 @@
+import { entrances } from '#battle/hud/entrances';
+import { rewardPlaces } from '#shell/data/rewardPlaces';
+import { fill } from '#shell/events/place';
+import { launchPlaces } from '#shell/launch/launchPlaces';
+import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import { ActivityManager } from './ActivityManager.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
+import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
+
+const { qian_dao, dui_huan_shop, task, li_bao_shop } = ESubActivityType;
+
+/** What the rest of the game asks of the activities. */
+export function wireActivity(): void {
+  const activities = () => ActivityManager.getInstance();
+  /** One is held at a time. */
+  const shown = () => activities().getNeedShowActivitys()[0];
+  launchPlaces.managers.push(activities);
+  for (const kind of [qian_dao, dui_huan_shop, task, li_bao_shop]) {
+    badgePlaces.rules.push(() => new RedAcitivitySubBase(EActivityType.qing_dian_wu_hui, kind));
+  }
+  fill(rewardPlaces, { activityItem: (id) => activities().getItemNum(id) });
+  rewardPlaces.sources.push({
+    record: () => activities().recordsCurNum(),
+    gains: () => activities().doCheckRewardByRecords(),
+  });
+  fill(entrances, {
+    btn_activity: {
+      open: () => ActivityUtil.enterMainPanel(shown()),
+      isRed: () => shown()?.isRed() ?? false,
+      isShown: () => shown() !== undefined,
+    },
+  });
+}
