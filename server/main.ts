@@ -11,13 +11,20 @@
 import { fileURLToPath } from 'node:url';
 import { createServer } from './createServer.ts';
 import { Files } from './files.ts';
+import { holdFolder } from './holdFolder.ts';
 import { listen } from './listen.ts';
 
-const { PORT = '8080', DATA, DEVELOPER, CHANNEL_KEY } = process.env;
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
+const { PORT = '8080', DATA: data = folder('data'), DEVELOPER, CHANNEL_KEY } = process.env;
 
+try {
+  if (data !== ':memory:') holdFolder(data);
+} catch (error) {
+  console.error((error as Error).message);
+  process.exit(1);
+}
 const services = createServer({
-  data: DATA ?? folder('data'),
+  data,
   developer: DEVELOPER === '1' || process.argv.includes('--developer'),
   channelKey: CHANNEL_KEY,
 });
