@@ -26,8 +26,9 @@ const Drifting = ({ reach, ...rest }: PictureProps & { reach: number }) => (
   <Img {...rest} components={{ DriftComp2D: { reach } }} />
 );
 
+/** A tablet shows more at the sides. */
 const Sky = (
-  <node name="nd_bg" {...WHOLE} components={{ Mask: {} }}>
+  <node name="nd_bg" {...WHOLE} left={-220} right={-220} components={{ Mask: {} }}>
     <Img frame="scene/1/sky" {...WHOLE} />
     <node name="nd_lights" y={-20} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
       <Img name="img_lightLine" frame="ui/spark" size={[760, 60]} hidden />

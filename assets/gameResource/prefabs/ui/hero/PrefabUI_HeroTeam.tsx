@@ -48,12 +48,15 @@ const Fire = (
   </node>
 );
 
+/** A tablet shows more at the sides. */
+const GLADE = 1200;
+
 const Glade = (
   <Box name="nd_scene" {...WHOLE} bottom={900} components={{ Widget: { left: 0, right: 0, top: 0, bottom: '55%' } }}>
     <node size={[750, 700]} y={-14} scale={1.06}>
-      <Img frame="scene/8/sky" size={[760, 420]} y={290} />
-      <Img frame="scene/8/hills" tiled size={[900, 240]} y={200} />
-      <Img frame="scene/8/ground" size={[760, 620]} y={-190} />
+      <Img frame="scene/8/sky" size={[GLADE, 420]} y={290} />
+      <Img frame="scene/8/hills" tiled size={[GLADE, 240]} y={200} />
+      <Img frame="scene/8/ground" size={[GLADE, 620]} y={-190} />
       <Img frame="scene/8/tree/1" size={[190, 190]} x={-300} y={230} />
       <Img frame="scene/8/tree/2" size={[150, 150]} x={-170} y={232} />
       <Img frame="scene/8/tree/2" size={[160, 160]} x={190} y={232} />

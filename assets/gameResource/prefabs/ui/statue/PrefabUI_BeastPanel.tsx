@@ -72,7 +72,7 @@ const Step = ({ name, text, icon, cost, badge }: Record<'name' | 'text' | 'icon'
 
 const Altar = (
   <node name="nd_altar" size={[750, ALTAR]} left={0} right={0} top={0} components={{ Mask: {} }}>
-    <Img name="img_back" frame="jitanBg_1" left={-60} right={-60} top={-160} bottom={-60} />
+    <Img name="img_back" frame="jitanBg_1" left={-240} right={-240} top={-160} bottom={-60} />
     <Img frame="ui/rays" size={[1000, 1000]} y={90} opacity={46} components={{ AngleAnimComp2D: { angleSpeed: 5 } }} />
     <Tree name="nd_tree1" side={-1} />
     <Tree name="nd_tree2" side={1} />
