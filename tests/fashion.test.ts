@@ -1,10 +1,14 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { battlePlaces } from '#battle/core/places';
+import { director, type Node } from '#engine';
 import type { FashionInfo } from '#features/fashion/FashionInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
+import { PrefabUI_FashionSkillEquipItem } from '#features/fashion/PrefabUI_FashionSkillEquipItem';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
@@ -16,16 +20,17 @@ const [NINJA, NINJA_AVATAR, LIGHTNING_SWORD] = [2, 2002, 201];
 
 let game: PlayedGame;
 
-beforeEach(async () => {
+async function enter(items: Record<number, number>, guideFashion: number, owned: number[] = []): Promise<void> {
   game = await openGame();
-  const player = await seasonedPlayer(game.services, { chapters: 20, items: { [ANY]: 1, [NINJA_ITEM]: 1 } });
-  const clientJson = JSON.stringify({ guideBeast: 99, guideEquipment: 99 });
+  const player = await seasonedPlayer(game.services, { chapters: 20, items });
+  const clientJson = JSON.stringify({ guideBeast: 99, guideEquipment: 99, guideFashion });
   await player.post('guide', message.GuideRecord.create({ clientJson }));
+  for (const fashionId of owned) await player.post('fashion/fashionUp', message.ReqFashionId.create({ fashionId }));
   await game.enter();
   await game.wait(2);
   panelTour.closeAll(); // offers of the day
   await game.wait(0.5);
-});
+}
 
 afterEach(() => {
   expect(game.errors).toEqual([]);
@@ -47,7 +52,8 @@ async function listen(): Promise<void> {
   }
 }
 
-test('the first lesson leads to a worn fashion, which then rises a star', async () => {
+test('the first lesson leads to a worn fashion and its skill, which then rise a star', async () => {
+  await enter({ [ANY]: 1, [NINJA_ITEM]: 1 }, 0);
   const player = GameData.getInstance();
   const fashions = FashionManager.getInstance();
   const ninja = fashions.getFashionInfoByFashionId(NINJA) as FashionInfo;
@@ -69,6 +75,15 @@ test('the first lesson leads to a worn fashion, which then rises a star', async 
   await game.wait(1);
   expect([battlePlaces.upFashionId(), battlePlaces.upFashionBulletId()]).toEqual([NINJA, LIGHTNING_SWORD]);
   expect(player.score).toBeGreaterThan(score);
+  await guided(); // to the slots, to the first one, and the skill into it
+  await guided();
+  await guided();
+  await game.until(() => fashions.isEquipFashionSkill(NINJA));
+  await game.wait(1);
+  await game.tap('btn_back');
+  await game.tap('btn_return');
+  await game.wait(1);
+  expect([ui.hasOpen('PrefabUI_FashionSkillPanel'), game.find('PrefabsGame_GuideTouchView')]).toEqual([false, null]);
 
   // Its own item is used up; the one for all fashions pays.
   await game.tap('btn_levelUp');
@@ -83,4 +98,54 @@ test('the first lesson leads to a worn fashion, which then rises a star', async 
   await game.tap('btn_takeOff');
   await game.wait(0.5);
   expect(battlePlaces.upFashionId()).toBe(0);
+});
+
+test('a slot takes skills of an element that lies in no other, and asks before it changes its own', async () => {
+  const [FIRE, WIND] = [1, 3];
+  await enter({ 430001: 1, [NINJA_ITEM]: 1, 430003: 1 }, 1, [FIRE, NINJA, WIND]);
+  const slots = () => FashionManager.getInstance().getSkillSlotFashionSkills();
+  const marked = () => [1, 2, 3].map((slot) => FashionManager.getInstance().hasSkillForSlot(slot));
+  const candidates = () =>
+    (director.scene as Node)
+      .getAll(PrefabUI_FashionSkillEquipItem)
+      .filter(({ node }) => node.activeInTree)
+      .map(({ button }) => [button.parent?.find('btn_takeOff')?.active, button.active]);
+  const choose = async (slot: number) => {
+    eventer.emit(GameEvent.EVENT_READY_EQUIP_FASHION, slot);
+    await game.wait(0.2);
+  };
+  const answer = async (button: string) => {
+    await game.until(`ConfirmPrefab/${button}`);
+    await game.wait(0.5);
+    await game.tap(`ConfirmPrefab/${button}`);
+  };
+  ui.open('PrefabUI_FashionSkillPanel');
+  await game.until('skillPosList');
+  await game.wait(0.5);
+  await choose(0);
+  expect([candidates().length, marked()]).toEqual([3, [true, true, true]]);
+  await game.tap('fashionSkillList/btn_equip');
+  await game.wait(1);
+  expect([slots(), marked()]).toEqual([
+    [[FIRE], [], []],
+    [false, true, true],
+  ]);
+  await choose(1);
+  expect(candidates()).toEqual([
+    [false, true],
+    [false, true],
+  ]);
+  await choose(0);
+  expect(candidates()[0]).toEqual([true, false]);
+  await game.tap('fashionSkillList/btn_equip');
+  await answer('btn_no');
+  await game.wait(1);
+  expect(slots()).toEqual([[FIRE], [], []]);
+  await game.tap('fashionSkillList/btn_equip');
+  await answer('btn_yes');
+  await game.wait(1);
+  expect(slots()).toEqual([[NINJA], [], []]);
+  await game.tap('fashionSkillList/btn_takeOff');
+  await game.wait(1);
+  expect(slots()).toEqual([[], [], []]);
 });

@@ -167,6 +167,7 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_StageEnemy: () => ({ stage: 3, cb() {} }),
   PrefabTip_FashionBullet: () => ({ bulletId: 203, target: target(180, -160) }),
   PrefabUI_FashionPreviewPanel: () => ({ itemId: 430002, isShowBtnGo: true }),
+  PrefabUI_FashionSkillDetailPanel: () => ({ fashionInfo: fashion() }),
   PrefabUI_FashionStarLevelUpPanel: () => ({ fashion: fashion() }),
   PrefabUI_FashionStarLevelUpSuccess: () => ({ fashion: fashion() }),
   PrefabUI_FashionUnlockSuccessPanel: () => ({ fashion: fashion() }),

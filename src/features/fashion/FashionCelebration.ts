@@ -3,9 +3,9 @@ import { playSound } from '#ui/audio';
 import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
 import type { FashionInfo } from './FashionInfo.ts';
-import { type BulletView, drawAttributes, drawBullet, drawFigure } from './fashionLooks.ts';
+import { drawAttributes, drawFigure, drawPowers, type PowersView } from './fashionLooks.ts';
 
-interface CelebrationView extends BulletView {
+interface CelebrationView extends PowersView {
   spine_role: Node;
   spine_success: Node;
   attr: Node;
@@ -17,7 +17,7 @@ export abstract class FashionCelebration extends UIBase {
     const view = bindView<CelebrationView>(this.node);
     drawFigure(view.spine_role, fashion);
     drawAttributes(this, view.attr, fashion);
-    drawBullet(this, view, fashion);
+    drawPowers(this, view, fashion);
     view.spine_success.active = false;
     this.scheduleOnce(() => {
       playSound('yingxiongshengji');

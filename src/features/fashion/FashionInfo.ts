@@ -9,6 +9,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { fashionAttributes, MOST_STARS } from '#shell/rules/fashionGrowth';
 import type { FashionRow } from '#shell/tables/FashionJson';
 import { FashionSkillJson, type FashionSkillRow } from '#shell/tables/FashionSkillJson';
+import { FashionUtil } from './FashionUtil.ts';
 
 /** A skin of the main hero, owned or not. */
 export class FashionInfo {
@@ -29,6 +30,12 @@ export class FashionInfo {
 
   get fashionSkillConf(): FashionSkillRow | undefined {
     return FashionSkillJson.getData(this.configId);
+  }
+
+  /** All that the skill does at the present star; of a locked fashion, what it will do. */
+  get skillDesc(): string {
+    const star = Math.max(1, this.fashionStarLevel);
+    return FashionUtil.getFashionSkillDesc(this.fashionSkillConf?.[`singleDesc${star}` as 'singleDesc1'] ?? '');
   }
 
   /** 0 while it is locked. */

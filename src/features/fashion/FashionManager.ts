@@ -11,7 +11,7 @@ import { skillPower, wornPower } from '#shell/rules/fashionGrowth';
 import { FashionJson } from '#shell/tables/FashionJson';
 import { FashionInfo } from './FashionInfo.ts';
 
-const SKILLS_PER_SLOT = 3;
+export const SKILLS_PER_SLOT = 3;
 
 type Refused = (message: string) => void;
 
@@ -111,6 +111,19 @@ export class FashionManager {
 
   isFashionSkillSlotFull(slot: number): boolean {
     return (this.slots[slot - 1]?.length ?? 0) >= SKILLS_PER_SLOT;
+  }
+
+  /** An owned fashion has a skill that would go into the slot without pushing out another. */
+  hasSkillForSlot(slot: number): boolean {
+    const flag = this.getSkillSlotFashionSkillFlagByPosIdx(slot);
+    const taken = this.getSkillSlotFashionSkillFlags();
+    if (this.isFashionSkillSlotFull(slot)) return false;
+    return this.idleSkillFashions.some(({ c }) => (flag ? c.flag === flag : !taken[c.flag]));
+  }
+
+  /** Owned ones whose skills lie in no slot. */
+  get idleSkillFashions(): FashionInfo[] {
+    return this.fashionInfoList.filter(({ isUnlock, c }) => isUnlock && !this.isEquipFashionSkill(c.skillId));
   }
 
   // ---- server ------------------------------------------------------------------------------------------------------

@@ -1,6 +1,5 @@
 import { Button, type Node } from '#engine';
 import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
-import { hasPanel } from '#ui/panels/prefabName';
 import { ui } from '#ui/panels/ui';
 import { FashionManager } from './FashionManager.ts';
 
@@ -15,8 +14,6 @@ export interface FashionSkillLook {
   /** Before the fashion is owned. */
   isPreView?: boolean;
 }
-
-const DETAIL = 'PrefabUI_FashionSkillDetailPanel';
 
 /** The skill of a fashion or its bullet; a tap tells more. What a later look leaves out stays as it was. */
 export class FashionSkillComponent extends AsyncSpritFrame {
@@ -66,6 +63,6 @@ export class FashionSkillComponent extends AsyncSpritFrame {
     }
     const fashion = FashionManager.getInstance().getFashionInfoByFashionId(id);
     const fashionInfo = nextLv ? fashion?.copyAt(nextLv) : fashion;
-    if (hasPanel(DETAIL)) ui.open({ panel: DETAIL, data: { fashionInfo, isPreView } });
+    ui.open({ panel: 'PrefabUI_FashionSkillDetailPanel', data: { fashionInfo, isPreView } });
   }
 }

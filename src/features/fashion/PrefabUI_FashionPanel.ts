@@ -9,12 +9,12 @@ import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPanel } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager, fashionSortCompareFn } from './FashionManager.ts';
-import { drawAttributes, drawBullet, drawFigure, drawStars, fashionName } from './fashionLooks.ts';
+import { LESSON } from './fashionLesson.ts';
+import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName, fitFigure, tell } from './fashionLooks.ts';
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 
 const RULES = [
@@ -22,13 +22,8 @@ const RULES = [
   '2.专属子弹穿戴对应的时装后生效。',
   '3.合理搭配时装和上阵伙伴，可极大提升战斗力！',
 ];
-/** The guide's record that the player has worn a fashion. */
-const LESSON = 'guideFashion';
 
-/** Units: the figure with its stand, and what is above it, the name and the stars. */
-const FIGURE = { height: 390, foot: 215, head: 165, most: 1.2 };
-
-const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+const openSkills = (): void => void ui.open('PrefabUI_FashionSkillPanel');
 
 /** The fashions of the main hero: each can be unlocked, raised and worn. A page of the statue's screen. */
 export class PrefabUI_FashionPanel extends UIBase {
@@ -57,7 +52,7 @@ export class PrefabUI_FashionPanel extends UIBase {
   protected override onUIOpen(): void {
     const { view } = this;
     this.selected = 0;
-    this.fitFigure();
+    fitFigure(view.nd_show, view.nd_figure);
     this.fashions = inOrder(FashionManager.getInstance());
     this.updateView();
     this.initEvent(GameEvent.EVENT_UPDATE_FASHION_DATA, this.updateView);
@@ -77,7 +72,11 @@ export class PrefabUI_FashionPanel extends UIBase {
       const txt = RULES.map((rule) => Language.getStrByStr(rule)).join('\n');
       ui.open({ panel: 'PrefabTip_Rule', data: { txt } });
     });
-    this._disposeArr.push(visibleRedPoint('时装需要穿戴', view.nd_redWear));
+    this.onTapEvent(view.btn_skillEquip, openSkills);
+    this._disposeArr.push(
+      visibleRedPoint('时装需要穿戴', view.nd_redWear),
+      visibleRedPoint('时装可装备技能', view.nd_redEquipSkill),
+    );
     this.scheduleOnce(() => this.doCheckGuide());
   }
 
@@ -95,13 +94,6 @@ export class PrefabUI_FashionPanel extends UIBase {
     this.updateViewForCurShowFashion();
   }
 
-  /** On a short phone it is smaller. */
-  private fitFigure(): void {
-    const { nd_show, nd_figure } = this.view;
-    const scale = Math.min(FIGURE.most, (nd_show.height - FIGURE.head) / FIGURE.height);
-    nd_figure.setScale(scale).y = FIGURE.foot * scale - nd_show.height / 2;
-  }
-
   private changeFashion(index: number): void {
     if (index === this.selected || !this.fashions[index]) return;
     this.selected = index;
@@ -117,7 +109,9 @@ export class PrefabUI_FashionPanel extends UIBase {
     drawFigure(view.spine_role, shown);
     drawStars(view.fashionStarList, shown.fashionStarLevel);
     drawAttributes(this, view.attr, shown);
-    drawBullet(this, view, shown);
+    drawPowers(this, view, shown);
+    const isEquipped = FashionManager.getInstance().isEquipFashionSkill(c.skillId);
+    this.setText(view.lb_skillState, Language.getStrByStr(!isUnlock ? '解锁后获得' : isEquipped ? '已装备' : '未装备'));
     this.setText(view.lb_fashionName, fashionName(shown));
     this.setSpriteFrame(view.img_flagBg, `fashion_flagBg_${c.flag}`);
     this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
@@ -176,19 +170,19 @@ export class PrefabUI_FashionPanel extends UIBase {
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------
 
-  /** Leads to the first fashion and has it worn. */
+  /** Leads to the first fashion, has it worn, and goes on to the slots for its skill. */
   private doCheckGuide(): void {
-    const { btn_unlock, btn_wear } = this.view;
+    const { btn_unlock, btn_wear, btn_skillEquip } = this.view;
     const [first] = this.fashions;
     const guide = GuideManager.getInstance();
     if (guide.getUnlockSystemGuideStepValue(LESSON) > 0 || !first) return;
-    if (FashionManager.getInstance().curRoleWearFashion) {
-      guide.reqDoUnlockSystemGuide(LESSON, 1);
-      return;
-    }
+    const fashions = FashionManager.getInstance();
     const next = (): void => this.doCheckGuide();
     const lead = (target: Node, compFunc: () => void): void => mustTap({ target, touchEffctNode: target, compFunc });
-    if (first.isCanUnlock) {
+    if (fashions.curRoleWearFashion) {
+      if (fashions.getSkillSlotFashionSkills(false).length > 0) guide.reqDoUnlockSystemGuide(LESSON, 1);
+      else lead(btn_skillEquip, openSkills);
+    } else if (first.isCanUnlock) {
       lead(btn_unlock, () => this.unlock(() => say('时装可以提供属性加成，无需穿戴也会生效。', next, 0.2)));
     } else if (first.isUnlock) {
       lead(btn_wear, () => {

@@ -6,7 +6,7 @@ import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPreviewPanel } from '#views';
 import { FashionManager } from './FashionManager.ts';
-import { drawAttributes, drawBullet, drawFigure, drawStars, fashionName } from './fashionLooks.ts';
+import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName } from './fashionLooks.ts';
 
 interface Preview {
   itemId: number;
@@ -28,7 +28,7 @@ export class PrefabUI_FashionPreviewPanel extends UIBase {
     drawFigure(view.spine_role, fashion);
     drawStars(view.starList, fashion.fashionStarLevel);
     drawAttributes(this, view.attr, fashion);
-    drawBullet(this, view, fashion);
+    drawPowers(this, view, fashion);
     this.setText(view.lb_fashionName, fashionName(fashion));
     this.setText(view.lb_quality, HeroUtil.getQualityName(c.quality));
     this.setSpriteFrame(view.icon_quality, `fashion_qualityBg3_${c.quality}`);

@@ -35,6 +35,11 @@ export class PrefabUI_FashionStarLevelUpPanel extends UIBase {
     const bullet = { id: c.bulletId, quality: c.quality, isBullet: true };
     view.fashionBullet0.get(FashionSkillComponent)?.show(bullet);
     view.fashionBullet1.get(FashionSkillComponent)?.show({ ...bullet, nextLv: star + 1 });
+    this.setText(view.lb_skillLv0, levelText(star));
+    this.setText(view.lb_skillLv1, levelText(star + 1));
+    const skill = { id: c.skillId, quality: c.quality };
+    view.fashionSkill0.get(FashionSkillComponent)?.show(skill);
+    view.fashionSkill1.get(FashionSkillComponent)?.show({ ...skill, nextLv: star + 1 });
     this.drawAttributes(fashion);
     this.drawPrice(fashion, c.starUpItem[0], [view.icon_itemQuality0, view.icon_item0, view.rt_num0]);
     this.drawPrice(fashion, c.starUpItem[1], [view.icon_itemQuality1, view.icon_item1, view.rt_num1]);

@@ -4,6 +4,7 @@ import { showCopies } from '#ui/lists/showCopies';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import type { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { GameUtil } from '#ui/texts/GameUtil';
+import { TipManager } from '#ui/tips/TipManager';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 
@@ -11,10 +12,12 @@ export const levelText = (lv: number): string => Language.getStrByStr('Lv.{lv}',
 
 export const fashionName = ({ c }: FashionInfo): string => Language.getStrByStr(c.name);
 
-/** The main hero in the fashion. */
-export function drawFigure(spine: Node, { configId }: FashionInfo): void {
+export const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+
+/** The main hero in the fashion, or in his own clothes. */
+export function drawFigure(spine: Node, fashion: FashionInfo | null): void {
   const figure = spine.get(SpineDelegateComponent);
-  const name = `heroBigShow_0_${configId}`;
+  const name = fashion ? `heroBigShow_0_${fashion.configId}` : 'heroBigShow_0';
   if (!figure || figure.dbResPath === name) return;
   figure.initArmature(name);
   figure.play('idle');
@@ -35,19 +38,34 @@ export function drawAttributes(owner: UINodeComponent, first: Node, fashion: Fas
   });
 }
 
-export interface BulletView {
+/** On a short screen the figure is smaller: units of it with its stand, and of what is above, the name and the stars. */
+const FIGURE = { height: 390, foot: 215, head: 165, most: 1.2 };
+
+export function fitFigure(room: Node, figure: Node): void {
+  const scale = Math.min(FIGURE.most, (room.height - FIGURE.head) / FIGURE.height);
+  figure.setScale(scale).y = FIGURE.foot * scale - room.height / 2;
+}
+
+export interface PowersView {
+  fashionSkill: Node;
+  lb_skillName: Node;
+  lb_skillLv: Node;
   fashionBullet: Node;
   lb_bulletName: Node;
   lb_bulletLv: Node;
 }
 
-/** The bullet of the fashion, whose level is the star; a locked one is shown as it will come. */
-export function drawBullet(
+/** Skill and bullet of the fashion, whose level is the star; those of a locked one are shown as they will come. */
+export function drawPowers(
   owner: UINodeComponent,
-  view: BulletView,
-  { c, bullet, fashionStarLevel }: FashionInfo,
+  view: PowersView,
+  { c, bullet, fashionSkillConf, fashionStarLevel }: FashionInfo,
 ): void {
+  const level = levelText(Math.max(1, fashionStarLevel));
+  view.fashionSkill.get(FashionSkillComponent)?.show({ id: c.skillId, quality: c.quality });
+  owner.setText(view.lb_skillName, Language.getStrByStr(fashionSkillConf?.name ?? ''));
+  owner.setText(view.lb_skillLv, level);
   view.fashionBullet.get(FashionSkillComponent)?.show({ id: c.bulletId, quality: c.quality, isBullet: true });
   owner.setText(view.lb_bulletName, Language.getStrByStr(bullet?.config?.name ?? ''));
-  owner.setText(view.lb_bulletLv, levelText(Math.max(1, fashionStarLevel)));
+  owner.setText(view.lb_bulletLv, level);
 }

@@ -1,25 +1,12 @@
 import { Box, Button, IconButton, Img, ItemIcon, Label, List, Row } from '#prefab/blocks';
-import { Attributes, Bullet, Figure, Stars } from './_Fashion.tsx';
+import { Attributes, Figure, Powers, Sky, Stars } from './_Fashion.tsx';
 import FashionItem from './PrefabUI_FashionItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const FOOT = 6;
-const CARD = 720;
+const CARD = 764;
 const BUTTON: [number, number] = [208, 92];
-
-const Sky = (
-  <node name="nd_bg" {...WHOLE} components={{ Mask: {} }}>
-    <Img frame="scene/5/sky" {...WHOLE} />
-    <node name="nd_lights" y={330} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
-      <Img name="img_lightLine" frame="ui/spark" size={[760, 60]} hidden />
-    </node>
-    <Img frame="scene/1/cloud" x={-250} y={520} size={[240, 152]} components={{ DriftComp2D: { reach: 200 } }} />
-    <Img frame="scene/1/cloud" x={240} y={590} size={[180, 114]} components={{ DriftComp2D: { reach: -100 } }} />
-    <Img frame="scene/5/hills" left={-40} right={-40} bottom={CARD + 20} height={120} />
-    <Img frame="scene/5/ground" left={0} right={0} bottom={0} height={CARD + 60} />
-  </node>
-);
 
 const Show = (
   <node name="nd_show" {...WHOLE} bottom={FOOT + CARD}>
@@ -58,11 +45,11 @@ export default (
     size={[750, 1625]}
     components={{ Widget: WHOLE, BlockInput: {}, PrefabUI_FashionPanel: { ignoreAnima: true } }}
   >
-    {Sky}
+    <Sky card={CARD} />
     {Show}
     <Box name="nd_card" frame="ui/window" left={10} right={10} bottom={FOOT} height={CARD}>
       <Attributes top={30} width={326} />
-      <Bullet top={156} size={[664, 124]} />
+      <Powers top={156} width={326} />
       <Row name="nd_ways" gap={14} size={[690, 100]} top={296} live>
         {Cost}
         <Button name="btn_levelUp" kind="gold" text="升星" size={BUTTON} badge="nd_redLvUp" />
@@ -71,17 +58,18 @@ export default (
         <Button name="btn_wear" kind="teal" text="穿戴" size={BUTTON} badge="nd_redWear" />
         <Button name="btn_takeOff" text="卸下" size={BUTTON} />
       </Row>
-      <Row gap={6} size={[600, 36]} top={412} live>
+      <Row gap={6} justify="start" size={[400, 36]} left={34} top={430} live>
         <Label text="已解锁时装:" size={25} tone="soft" />
         <Label name="lb_unlockFashion" text="0/4" size={27} tone="brown" />
       </Row>
+      <Button name="btn_skillEquip" text="技能装配" size={[230, 80]} right={28} top={408} badge="nd_redEquipSkill" />
       <List
         name="fashionList"
         frame="ui/inset"
         horizontal
         gap={6}
         padding={[0, 20, 0, 20]}
-        top={456}
+        top={500}
         bottom={26}
         left={14}
         right={14}

@@ -1,6 +1,6 @@
 import { Box, Button, Img, ItemIcon, Label } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
-import { Attributes, Bullet, Figure, Stars } from './_Fashion.tsx';
+import { Attributes, Figure, Powers, Stars } from './_Fashion.tsx';
 
 /** What a fashion gives, wherever its item is shown. */
 export default (
@@ -18,7 +18,7 @@ export default (
     <Label name="lb_fashionName" size={38} tone="brown" top={474} width={500} />
     <Stars top={528} side={44} />
     <Attributes top={590} />
-    <Bullet top={718} />
+    <Powers top={718} />
     <Button name="btn_go" kind="gold" text="去升星" label="lb_go" size={[270, 90]} bottom={30} />
   </Sheet>
 );

@@ -12,6 +12,29 @@ const Price = ({ i }: { i: number }) => (
   </node>
 );
 
+const Rank = ({ of, i }: { of: 'Skill' | 'Bullet'; i: number }) => (
+  <node size={[84, 114]}>
+    <SkillIcon name={`fashion${of}${i}`} side={80} top={0} />
+    <Label
+      name={of === 'Skill' ? `lb_skillLv${i}` : `lb_bulletLv${i}`}
+      size={25}
+      tone={i ? 'green' : 'soft'}
+      width={84}
+      bottom={0}
+    />
+  </node>
+);
+
+/** What the skill, or the bullet, becomes. */
+const Rise = ({ of, text }: { of: 'Skill' | 'Bullet'; text: string }) => (
+  <Row gap={8} size={[288, 114]}>
+    <Label text={text} size={25} tone="soft" />
+    <Rank of={of} i={0} />
+    <Img frame="ui/sign/right" size={[30, 30]} />
+    <Rank of={of} i={1} />
+  </Row>
+);
+
 /** A star more: what it gives, and what it costs. */
 export default (
   <Sheet name="PrefabUI_FashionStarLevelUpPanel" title="时装升星" size={[680, 1010]}>
@@ -31,13 +54,9 @@ export default (
         <Label name="lb_attrVal1" size={27} tone="green" x={230} width={130} />
       </Box>
     </Column>
-    <Row gap={18} size={[596, 110]} top={532}>
-      <Label text="专属" size={26} tone="soft" />
-      <SkillIcon name="fashionBullet0" />
-      <Label name="lb_bulletLv0" size={28} tone="soft" width={80} />
-      {Arrow}
-      <SkillIcon name="fashionBullet1" />
-      <Label name="lb_bulletLv1" size={30} tone="green" width={80} />
+    <Row gap={20} size={[596, 114]} top={530}>
+      <Rise of="Skill" text="连携" />
+      <Rise of="Bullet" text="专属" />
     </Row>
     <Box frame="ui/inset" size={[596, 200]} top={656}>
       <Label text="升星消耗" size={24} tone="soft" align="left" left={20} top={14} />

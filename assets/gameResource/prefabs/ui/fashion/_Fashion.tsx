@@ -39,12 +39,38 @@ export const SkillIcon = ({ side = 92, ...rest }: NodeProps & { side?: number })
   </node>
 );
 
-/** The bullet that comes with a fashion. */
-export const Bullet = (props: NodeProps) => (
-  <Box name="nd_bullet" frame="ui/inset" size={[596, 124]} {...props}>
-    <SkillIcon name="fashionBullet" left={20} />
-    <Label name="lb_bulletName" size={30} tone="brown" align="left" left={132} width={300} top={24} />
-    <Label text="专属子弹" size={24} tone="soft" align="left" left={132} bottom={24} />
-    <Label name="lb_bulletLv" size={30} tone="orange" align="right" right={26} width={120} />
-  </Box>
+const Power = ({ of, text, width }: { of: 'Skill' | 'Bullet'; text: string; width: number }) => {
+  const name = of === 'Skill' ? 'lb_skill' : 'lb_bullet';
+  return (
+    <Box frame="ui/inset" size={[width, 124]}>
+      <SkillIcon name={`fashion${of}`} left={14} />
+      <Label name={`${name}Name`} size={28} tone="brown" align="left" left={118} right={10} top={24} />
+      <Label name={`${name}State`} text={text} size={22} tone="soft" align="left" left={118} width={110} bottom={26} />
+      <Label name={`${name}Lv`} size={26} tone="orange" align="right" right={16} width={66} bottom={24} />
+    </Box>
+  );
+};
+
+/** The skill and the bullet that come with a fashion. */
+export const Powers = ({ width = 292, ...rest }: NodeProps & { width?: number }) => (
+  <Row name="nd_powers" gap={12} size={[2 * width + 12, 124]} {...rest}>
+    <Power of="Skill" text="连携技能" width={width} />
+    <Power of="Bullet" text="专属子弹" width={width} />
+  </Row>
+);
+
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** Behind the figure, above a card of that height. */
+export const Sky = ({ card }: { card: number }) => (
+  <node name="nd_bg" {...WHOLE} components={{ Mask: {} }}>
+    <Img frame="scene/5/sky" {...WHOLE} />
+    <node name="nd_lights" y={330} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
+      <Img name="img_lightLine" frame="ui/spark" size={[760, 60]} hidden />
+    </node>
+    <Img frame="scene/1/cloud" x={-250} y={520} size={[240, 152]} components={{ DriftComp2D: { reach: 200 } }} />
+    <Img frame="scene/1/cloud" x={240} y={590} size={[180, 114]} components={{ DriftComp2D: { reach: -100 } }} />
+    <Img frame="scene/5/hills" left={-40} right={-40} bottom={card + 20} height={120} />
+    <Img frame="scene/5/ground" left={0} right={0} bottom={0} height={card + 60} />
+  </node>
 );

@@ -1,7 +1,7 @@
 import { Img, Label, Ribbon } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 import { Sheet } from '../../tips/_Sheet.tsx';
-import { Attributes, Bullet, Figure, Stars } from './_Fashion.tsx';
+import { Attributes, Figure, Powers, Stars } from './_Fashion.tsx';
 
 const Success = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
   <Sheet
@@ -27,7 +27,7 @@ const Success = ({ name, text, children }: { name: string; text: string; childre
     {children}
     <Label text="属性加成" size={26} tone="soft" top={74} />
     <Attributes top={116} width={290} />
-    <Bullet bottom={30} />
+    <Powers bottom={30} />
   </Sheet>
 );
 

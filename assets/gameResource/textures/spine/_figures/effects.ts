@@ -284,7 +284,7 @@ const battle: Record<string, Figure> = {
     core: piece('eagle', { size: 32 }, { orange: '#8f5cf0', red: '#8f5cf0', yellow: '#ffd45a' }),
     bits: [volt, dot('#e3ccff')],
     scale: CELL * 1.6,
-    pace: 1.2,
+    pace: 1.8,
   }),
   FengHuoLun2: effect('gust', { ring: glow(FIRE, 16), core: ringOfFire(), scale: CELL * 1.3, pace: 1.8 }),
   FengHuoLun3: effect('explode', {

@@ -1,0 +1,195 @@
+import { tween } from '#engine';
+import { EDamage_Direction, GameConsts } from '#shell/data/GameConsts';
+import type { FashionSkillRow } from '#shell/tables/FashionSkillJson';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import type { Occupant } from '../core/Occupant.ts';
+import { timeBySpeed } from '../core/SpeedManager.ts';
+import { doOneSkillAttack } from '../core/skillDamage.ts';
+import { EEnemy_Buff } from '../enemies/EnemyConst.ts';
+import { shake } from '../enemies/shake.ts';
+import { ILevelAnalyDamageType } from './DamageOpt.ts';
+import { EEffect_Type } from './EEffect_Type.ts';
+import { EffecManager } from './EffecManager.ts';
+import { HeroManager } from './HeroManager.ts';
+
+export enum EFashionSkillType {
+  ChiYanHuoQiang = 1,
+  ZiSeShanJi = 2,
+  JiFengJianQi = 3,
+  JingTaoHaiLang = 4,
+}
+
+export enum EFashionSkillUseType {
+  /** As soon as it is charged. */
+  AtOnce = 1,
+  /** Before the player aims again. */
+  WaitNext = 2,
+}
+
+/** Places of its values. */
+enum Value {
+  Triggers = 0,
+  Damage = 1,
+  Columns = 2,
+  Weakness = 3,
+  Rounds = 4,
+}
+
+const CHARGED_BY_TRIGGERS = 1;
+/** Seconds of game time in which the hero swings before anything happens. */
+const SWING = 1;
+const TEXT_SIZE = 30;
+/** Every sweep goes from before the hero to above the field. */
+const FROM = GameConsts.HERO_Y + 50;
+const TO = FROM + 1500;
+
+interface Sweep {
+  effect: EEffect_Type;
+  /** Heard when the effect shows, and when it sets off. */
+  sounds: [string, string?];
+  /** Seconds of game time: until it sets off, and on its way. */
+  delay: number;
+  seconds: number;
+}
+
+const SWEEPS: Record<number, Sweep> = {
+  [EFashionSkillType.ChiYanHuoQiang]: {
+    effect: EEffect_Type.LieYanHuoQiang,
+    sounds: ['fashionskill_1'],
+    delay: 0.2,
+    seconds: 0.5625,
+  },
+  [EFashionSkillType.ZiSeShanJi]: {
+    effect: EEffect_Type.ZiSeShanJi,
+    sounds: ['fashionskill_2_1', 'fashionskill_2_2'],
+    delay: 0.7,
+    seconds: 0.9,
+  },
+  [EFashionSkillType.JiFengJianQi]: {
+    effect: EEffect_Type.JiFengJianHao,
+    sounds: ['fashionskill_3'],
+    delay: 0.05,
+    seconds: 0.45,
+  },
+  [EFashionSkillType.JingTaoHaiLang]: {
+    effect: EEffect_Type.JingTaoHaiLang,
+    sounds: ['fashionskill_4', 'skill_jingling'],
+    delay: 0.05,
+    seconds: 0.5,
+  },
+};
+
+export interface FashionSkillSave {
+  id: number;
+  _cd?: number;
+  _isNeedUse?: boolean;
+}
+
+/** The skill of a fashion: bullets that trigger its element charge it, then it sweeps through columns. */
+export class FashionSkill {
+  private _lv = 0;
+  /** Triggers that are still missing. */
+  private _cd = 0;
+  private _isNeedUse = false;
+
+  constructor(readonly c: FashionSkillRow) {}
+
+  get id(): number {
+    return this.c.id;
+  }
+
+  get lv(): number {
+    return this._lv;
+  }
+
+  /** It is charged. */
+  get isNeedUse(): boolean {
+    return this._isNeedUse;
+  }
+
+  /** The star of its fashion. */
+  setLv(lv: number): void {
+    this._lv = lv;
+  }
+
+  getEffectValue(index: number, lv = this._lv): number {
+    return this.c[`effect${Math.max(1, lv)}` as 'effect1']?.[index] ?? 0;
+  }
+
+  /** An element was triggered; true when the skill acted at once. */
+  doOneFlagCd(flag: string): boolean {
+    const { tiggerType, useType } = this.c;
+    if (this._isNeedUse || tiggerType !== CHARGED_BY_TRIGGERS || flag !== this.c.flag) return false;
+    if (--this._cd > 0) return false;
+    if (useType === EFashionSkillUseType.AtOnce) {
+      this.doSkill();
+      return true;
+    }
+    this._isNeedUse = true;
+    return false;
+  }
+
+  doSkill(): void {
+    this.clear();
+    if (this.c.useType === EFashionSkillUseType.AtOnce) {
+      this.doSkillEffect();
+      return;
+    }
+    HeroManager.getInstance().mainHero?.playFashionSkillAction();
+    battleClock.after(SWING, () => this.doSkillEffect());
+  }
+
+  private doSkillEffect(): void {
+    const sweep = SWEEPS[this.id];
+    if (!sweep) return;
+    const width = this.getEffectValue(Value.Columns);
+    const heroX = HeroManager.getInstance().mainHero?.node.x;
+    const { posXes, totalX, enemys } = CellManager.getInstance().getColumnCells_FashionSkill(width, heroX);
+    const places = width <= 2 ? [totalX / posXes.length] : posXes.slice(0, 2).map((x) => x + GameConsts.CELL_WIDTH / 2);
+    const effects = places.map((x) => EffecManager.getInstance().showEffect_ByType(sweep.effect, x, FROM));
+    const [start, departure] = sweep.sounds;
+    playSound(start);
+    battleClock.after(sweep.delay, () => {
+      if (departure) playSound(departure);
+      shake('mid');
+      for (const effect of effects) {
+        if (effect?.isShow) tween(effect.node).to(timeBySpeed(sweep.seconds), { y: TO }).start();
+      }
+      for (const enemy of enemys) this.strikeInPassing(enemy, sweep.seconds);
+    });
+  }
+
+  /** Strikes when the sweep is where the enemy stands. */
+  private strikeInPassing(enemy: Occupant, seconds: number): void {
+    if (!enemy.cell) return;
+    battleClock.after((seconds * (enemy.cell.pos_Y - FROM)) / (TO - FROM), () => {
+      const { cell } = enemy;
+      if (!cell) return;
+      const { flag } = this.c;
+      const damage = this.getEffectValue(Value.Damage);
+      const { mind } = EDamage_Direction;
+      doOneSkillAttack(cell, this.id, flag, damage, mind, TEXT_SIZE, false, ILevelAnalyDamageType.fashionSkill);
+      const [weakness, rounds] = [this.getEffectValue(Value.Weakness), this.getEffectValue(Value.Rounds)];
+      if (weakness > 0 && rounds > 0 && !enemy.data.isDie)
+        enemy.addBuff(EEnemy_Buff.BeFlagAdd, rounds, [weakness, flag]);
+    });
+  }
+
+  /** Charges from the start. */
+  clear(): void {
+    this._cd = this.getEffectValue(Value.Triggers);
+    this._isNeedUse = false;
+  }
+
+  getSaveObj(): FashionSkillSave {
+    const { id, _cd, _isNeedUse } = this;
+    return { id, _cd, _isNeedUse };
+  }
+
+  setSaveObj({ _cd, _isNeedUse = false }: FashionSkillSave): void {
+    this._cd = _cd || this._cd;
+    this._isNeedUse = _isNeedUse;
+  }
+}

@@ -1,0 +1,13 @@
+import { Language } from '#shell/text/Language';
+
+const POSITIONS = ['1号位置', '2号位置', '3号位置'];
+
+/** Texts about the skills of fashions. */
+export const FashionUtil = {
+  getFashionSkillPosName: (index: number): string => Language.getStrByStr(POSITIONS[index] ?? ''),
+
+  /** A description from the tables as rich text, its numbers in a colour of their own. */
+  getFashionSkillDesc(text: string, color = '#426a86', mark = '#e98328'): string {
+    return `<color=${color}>${Language.getStrByStr(text, { color0: mark, color1: mark, color2: mark })}</color>`;
+  },
+};

@@ -1,0 +1,23 @@
+import { bindView, List } from '#engine';
+import { MOST_STARS } from '#shell/rules/fashionGrowth';
+import { UIBase } from '#ui/panels/UIBase';
+import type { auto_PrefabUI_FashionSkillDetailPanel } from '#views';
+import type { FashionInfo } from './FashionInfo.ts';
+import { PrefabUI_FashionSkillDetailItem } from './PrefabUI_FashionSkillDetailItem.ts';
+
+interface Opening {
+  fashionInfo: FashionInfo;
+  /** As if it had all its stars. */
+  isPreView?: boolean;
+}
+
+/** What each star makes of the skill of a fashion. */
+export class PrefabUI_FashionSkillDetailPanel extends UIBase {
+  protected override onUIOpen({ fashionInfo, isPreView = false }: Opening): void {
+    const { skillList } = bindView<auto_PrefabUI_FashionSkillDetailPanel>(this.node);
+    const list = skillList.get(List) as List;
+    list.render = (row, i) =>
+      row.get(PrefabUI_FashionSkillDetailItem)?.onBaseRender({ fashionInfo, level: i + 1, isPreView });
+    list.count = MOST_STARS;
+  }
+}
