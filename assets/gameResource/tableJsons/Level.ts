@@ -44,7 +44,7 @@ const stretchesOf = (chapter: number): [first: number, last: number, crowd: numb
 /** They hurt from afar: too many at once, and nobody comes near them. */
 const SHOOTERS = [1, 5, 9, 19, 23, 25, 27, 29];
 
-/** The kinds of a stretch: the newest comes most, fighters and shooters take turns beside it from chapter to chapter. */
+/** The kinds of a stretch: a new fighter comes most, and fighters and shooters take turns beside the new one. */
 function kinds(chapter: number, crowd: number): [enemy: number, weight: number][] {
   const known = DEBUTS.filter(([, debut]) => debut <= chapter).map(([enemy]) => enemy);
   const star = known[chapter <= 12 ? known.length - 1 : (chapter * 3) % known.length] ?? 11;
@@ -53,7 +53,10 @@ function kinds(chapter: number, crowd: number): [enemy: number, weight: number][
     const side = others.filter((enemy) => SHOOTERS.includes(enemy) === (i % 2 === 1));
     return side[(chapter * 5 + (i >> 1)) % side.length] ?? 11;
   });
-  return [[star, 400], ...[...new Set(company)].map((enemy): [number, number] => [enemy, 200])];
+  return [
+    [star, SHOOTERS.includes(star) ? 200 : 400],
+    ...[...new Set(company)].map((enemy): [number, number] => [enemy, 200]),
+  ];
 }
 
 function stretch(id: number, stage: number, levels: number[], crowd: number, who: [number, number][]): LevelRow {

@@ -29,7 +29,7 @@ const SCENES = 8;
 const FIRST_BOSS = 12;
 const BOSSES: [boss: number, share: number][] = [
   [2, 1],
-  [4, 0.6],
+  [4, 0.4],
   [6, 1],
   [8, 1],
   [10, 1],

@@ -57,11 +57,11 @@ function column(of: Column, by: Column = 'level'): Line {
 const TOUGHNESS: Line = [
   [1, 0.95],
   [2, 4.5],
-  [4, 6],
+  [4, 6.5],
   [6, 10],
   [15, 14],
   [22, 18],
-  [27, 29],
+  [27, 26],
   [30, 43],
   [36, 62],
   [40, 95],
