@@ -108,6 +108,7 @@ describe('timers', () => {
     node.destroy();
     frames(1, 0.25);
     expect(heard).toEqual(['first', 'second']);
+    expect(timers.count).toBe(0);
   });
 
   test('frames stand still with the game, the clock does not', () => {

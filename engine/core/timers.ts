@@ -45,8 +45,9 @@ class TimerQueue {
     const due = this.pending.filter((timer) => timer.due <= now && timer.order < newest);
     due.sort((a, b) => a.due - b.due || a.order - b.order);
     for (const timer of due) {
-      if (!timer.live || (timer.target as { isValid?: boolean } | undefined)?.isValid === false) continue;
+      const isWanted = timer.live && (timer.target as { isValid?: boolean } | undefined)?.isValid !== false;
       timer.live = false;
+      if (!isWanted) continue;
       guard(
         () => 'timer',
         () => timer.work(now - timer.due),
