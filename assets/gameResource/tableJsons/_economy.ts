@@ -69,8 +69,8 @@ const TOUGHNESS: Line = [
   [60, 295],
   [70, 385],
 ];
-/** How many times more damage players will deal once combos, beasts and fashion skills fight too. */
-const LATER_SKILLS = 1;
+/** By how much what `PLAYER` leaves out (beasts, fashion, whatever comes later) multiplies an ordinary player's damage. */
+const UNCOUNTED = 1;
 /** Hit points of a boss in monsters of its floor. */
 const BOSS_MONSTERS = 4;
 
@@ -153,7 +153,7 @@ export function round(value: number): number {
 /** Monsters and boss of a run of so many floors, for a player who has come to that chapter. */
 export function monstersOf(chapter: number, floors: number) {
   const { attack, hp } = strengthAt(levelAtChapter(chapter));
-  const perFloor = attack * at(TOUGHNESS, chapter) * LATER_SKILLS;
+  const perFloor = attack * at(TOUGHNESS, chapter) * UNCOUNTED;
   return {
     hp_start: round(perFloor),
     hp_end: round(perFloor * floors),
