@@ -224,9 +224,13 @@ export abstract class GuideScript extends GuideRecord {
     hero?.setDir(place.x < 0);
     const showArrow = (): void => {
       tell(2300);
-      this.hints.showArrow(place.x, SysJson.int(BOSS_LESSON, 1));
+      this.showBossArrow();
     };
     say('敌人太强大，我得调整角度打出更多的伤害。', showArrow, 0.3);
+  }
+
+  private showBossArrow(): Promise<void> {
+    return this.hints.showArrow(SysJson.int(BOSS_LESSON, 0), SysJson.int(BOSS_LESSON, 1));
   }
 
   private checkBossAim(vx: number, vy: number): [refused: boolean, vx: number, vy: number] {
@@ -234,7 +238,9 @@ export abstract class GuideScript extends GuideRecord {
     const wanted = SysJson.int(BOSS_LESSON, 1);
     if (Math.abs((Math.atan2(vy, vx) * 180) / Math.PI - wanted) > TOLERANCE) {
       this.hints.stopArrow();
-      say('一定要瞄准和虚线箭头相同的方向，再试试吧', () => this.hints.blinkArrow(), 0.2);
+      // Who shoots before the first word is said takes its place, and has seen no arrow yet.
+      const blink = (): Promise<void> => this.showBossArrow().then(() => this.hints.blinkArrow());
+      say('一定要瞄准和虚线箭头相同的方向，再试试吧', blink, 0.2);
       return [true, vx, vy];
     }
     this.hints.removeArrow();
