@@ -126,3 +126,16 @@ test('a run that is given up pays what was gathered', async () => {
   await playRun(game, hasResult, 60);
   expect([owned(EItemID.HeroUpCoin) > 0, battle().maxStage, game.errors]).toEqual([true, 3, []]);
 });
+
+test('who shoots at the first boss before a word is said still sees how to aim', async () => {
+  game = await openGame();
+  await game.enter();
+  const isLesson = (): boolean => battle().floor === 15 && battle().isWaiting;
+  // Looks at every frame, since the first word comes 0.3 s after the aim.
+  const hasty = Object.assign(Object.create(game), { wait: (s: number) => game.until(isLesson, s).catch(() => {}) });
+  await playRun(hasty, isLesson);
+  await game.drag('GameScene/touch', 0, 200, 0.1);
+  await game.wait(2); // until all is said
+  await game.tap('PrefabsGame_GuidePlot/rect');
+  await game.until('arrowline', 5);
+}, 60_000);
