@@ -18,7 +18,8 @@ export interface JumpZone {
 const BOSS_ZONE: JumpZone = { startX: 1, endX: 6, startY: 2, endY: 8 };
 const RANK_BOSS_ZONE: JumpZone = { startX: 2, endX: 5, startY: 2, endY: 8 };
 
-const AROUND = [
+/** The eight neighbours of a cell: columns and rows away. */
+export const AROUND = [
   [-1, 1],
   [0, 1],
   [1, 1],

@@ -3,7 +3,7 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { MathUtils } from '#shell/util/MathUtils';
 import { EEnemy_Type } from '../enemies/EnemyConst.ts';
 import { FIELD_ROWS } from './CellGrid.ts';
-import { CellPlan } from './CellPlan.ts';
+import { AROUND, CellPlan } from './CellPlan.ts';
 import { chance } from './chance.ts';
 import type { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
@@ -16,17 +16,6 @@ const WHEEL_REACH = 100;
 const MOST_MINES = 9;
 
 type Offset = readonly [column: number, row: number];
-
-const BESIDE: readonly Offset[] = [
-  [-1, 1],
-  [0, 1],
-  [1, 1],
-  [-1, 0],
-  [1, 0],
-  [-1, -1],
-  [0, -1],
-  [1, -1],
-];
 
 /** All cells of a block but those that `skip` names. */
 function block(from: Offset, to: Offset, skip: (x: number, y: number) => boolean): Offset[] {
@@ -238,7 +227,7 @@ export class CellTargets extends CellPlan {
     let best: GameCell | null = null;
     let most = 0;
     for (const cell of this.emptyRows(3, FIELD_ROWS - 1)) {
-      const count = this.offsets(cell, BESIDE).filter(isHit).length;
+      const count = this.offsets(cell, AROUND).filter(isHit).length;
       if (count <= most) continue;
       best = cell;
       most = count;
@@ -277,16 +266,16 @@ export class CellTargets extends CellPlan {
 
   /** The cell and those around it; for a big healer the ring around its body. */
   getCellsByPriest(cell: GameCell, big: boolean): GameCell[] {
-    return [cell, ...this.offsets(cell, big ? RING_2 : BESIDE)];
+    return [cell, ...this.offsets(cell, big ? RING_2 : AROUND)];
   }
 
   /** The cells that border an occupant of so many cells, from its anchor. */
   getCellsByBurnAoe(cell: GameCell, cellCount = 1): GameCell[] {
-    return this.offsets(cell, cellCount === 9 ? RING_2 : cellCount === 4 ? RING_BIG : BESIDE);
+    return this.offsets(cell, cellCount === 9 ? RING_2 : cellCount === 4 ? RING_BIG : AROUND);
   }
 
   getCellsByKillEnemyFlag(cell: GameCell, big: boolean): GameCell[] {
-    return this.offsets(cell, big ? BLOCK_5 : BESIDE);
+    return this.offsets(cell, big ? BLOCK_5 : AROUND);
   }
 
   getCellsbyTwosides(cell: GameCell): GameCell[] {
