@@ -42,6 +42,14 @@ function meant(finger: Point): number {
 const dots = (): Node[] =>
   scene().lineManager.node.children.filter(({ name, active }) => active && name === 'PrefabsGame_LinePoint');
 
+function shoot(at: Point): void {
+  const { x, y } = game.find('GameScene/touch') ?? at;
+  touches.start(x, y);
+  touches.move(at.x, at.y);
+  director.tick(1 / 60);
+  touches.end(at.x, at.y);
+}
+
 /** Where the line leaves the hero. */
 const drawn = (): number => angleTo(dots().reduce((low, dot) => (dot.y < low.y ? dot : low)));
 
@@ -65,7 +73,11 @@ test('the line follows the finger within a frame, beyond the window too; the vol
   await game.until(() => bullets.length > 0);
   expect(angleTo(bullets[0]?.node as Node)).toBeCloseTo(aimed, 0);
 
-  await game.until('btn_recover', 5);
+  const lasts = () => {
+    if (isWaiting()) shoot({ x: -400, y: y + 50 });
+    return game.find('btn_recover');
+  };
+  await game.until(lasts, 60);
   await game.tap('btn_recover');
   await game.until(isWaiting, 30);
   expect([bullets.length, game.errors]).toEqual([0, []]);

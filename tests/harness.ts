@@ -17,10 +17,14 @@ import {
   timers,
   tweens,
 } from '#engine';
+import { SeedRandom } from '#shell/data/SeedRandom';
 import { createServer, type Services } from '../server/createServer.ts';
 import { GameHandle } from '../src/dev/GameHandle.ts';
 import { start } from '../src/main.ts';
 
+/** All chance follows from this number, on both sides: `SEED=7 npm test` plays other games than usual. */
+const SEED = Number(process.env.SEED ?? 1);
+const nativeRandom = Math.random;
 const build = fileURLToPath(new URL('../build/', import.meta.url));
 
 export interface GameOptions {
@@ -61,7 +65,11 @@ export class PlayedGame extends GameHandle {
     this.time = new ManualTime(now);
     this.store = store;
     clock.source = this.time;
-    this.services = services ?? createServer({ data: ':memory:', developer: true, now: () => this.time.now() });
+    const [here, there] = [new SeedRandom(SEED), new SeedRandom(SEED)];
+    Math.random = () => here.random();
+    this.services =
+      services ??
+      createServer({ data: ':memory:', developer: true, now: () => this.time.now(), random: () => there.random() });
   }
 
   async start(): Promise<void> {
@@ -113,6 +121,7 @@ export class PlayedGame extends GameHandle {
     this.clear();
     this.services.close();
     clock.reset();
+    Math.random = nativeRandom;
     setReporter(null);
   }
 

@@ -88,7 +88,7 @@ test('three recruits finish an offer; new heroes present themselves', async () =
   await game.wait(1.4);
   await game.tap('HeroSummonPanel/btn_back');
   await game.wait(0.5);
-  expect(ui.openNames).toEqual([]);
+  expect(ui.openNames.filter((name) => name !== 'PrefabUI_ChatNotice')).toEqual([]); // a rare hero is announced to all
 });
 
 test('levels, stars and the team change as the buttons say', async () => {
