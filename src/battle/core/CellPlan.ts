@@ -66,11 +66,7 @@ export class CellPlan extends CellGrid {
   }
 
   /** A centre for a jumping boss: open ground where there is enough of it, else where it pushes out the fewest. */
-  getNextBossJumpCell(
-    plan: NextCellMap,
-    _unused = false,
-    zone: JumpZone = BOSS_ZONE,
-  ): [column: number, row: number] | null {
+  getNextBossJumpCell(plan: NextCellMap, zone: JumpZone = BOSS_ZONE): [column: number, row: number] | null {
     const full: GameCell[] = [];
     const near: GameCell[] = [];
     const rest: { cell: GameCell; taken: number }[] = [];

@@ -98,4 +98,6 @@ export const EnemyConst = {
   ENEMY_ID_BOX1: 9997,
   ENEMY_ID_Cage: 9996,
   ENEMY_ID_Tuteng: 9995,
+  ENEMY_ID_RANKBOSS: 2000,
+  ENEMY_ID_RANKMONSTER: 2001,
 } as const;

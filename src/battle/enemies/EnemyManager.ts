@@ -21,6 +21,8 @@ import type { Enemy_SceneItem_Bonus } from './Enemy_SceneItem_Bonus.ts';
 import type { Enemy_SceneItem_Box } from './Enemy_SceneItem_Box.ts';
 import type { Enemy_SceneItem_Cage } from './Enemy_SceneItem_Cage.ts';
 import type { Enemy_SceneItem_FlashStone, FlashStep } from './Enemy_SceneItem_FlashStone.ts';
+import type { Enemy_SceneItem_RankBoss } from './Enemy_SceneItem_RankBoss.ts';
+import type { Enemy_SceneItem_RankMonster } from './Enemy_SceneItem_RankMonster.ts';
 import type { Enemy_SceneItem_StaticStone } from './Enemy_SceneItem_StaticStone.ts';
 import type { Enemy_SceneItem_Stone } from './Enemy_SceneItem_Stone.ts';
 import type { Enemy_SceneItem_StoneWall } from './Enemy_SceneItem_StoneWall.ts';
@@ -120,6 +122,21 @@ export class EnemyManager {
     boss.data.isSenior = isSenior;
     boss.data.original_monster_attack = monsterAttack;
     return this.appear(boss, hp, save, false);
+  }
+
+  /** The ranked boss, around its centre. */
+  newEnemy_RankBoss(cell: GameCell): Enemy_SceneItem_RankBoss {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_RankBoss;
+    const boss = this.make<Enemy_SceneItem_RankBoss>(prefab, EnemyConst.ENEMY_ID_RANKBOSS, cell);
+    boss.initSpine();
+    return boss;
+  }
+
+  /** One of the pieces that it bursts into. */
+  newEnemy_RankMonster(cell: GameCell, save: Partial<MonsterSave> | null = null): Enemy_SceneItem_RankMonster {
+    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_RankMonster;
+    const piece = this.make<Enemy_SceneItem_RankMonster>(prefab, EnemyConst.ENEMY_ID_RANKMONSTER, cell);
+    return this.appear(piece, 0, save, true);
   }
 
   private appear<T extends Enemy_Monster>(
@@ -292,7 +309,7 @@ export class EnemyManager {
     jumpers.sort((a, b) => Number(a.data.isBoss()) - Number(b.data.isBoss()));
     for (const enemy of jumpers) {
       const reach = enemy.data.isBoss() ? 1 : 0;
-      const target = reach ? grid.getNextBossJumpCell(plan) : grid.getNextMonsterJumpCell(plan);
+      const target = reach ? grid.getNextBossJumpCell(plan, enemy.getSaveZone()) : grid.getNextMonsterJumpCell(plan);
       if (!target) {
         enemy.holdsPlace = true;
         return null;
@@ -397,11 +414,14 @@ export class EnemyManager {
     if (type === EEnemy_Type.MONSTER) this.newEnemy_Normal(cell, id, 0, 0, save);
     else if (type === EEnemy_Type.MONSTER_BIG) this.newEnemy_Big(cell, id, 0, 0, save);
     else if (type === EEnemy_Type.BOSS) this.newEnemy_Boss(cell, id, 0, 0, save);
+    else if (type === EEnemy_Type.SCENE_ITEM_RANKMONSTER) this.newEnemy_RankMonster(cell, save);
     else this.restoreItem(type, cell)?.setSaveObj(save);
   }
 
   private restoreItem(type: EEnemy_Type, cell: GameCell): Enemy_Base | null {
     switch (type) {
+      case EEnemy_Type.SCENE_ITEM_RANKBOSS:
+        return this.newEnemy_RankBoss(cell);
       case EEnemy_Type.SCENE_ITEM_BONUS:
         return this.newEnemy_Bonus(cell);
       case EEnemy_Type.SCENE_ITEM_BOX:

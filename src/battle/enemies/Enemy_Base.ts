@@ -4,6 +4,7 @@ import { playSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { CellManager } from '../core/CellManager.ts';
+import type { JumpZone } from '../core/CellPlan.ts';
 import type { EAttackType } from '../core/EAttackType.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import type { Occupant } from '../core/Occupant.ts';
@@ -118,6 +119,11 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
   get isLeaving(): boolean {
     const { cell } = this;
     return cell !== null && (cell.index_X !== this.nextIndexX || cell.index_Y !== this.nextIndexY);
+  }
+
+  /** Where the centre of a jumping boss may land, when it is choosy. */
+  getSaveZone(): JumpZone | undefined {
+    return undefined;
   }
 
   /** One step of the scroll: how much of it is over, 0 to 1. */

@@ -9,7 +9,7 @@ import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import type { Effect } from '../heroes/Effect.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
-import { EEnemy_Action } from './EnemyConst.ts';
+import { EEnemy_Action, EEnemy_Type } from './EnemyConst.ts';
 import { EnemyManager } from './EnemyManager.ts';
 import { middleOf } from './showEffectOn.ts';
 
@@ -82,9 +82,10 @@ export class MonsterLooks {
     tween(body).to(timeBySpeed(0.28), { scale }, { easing: 'backOut' }).start();
   }
 
-  /** Actions run at the speed of the game. */
+  /** Actions run at the speed of the game, but for the pieces of the ranked boss. */
   keepPace(): void {
-    this.spine.setBaseSpeed(SpeedManager.getInstance().getGameSpeed());
+    const isCalm = this.monster.data.type === EEnemy_Type.SCENE_ITEM_RANKMONSTER;
+    this.spine.setBaseSpeed(isCalm ? 1 : SpeedManager.getInstance().getGameSpeed());
   }
 
   /** Looks towards a place to its left or right. */

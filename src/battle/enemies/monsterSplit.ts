@@ -1,24 +1,18 @@
-import { instantiate, type Point } from '#engine';
-import { MathUtils } from '#shell/util/MathUtils';
-import { LoaderManager } from '#ui/assets/LoaderManager';
 import { playSound } from '#ui/audio';
-import { battleClock } from '../core/BattleClock.ts';
 import { CellManager } from '../core/CellManager.ts';
-import { GameScene } from '../core/GameScene.ts';
-import { timeBySpeed } from '../core/SpeedManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { goBerserk } from './berserk.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EnemyManager } from './EnemyManager.ts';
 import { shake } from './shake.ts';
 import { middleOf } from './showEffectOn.ts';
+import { throwPiece } from './throwPiece.ts';
 
 const CHILDREN = 2;
 /** Monsters that come out of a boss, of one of its pieces, and of anybody else. */
 const CHILD = { ofBoss: 55, ofPiece: 56, ordinary: 22 } as const;
-/** Seconds of game time until a child has landed, and the height of its flight. */
+/** Seconds of game time until a child has landed. */
 const FLIGHT_SECONDS = 0.8;
-const FLIGHT_HEIGHT = 150;
 
 /** Two smaller ones fly out of it to free cells. `quiet`: a boss is about to take the middle of the upper rows. */
 export function split(parent: Enemy_Monster, quiet: boolean): void {
@@ -52,21 +46,9 @@ export function split(parent: Enemy_Monster, quiet: boolean): void {
     child.node.active = false;
     child.hideHpBar();
     const middle = middleOf(child.data.cellCount);
-    fly(parent.node, { x: cell.pos_X + middle, y: cell.pos_Y + middle }, skin);
+    throwPiece(skin, parent.node, { x: cell.pos_X + middle, y: cell.pos_Y + middle }, FLIGHT_SECONDS);
     child.behavior.later(FLIGHT_SECONDS, () => land(child));
   }
-}
-
-function fly(from: Point, to: Point, skin: number): void {
-  const prefab = LoaderManager.getInstance().prefabDic_Bullet[`PrefabsGame_BulletEnemy_fenlie${skin}`];
-  const scene = GameScene.getInstance();
-  if (!prefab || !scene) return;
-  const blob = instantiate(prefab).setPosition(from.x, from.y);
-  scene.addEnemyBullet(blob);
-  const start = { x: from.x, y: from.y };
-  const over = { x: (from.x + to.x) / 2, y: Math.max(from.y, to.y) + FLIGHT_HEIGHT };
-  MathUtils.Instance.doBezier(blob, start, over, to, timeBySpeed(FLIGHT_SECONDS));
-  battleClock.after(FLIGHT_SECONDS, () => blob.destroy());
 }
 
 function land(child: Enemy_Monster): void {

@@ -6,7 +6,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
-import { getLongNumber } from '#shell/text/numbers';
+import { getLongNumber, getNumStr } from '#shell/text/numbers';
 import { playSound } from '#ui/audio';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { UIBase } from '#ui/panels/UIBase';
@@ -70,6 +70,9 @@ export class UI_GameTop extends UIBase {
     this.initEvent(GameEvent.EVENT_REFRESH_DROP_TXT, (map: DropMap, animated: boolean) =>
       this.refreshDrops(map, animated),
     );
+    this.initEvent(GameEvent.EVENT_REFRESH_RANKDAMAGE, (total: number) =>
+      this.setText(this.ui.lb_rankDmg, getNumStr(Math.ceil(total))),
+    );
     this.initEvent(GameEvent.EVENT_AUTOSHOOT_CHANGE, () => this.refreshAuto());
     this.initEvent(GameEvent.EVENT_REFRESH_GAMESPEED, () => this.refreshSpeed());
     this.initEvent(GameEvent.EVENT_CHANGE_GAMEDATA, () => this.refreshPlayer());
@@ -120,8 +123,11 @@ export class UI_GameTop extends UIBase {
     const { ui } = this;
     const levels = LevelManager.getInstance();
     this.setText(ui.lb_homeChapter, levels.level_normal.getTopInfoStrs()[0]);
-    const texts = levels.getTopInfoStrs();
-    const [title, progress, ratio] = texts;
+    const [title, progress, ratio] = levels.getTopInfoStrs();
+    if (levels.gameType === RANK) {
+      this.setText(ui.lb_rankRound, title);
+      return;
+    }
     const isFurious = levels.currentLevel.isKuangbaoFloor();
     this.setText(ui.lb_chapter, title);
     for (const label of [ui.lb_ceng, ui.lb_ceng2]) this.setText(label, progress);
@@ -138,6 +144,7 @@ export class UI_GameTop extends UIBase {
     ui.huobi.active = !isClear && gameType !== TOWER && gameType !== RANK;
     ui.huobi_dailyClear.active = isClear;
     ui.nd_tower.active = gameType === TOWER;
+    ui.nd_rank.active = gameType === RANK;
     if (isClear) this.count(ui.lb_dailyClear_gold, map[EItemID.GOLD], animated);
     if (!ui.huobi.active) return;
     this.count(ui.lb_heroUpCoin, map[EItemID.HeroUpCoin], animated);

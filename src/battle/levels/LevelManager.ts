@@ -21,6 +21,7 @@ import { GameControl } from '../core/GameControl.ts';
 import { GameManager } from '../core/GameManager.ts';
 import { GameScene } from '../core/GameScene.ts';
 import type { Occupant } from '../core/Occupant.ts';
+import { battlePlaces } from '../core/places.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
@@ -30,8 +31,8 @@ import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave } from './Level_Base.ts';
 import { Level_DailyChallenge } from './Level_DailyChallenge.ts';
 import { Level_DailyClear } from './Level_DailyClear.ts';
-import { Level_Later } from './Level_Later.ts';
 import { Level_Normal } from './Level_Normal.ts';
+import { Level_Rank, RANK_SCENE } from './Level_Rank.ts';
 import { Level_Tower } from './Level_Tower.ts';
 
 /** Revives that a run may take. */
@@ -46,6 +47,7 @@ const RESUMED: readonly EGame_StageType[] = [
   EGame_StageType.DAILY_CHALLENGE,
   EGame_StageType.DAILY_CLEAR,
   EGame_StageType.TOWER,
+  EGame_StageType.RANK,
 ];
 
 /** The daily clear fights with the data of the daily challenge. */
@@ -74,7 +76,7 @@ export class LevelManager {
   readonly level_dailyChallenge = new Level_DailyChallenge();
   readonly level_dailyClear = new Level_DailyClear();
   readonly level_tower = new Level_Tower();
-  readonly level_rank = new Level_Later();
+  readonly level_rank = new Level_Rank();
   currentLevel: Level_Base = this.level_normal;
 
   /** The volley of this turn was launched. */
@@ -95,6 +97,7 @@ export class LevelManager {
   /** Who plays a mode; at home it is the chapters. */
   private levelOf(mode: EGame_StageType): Level_Base {
     if (mode === EGame_StageType.TOWER) return this.level_tower;
+    if (mode === EGame_StageType.RANK) return this.level_rank;
     if (mode === EGame_StageType.DAILY_CLEAR) return this.level_dailyClear;
     if (mode === EGame_StageType.DAILY_CHALLENGE) return this.level_dailyChallenge;
     return this.level_normal;
@@ -164,7 +167,10 @@ export class LevelManager {
   private continueFight(): void {
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
     if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(false);
-    else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(false);
+    else if (this.gameType === EGame_StageType.RANK) {
+      battlePlaces.rankedSeason().checkNeedGetMatchData(); // the result compares places
+      this.gotoLevelRank(false);
+    } else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(false);
     else if (this.gameType === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(false);
     else {
       ExcessiveComponent.getInstance().doJumptoFight();
@@ -202,6 +208,13 @@ export class LevelManager {
     this.goTo(EGame_StageType.DAILY_CLEAR, scene, walks, () => {
       AutoManager.getInstance().setAuto(false);
       this.startRun(EGame_StageType.DAILY_CLEAR, stage, fresh);
+    });
+  }
+
+  gotoLevelRank(fresh = true, walks = false): void {
+    this.goTo(EGame_StageType.RANK, RANK_SCENE, walks, () => {
+      AutoManager.getInstance().setAuto(false);
+      this.startRun(EGame_StageType.RANK, 1, fresh);
     });
   }
 
@@ -281,7 +294,7 @@ export class LevelManager {
     DropItemManager.getInstance().continueGame();
     BonusManager.getInstance().data_all.continueGame();
     CellManager.getInstance().continueGame();
-    if (HeroManager.getInstance().mainHero?.data.isDead()) this.doLost();
+    if (HeroManager.getInstance().mainHero?.data.isDead() || this.currentLevel.isOver()) this.doLost();
     else if (this.isShooted) {
       control.changeStep(EGameControl_Step.SHOOTING);
       control.checkShootOver();

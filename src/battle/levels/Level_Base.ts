@@ -73,6 +73,10 @@ export abstract class Level_Base {
   isCanContinue(): boolean {
     return false;
   }
+  /** Its turns are used up: a stored run that was closed at that moment only has to be settled. */
+  isOver(): boolean {
+    return false;
+  }
   /** A run of this stage begins, or goes on. */
   startById(_id: number, _resumed: boolean): void {}
   /** The heroes of a new run stand: what is there before the first floor comes. */

@@ -1,4 +1,4 @@
-import { Img } from '#prefab/blocks';
+import { Img, Label } from '#prefab/blocks';
 
 interface MonsterProps {
   name: string;
@@ -25,6 +25,35 @@ const Monster = ({ name, component, feet: [x, y], shade, scale = 1, top }: Monst
   </node>
 );
 
+/** Column and row of each part's cell from the centre of the ranked boss. */
+const PARTS = [-1, 1].flatMap((column) => [1, 0, -1].map((row) => [column, row] as const));
+const CELL = 98;
+
+/** The hits that its weak part still bears stand over that part. */
+const RankBoss = (
+  <node name="PrefabsGame_RankBoss" components={{ Enemy_SceneItem_RankBoss: {} }}>
+    <Img name="shodow" frame="ui/shadow" size={[280, 90]} y={-112} />
+    <node name="body" y={-118}>
+      <node name="spine" />
+    </node>
+    <node name="nd_hps">
+      {PARTS.map(([column, row], part) => (
+        <>
+          <Img
+            name={`img_hp${part}`}
+            frame="game/mark/target"
+            size={[72, 72]}
+            x={column * CELL}
+            y={row * CELL}
+            hidden
+          />
+          <Label name={`lb_hp${part}`} digits size={44} x={column * CELL} y={row * CELL} hidden />
+        </>
+      ))}
+    </node>
+  </node>
+);
+
 export default (
   <>
     <Monster
@@ -43,5 +72,13 @@ export default (
       top={134}
     />
     <Monster name="PrefabsGame_Boss" component="Enemy_Boss" feet={[0, -112]} shade={250} top={128} />
+    <Monster
+      name="PrefabsGame_RankMonster"
+      component="Enemy_SceneItem_RankMonster"
+      feet={[0, -32]}
+      shade={84}
+      top={44}
+    />
+    {RankBoss}
   </>
 );

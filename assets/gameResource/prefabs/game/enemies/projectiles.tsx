@@ -57,6 +57,7 @@ export default (
     {[51, 52, 53, 54].map((id) => (
       <Beam id={id} />
     ))}
+    <Shot id="fenlieRankMonster" glow={0xff8a5a} size={58} />
     {SLIMES.map((glow, i) => (
       <Shot id={`fenlie${i + 1}`} glow={glow} angle={0} size={52} />
     ))}

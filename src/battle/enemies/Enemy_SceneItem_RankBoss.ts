@@ -1,0 +1,409 @@
+import { type SpriteFrame, type Timer, tween, tweens } from '#engine';
+import { EDamage_Direction } from '#shell/data/GameConsts';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { EnemyJson } from '#shell/tables/EnemyJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { playSound } from '#ui/audio';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import type { JumpZone } from '../core/CellPlan.ts';
+import { chance } from '../core/chance.ts';
+import { EAttackType } from '../core/EAttackType.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { ShowTextManager } from '../core/ShowTextManager.ts';
+import { SpeedManager, timeBySpeed } from '../core/SpeedManager.ts';
+import type { Bullet } from '../heroes/Bullet.ts';
+import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EffecManager } from '../heroes/EffecManager.ts';
+import type { Effect } from '../heroes/Effect.ts';
+import { HeroManager } from '../heroes/HeroManager.ts';
+import type { Level_Rank } from '../levels/Level_Rank.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { Enemy_Base, type EnemySave } from './Enemy_Base.ts';
+import { EEnemy_Action, EEnemy_Type } from './EnemyConst.ts';
+import { EnemyManager } from './EnemyManager.ts';
+import { shake } from './shake.ts';
+
+interface RankBossSave extends EnemySave {
+  _currPartIndex: number;
+  _partHp: number;
+  _isKuangbao: boolean;
+}
+
+/** A slot of the skeleton that draws a part, plain or as the weak one. */
+interface PartSlot {
+  name: string;
+  part: number;
+  isWeak: boolean;
+  frame: SpriteFrame | null;
+}
+
+const SKELETON = 'enemy_shitouBoss';
+/** It piles itself up out of the ground; its parts follow at the end. */
+const APPEAR = 'effect1_2';
+const PART_SLOT = /^part(\d)_(\d+)$/;
+
+/** Column and row of each part's cell from the centre: the left side from the top down, then the right one. */
+const PARTS = [
+  [-1, -1],
+  [-1, 0],
+  [-1, 1],
+  [1, -1],
+  [1, 0],
+  [1, 1],
+] as const;
+const FIRST_RIGHT = 3;
+/** Of a stored boss that does not tell its part. */
+const SPARE_PART = 1;
+
+const SIZE = 3;
+const PIECES = 6;
+const CONSTANTS = 21;
+const FURY_SIZE = 2.7;
+const RANGED = 2;
+
+/** Seconds of game time from the start of its attack to each blow, and on which side of the hero that lands. */
+const BLOWS = [
+  [0.4, 1],
+  [1.1, -1],
+] as const;
+const ASIDE = 30;
+/** Shares of the scroll at which it is gone, and back. */
+const FLASH = { gone: 0.1, back: 0.6 } as const;
+const FLINCH = { seconds: 0.15, scale: 1.1 } as const;
+
+/** Falls to pieces when its weak part is worn down, and is never killed for good. */
+export class Enemy_SceneItem_RankBoss extends Enemy_Base {
+  private _currPartIndex = 0;
+  /** Hits that the weak part still bears. */
+  private _partHp = 0;
+  private _isKuangbao = false;
+
+  private slots: PartSlot[] = [];
+  private readonly views = new Map<EEffect_Type, Effect>();
+  private blows: Timer[] = [];
+  /** Between two places of a scroll. */
+  private isAway = false;
+  /** Seconds of the flinch left. */
+  private flinching = 0;
+
+  private get level(): Level_Rank {
+    return LevelManager.getInstance().level_rank;
+  }
+
+  override init(): void {
+    super.init();
+    this.data.type = EEnemy_Type.SCENE_ITEM_RANKBOSS;
+    this.data.cellCount = SIZE * SIZE;
+    this._currPartIndex = Math.floor(PARTS.length * chance.roll());
+  }
+
+  override reset(): void {
+    super.reset();
+    this.data.isJumpEnemy = true;
+    this.resetPartHp();
+  }
+
+  /** The higher the boss's level, the more its weak part bears. */
+  resetPartHp(): void {
+    const [least = 0, byLevel = 0] = EnemyJson.getData(this.data.id)?.mult_spe ?? [];
+    this._partHp = least + byLevel * this.level.bossLv;
+    this.markPart();
+  }
+
+  /** It stands on the field. */
+  initSpine(): void {
+    const percent = EnemyJson.getData(this.data.id)?.mult_att ?? 100;
+    this.data.attack = Math.floor((this.level.bossAttack * percent) / 100);
+    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.refreshGameSpeed, this);
+    this.refreshGameSpeed();
+    this.spine?.initArmature(SKELETON).then((isHere) => {
+      if (isHere) this.readSlots();
+    });
+    this.playAction(EEnemy_Action.Idle);
+    if (this.level.isKuangbaoFloor()) this.addBuffView(EEffect_Type.BuffKuangbao);
+  }
+
+  refreshGameSpeed(): void {
+    this.spine?.setBaseSpeed(SpeedManager.getInstance().getGameSpeed());
+  }
+
+  override onDestroy(): void {
+    eventer.offTarget(this);
+    this.dispose();
+  }
+
+  // ---- its place ---------------------------------------------------------------------------------------------------
+
+  /** Its weak cell counts as the main one: there bullets bite. */
+  override setCell(cell: GameCell): void {
+    super.setCell(cell);
+    const [dx, dy] = PARTS[this._currPartIndex] ?? PARTS[SPARE_PART];
+    for (const one of this.getMyCells()) {
+      one.isMain = one.index_X === cell.index_X + dx && one.index_Y === cell.index_Y + dy;
+    }
+    this.data.isFrozen = false;
+  }
+
+  /** The weak part never stands at the edge of the field, where no bullet would get round it. */
+  override getSaveZone(): JumpZone {
+    const isLeft = this._currPartIndex < FIRST_RIGHT;
+    return { startX: isLeft ? 2 : 1, endX: isLeft ? 6 : 5, startY: 2, endY: 8 };
+  }
+
+  override get isLeaving(): boolean {
+    return this.isCanMove();
+  }
+
+  override moveY(progress: number): void {
+    if (!this.isLeaving) return;
+    super.moveY(progress);
+    if (progress < FLASH.gone && !this.isAway) this.vanish();
+    else if (progress >= FLASH.back && this.isAway) this.comeBack();
+  }
+
+  /** It never walks. */
+  protected override travel(): void {}
+
+  private vanish(): void {
+    this.isAway = true;
+    this.showEffect(EEffect_Type.FlashHide);
+    playSound('bossShanxian', false, 100);
+    this.node.opacity = 0;
+  }
+
+  private comeBack(): void {
+    const { node } = this;
+    this.isAway = false;
+    const target = CellManager.getInstance().getCellByIndex(this.nextIndexX, this.nextIndexY);
+    if (target) node.setPosition(target.pos_X, target.pos_Y);
+    node.opacity = 10;
+    tween(node).to(timeBySpeed(0.3), { opacity: 255 }).start();
+    this.showEffect(EEffect_Type.FlashShow);
+    this.playAction(EEnemy_Action.Idle);
+  }
+
+  /** At most one mine goes off under it. */
+  override cellDilei(): boolean {
+    const mine = this.getMyCells().find((cell) => cell.getDileiValue() > 0);
+    if (mine) this.explode(mine, false);
+    return mine !== undefined;
+  }
+
+  // ---- hits --------------------------------------------------------------------------------------------------------
+
+  /** A bullet takes one point off the weak part, whatever its damage; a hero's skill scores. */
+  override beAttack(
+    damage: number,
+    { type }: DamageOpt,
+    _source: Bullet | null = null,
+    _direction = EDamage_Direction.mind,
+    attackType = EAttackType.NORMAL,
+    textSize?: number,
+    _quiet = false,
+    struck: GameCell | null = null,
+  ): boolean {
+    const { cell, data } = this;
+    if (data.isDie || !cell) return false;
+    const texts = ShowTextManager.getInstance();
+    if (damage < 1) {
+      texts.showDamage_Miss(struck ?? cell);
+      return false;
+    }
+    if (type === ILevelAnalyDamageType.bullet) this._partHp--;
+    if (type === ILevelAnalyDamageType.heroSkill) {
+      texts.showDamageByType(attackType, cell, damage, textSize);
+      this.level.addDamage(damage);
+    }
+    this.refreshHp(true);
+    if (this._partHp > 0) this.flinch();
+    else {
+      shake('small');
+      this.die();
+    }
+    return false;
+  }
+
+  private flinch(): void {
+    const { spine } = this;
+    if (!spine) return;
+    if (spine.current !== EEnemy_Action.beAttack) this.act(EEnemy_Action.beAttack);
+    this.flinching = FLINCH.seconds;
+    spine.material = 'white';
+    spine.node.setScale(FLINCH.scale);
+  }
+
+  override update(dt: number): void {
+    if (this.flinching <= 0) return;
+    this.flinching -= dt * SpeedManager.getInstance().getGameSpeed();
+    if (this.flinching > 0 || !this.spine) return;
+    this.spine.material = 'normal';
+    this.spine.node.setScale(1);
+  }
+
+  // ---- its attack --------------------------------------------------------------------------------------------------
+
+  /** Two blows at the main hero, from any row. */
+  override checkAttack(): boolean {
+    if (!this.data.isCanAttack()) return false;
+    this.act(EEnemy_Action.Attack);
+    this.blows = BLOWS.map(([seconds, side]) => battleClock.after(seconds, () => this.doOneAttack(side)));
+    return true;
+  }
+
+  /** `direction`: 1 to the left of the hero, -1 to the right. */
+  doOneAttack(direction: 1 | -1 = 1): void {
+    const heroes = HeroManager.getInstance();
+    const { x, y } = heroes.getMainHeroPos();
+    const at = x - direction * ASIDE * (1 + Math.random());
+    playSound('rankBossAttack');
+    shake('max');
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.RankBossAttack, at, y);
+    const attack = this.data.attack * (this._isKuangbao ? SysJson.int(CONSTANTS, 3) : 1);
+    heroes.mainHero?.beAttack(Math.ceil(attack / 2), RANGED, true, this._isKuangbao, true);
+  }
+
+  // ---- the end, and the next beginning -----------------------------------------------------------------------------
+
+  override doOut(): void {
+    this.die();
+  }
+
+  override die(): void {
+    const { data, node } = this;
+    if (data.isDie) return;
+    this.letGo();
+    this.showEffect(EEffect_Type.EnemyDie);
+    this.clearCell();
+    data.isDie = true;
+    this.doFission(node);
+    EnemyManager.getInstance().removeEnemy(this);
+  }
+
+  override clear(): void {
+    this.letGo();
+    super.clear();
+  }
+
+  /** Its pieces may land where it stood. */
+  private doFission(from: { x: number; y: number }): void {
+    this.level.setIsPartFloor();
+    playSound('split', false, 60);
+    for (const cell of CellManager.getInstance().getRandomCells_ForEmpty2(PIECES, false)) {
+      EnemyManager.getInstance().newEnemy_RankMonster(cell).flyFrom(from);
+    }
+  }
+
+  /** Until its pieces have come together. */
+  doHide(): void {
+    this.data.isFrozen = true;
+    this.node.active = false;
+  }
+
+  doShow(): void {
+    const { node, data } = this;
+    shake('mid');
+    data.isFrozen = false;
+    node.active = true;
+    EffecManager.getInstance().showEffect_ByType(EEffect_Type.EnemyShow, 0, 0, SIZE, node);
+    this.act(APPEAR);
+    this.cellDilei();
+  }
+
+  private letGo(): void {
+    this.clearAllBuffView();
+    for (const timer of this.blows.splice(0)) timer.dispose();
+    tweens.stopTarget(this.node);
+  }
+
+  // ---- its looks ---------------------------------------------------------------------------------------------------
+
+  playAction(action: string, times = 0, done?: () => void): void {
+    this.spine?.play(action, { times, done });
+    this.refreshPart();
+  }
+
+  /** Once, then back to rest. */
+  private act(action: string): void {
+    this.playAction(action, 1, () => this.playAction(EEnemy_Action.Idle));
+  }
+
+  private showEffect(type: EEffect_Type): void {
+    EffecManager.getInstance().showEffect_ByType(type, this.node.x, this.node.y, SIZE);
+  }
+
+  /** Notes what each part looks like, plain and weak. */
+  private readSlots(): void {
+    const { spine } = this;
+    EnemyManager.getInstance().data_all.keepRig(spine?.data ?? null);
+    this.slots = [];
+    for (const name of spine?.data?.slots ?? []) {
+      const [, part, place] = PART_SLOT.exec(name) ?? [];
+      if (!part) continue;
+      this.slots.push({ name, part: Number(part), isWeak: Number(place) % 2 === 1, frame: spine?.slot(name) ?? null });
+    }
+    this.refreshPart();
+  }
+
+  /** Each part is drawn once: the weak one glows. */
+  private refreshPart(): void {
+    const { spine, _currPartIndex: weak } = this;
+    const isPiling = spine?.current === APPEAR;
+    for (const { name, part, isWeak, frame } of this.slots) {
+      spine?.setSlot(name, !isPiling && isWeak === (part === weak) ? frame : null);
+    }
+  }
+
+  /** The hits left stand over the weak part. */
+  private markPart(): void {
+    PARTS.forEach((_, part) => {
+      for (const name of [`lb_hp${part}`, `img_hp${part}`]) {
+        const mark = this.node.find(name);
+        if (mark) mark.active = part === this._currPartIndex;
+      }
+    });
+    this.refreshHp();
+  }
+
+  refreshHp(pulses = false): void {
+    const label = this.node.find(`lb_hp${this._currPartIndex}`);
+    if (!label) return;
+    this.setText(label, this._partHp);
+    tweens.stopTarget(label);
+    if (pulses) tween(label).to(0.2, { scale: 1.2 }).to(0.1, { scale: 1 }).start();
+    else label.setScale(1);
+  }
+
+  /** Berserk is the only mark that it ever bears. */
+  addBuffView(type: EEffect_Type): void {
+    if (type === EEffect_Type.BuffKuangbao) this._isKuangbao = true;
+    if (this.views.has(type)) return;
+    const view = EffecManager.getInstance().showEffect_ByType(type, 0, 0, FURY_SIZE, this.node);
+    if (view) this.views.set(type, view);
+  }
+
+  clearAllBuffView(): void {
+    for (const view of this.views.values()) EffecManager.getInstance().removeEffect(view);
+    this.views.clear();
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
+
+  override getSaveObj(): RankBossSave {
+    const { _currPartIndex, _partHp, _isKuangbao } = this;
+    return { ...super.getSaveObj(), _currPartIndex, _partHp, _isKuangbao };
+  }
+
+  override setSaveObj(save?: Partial<RankBossSave> | null): void {
+    if (!save) return;
+    super.setSaveObj(save);
+    this._currPartIndex = save._currPartIndex ?? SPARE_PART;
+    this._partHp = save._partHp ?? this._partHp;
+    if (save._isKuangbao) this.addBuffView(EEffect_Type.BuffKuangbao);
+    this.markPart();
+    this.refreshPart();
+    if (this.cell) this.setCell(this.cell);
+  }
+}

@@ -1,0 +1,327 @@
+import { timers } from '#engine';
+import { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { GameData } from '#shell/data/GameData';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { askGame } from '#shell/net/askGame';
+import { SaveManager } from '#shell/save/SaveManager';
+import { RankedJson } from '#shell/tables/RankedJson';
+import { SysJson } from '#shell/tables/SysJson';
+import { playSound } from '#ui/audio';
+import { ui } from '#ui/panels/ui';
+import { battleClock } from '../core/BattleClock.ts';
+import { CellManager } from '../core/CellManager.ts';
+import type { GameCell } from '../core/GameCell.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { GameManager } from '../core/GameManager.ts';
+import { battlePlaces } from '../core/places.ts';
+import type { Enemy_SceneItem_RankBoss } from '../enemies/Enemy_SceneItem_RankBoss.ts';
+import { EEnemy_Type, EnemyConst } from '../enemies/EnemyConst.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { throwPiece } from '../enemies/throwPiece.ts';
+import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { EnemyTipType } from './EnemyTipType.ts';
+import { Level_Base, type RunSave } from './Level_Base.ts';
+import { LevelData_Base } from './LevelData.ts';
+import { LevelManager } from './LevelManager.ts';
+import { gatherDrops, leaveUnsettled } from './runEnd.ts';
+
+/** What the result panel is told. */
+export interface RankedResult {
+  damage: number;
+  /** The tier, the place and the best match of the week before this one counted. */
+  rank: number;
+  oldIndex: number;
+  oldMaxDmg: number;
+  newIndex: number;
+}
+
+const CONSTANTS = 21;
+/** The land of the ranked match. */
+export const RANK_SCENE = 8;
+/** Where the first boss stands. */
+const START = [3, 2] as const;
+
+/** Seconds of game time from the merge until the new boss shows, and from then until it attacks. */
+const MERGE = { show: 1, attack: 1 } as const;
+/** Seconds of real time between the server's answer and the result. */
+const RESULT_SECONDS = 0.8;
+
+/** What is stored of a match beyond what every run stores. */
+const freshMatch = () => ({
+  _totalDamage: 0,
+  _bossLv: 0,
+  /** Fixed on the first floor. */
+  _bossAttack: 0,
+  /** The boss is in pieces, and so many floors have begun since. */
+  _isPartFloor: false,
+  _isPartFloorIndex: 0,
+  /** The player was told that the boss is berserk. */
+  _isShowKuangbao: false,
+  /** The entry that the match belongs to. */
+  _battleId: 0,
+  _battleRoundId: 0,
+  _battleSeasonId: 0,
+  /** The server opened the match and knows no result yet. */
+  isReqStart: false,
+});
+
+type Match = ReturnType<typeof freshMatch>;
+type RankSave = RunSave & Match & { level: number };
+
+/** Twenty turns against a boss that never dies: what counts is the damage. */
+export class Level_Rank extends Level_Base {
+  override readonly data = new LevelData_Base();
+
+  private match = freshMatch();
+
+  get totalDamage(): number {
+    return this.match._totalDamage;
+  }
+
+  /** How often it has come together. */
+  get bossLv(): number {
+    return this.match._bossLv;
+  }
+
+  get bossAttack(): number {
+    return this.match._bossAttack;
+  }
+
+  get isPartFloor(): boolean {
+    return this.match._isPartFloor;
+  }
+
+  /** The last turn. */
+  get maxRound(): number {
+    return SysJson.int(CONSTANTS, 1);
+  }
+
+  /** The first turn in which the boss is berserk. */
+  get kuangbaoRound(): number {
+    return SysJson.int(CONSTANTS, 0);
+  }
+
+  private get season() {
+    return battlePlaces.rankedSeason();
+  }
+
+  /** Only the entry that it was begun with, and while that week lasts. */
+  override isCanContinue(): boolean {
+    const { match, season } = this;
+    return (
+      SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion) &&
+      match._battleId === season.battleKey &&
+      match._battleRoundId === season.round &&
+      match._battleSeasonId === season.season
+    );
+  }
+
+  // ---- a run -------------------------------------------------------------------------------------------------------
+
+  override startById(): void {
+    const { battleKey, round, season } = this.season;
+    Object.assign(this.match, { _battleId: battleKey, _battleRoundId: round, _battleSeasonId: season });
+    this.tell();
+  }
+
+  private tell(): void {
+    eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, {}, false);
+    eventer.emit(GameEvent.EVENT_REFRESH_RANKDAMAGE, this.totalDamage);
+  }
+
+  override getTopInfoStrs(): [string, string, number] {
+    return [String(Math.min(this.data.currentLevel, this.maxRound)), '', 0];
+  }
+
+  addDamage(amount: number): void {
+    this.match._totalDamage += amount;
+    eventer.emit(GameEvent.EVENT_REFRESH_RANKDAMAGE, this.totalDamage);
+  }
+
+  // ---- turns -------------------------------------------------------------------------------------------------------
+
+  override addEnemy(): void {
+    const { currentLevel: turn } = this.data;
+    if (turn === 1) {
+      this.match._bossAttack = this.firstAttack();
+      EnemyManager.getInstance().newEnemy_RankBoss(this.startCell);
+    }
+    if (turn <= this.kuangbaoRound) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], RANK_SCENE);
+  }
+
+  private get startCell(): GameCell {
+    return CellManager.getInstance().getCellByIndex(...START) as GameCell;
+  }
+
+  /** A share of the hero's hit points, which grows with the tier. */
+  private firstAttack(): number {
+    const { rankLv, season } = this.season;
+    const percent = RankedJson.getConfigBySeasonLv(rankLv, season)?.bossAttack ?? SysJson.int(CONSTANTS, 2);
+    return Math.ceil((GameData.getInstance().getHp() * percent) / 100);
+  }
+
+  override checkBossWarn(then: () => void): void {
+    if (this.data.currentLevel > 1) then();
+    else {
+      const data = { type: EnemyTipType.boss, id: EnemyConst.ENEMY_ID_RANKBOSS, cb: then };
+      ui.open({ panel: 'PrefabUI_BossInfoTip', data });
+    }
+  }
+
+  override nextFloor(): void {
+    this.data.currentLevel++;
+    if (this.isPartFloor) this.match._isPartFloorIndex++;
+    if (this.isOver()) GameControl.getInstance().gameOver();
+  }
+
+  override isOver(): boolean {
+    return this.data.currentLevel > this.maxRound;
+  }
+
+  override isKuangbaoFloor(): boolean {
+    return this.data.currentLevel >= this.kuangbaoRound;
+  }
+
+  /** Told once, in the first such turn in which the boss stands. */
+  override showKuangbaoTip(then: () => void): void {
+    const boss = EnemyManager.getInstance().getEnemyByType(EEnemy_Type.SCENE_ITEM_RANKBOSS);
+    if (!boss || !this.isKuangbaoFloor()) {
+      then();
+      return;
+    }
+    (boss as Enemy_SceneItem_RankBoss).addBuffView(EEffect_Type.BuffKuangbao);
+    if (this.match._isShowKuangbao) then();
+    else {
+      this.match._isShowKuangbao = true;
+      ui.open({ panel: 'PrefabUI_KuangbaoTip', data: { cb: then } });
+    }
+  }
+
+  override doBackAllDrop(then: (seconds: number) => void): void {
+    gatherDrops(then);
+  }
+
+  // ---- the boss in pieces ------------------------------------------------------------------------------------------
+
+  setIsPartFloor(): void {
+    this.match._isPartFloor = true;
+    this.match._isPartFloorIndex = 0;
+  }
+
+  /** After the volley that followed the split the pieces come together; tells whether they do. */
+  checkPartMerge(): boolean {
+    if (!this.isPartFloor || this.match._isPartFloorIndex < 1) return false;
+    const seconds = EnemyManager.getInstance()
+      .getAllRankMasters()
+      .map((piece) => piece.doRound());
+    battleClock.after(Math.max(0, ...seconds), () => this.doPartMerge());
+    return true;
+  }
+
+  doPartMerge(): void {
+    const enemies = EnemyManager.getInstance();
+    const grid = CellManager.getInstance();
+    this.match._bossLv++;
+    this.match._isPartFloor = false;
+    const places = enemies.getAllRankMasters().map((piece) => {
+      const { x, y } = piece.node;
+      piece.die();
+      return { x, y };
+    });
+    const centre = grid.getRankBossJumpCell() ?? this.startCell;
+    for (const { enemy } of grid.getCellsByPriest(centre, false)) enemy?.die(true);
+    playSound('rankBossMix');
+    const boss = enemies.newEnemy_RankBoss(centre);
+    boss.doHide();
+    for (const place of places) throwPiece('RankMonster', place, { x: centre.pos_X, y: centre.pos_Y }, MERGE.show);
+    battleClock.after(MERGE.show, () => {
+      boss.doShow();
+      playSound('bossShow');
+      battleClock.after(MERGE.attack, () => boss.checkAttack());
+    });
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------------
+
+  override doLost(): void {
+    this.doOver();
+  }
+
+  /** The turns are used up, or the hero fell: the damage counts either way. */
+  doOver(): void {
+    const levels = LevelManager.getInstance();
+    GameManager.getInstance()?.pauseGame();
+    if (!this.match.isReqStart) {
+      levels.startLevel_NormalBack(EGame_StageType.RANK);
+      return;
+    }
+    const { rankIndex: oldIndex, rankLv: rank, maxDamage: oldMaxDmg } = this.season;
+    const damage = Math.ceil(this.totalDamage);
+    this.reqGameOver(damage, () => {
+      levels.gameType = EGame_StageType.HOME;
+      SaveManager.getInstance().saveGame();
+      timers.after(RESULT_SECONDS, () =>
+        this.showResult({ damage, rank, oldIndex, oldMaxDmg, newIndex: this.season.rankIndex }),
+      );
+    });
+  }
+
+  private showResult(data: RankedResult): void {
+    const onShowed = (): void => GameManager.getInstance()?.clearAll();
+    const action = (): void => void ui.open({ panel: 'PrefabUI_GameOver_Rank', data, onShowed });
+    ui.open({ panel: 'PrefabTip_ShadyPlot', data: { action } });
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  /** Takes a try. */
+  reqEnterGame(done: () => void): void {
+    askGame('/game/v1/ranked-match/enter', game.ReqRankedMatchEnter.create(), () => {
+      this.match.isReqStart = true;
+      done();
+    });
+  }
+
+  private reqGameOver(damage: number, done: () => void): void {
+    this.analytics.printAll(this.season.rankLv);
+    this.match.isReqStart = false;
+    const result = game.ReqRankedMatchResult.create({ damage, dropItems: [] });
+    askGame('/game/v1/ranked-match/result', result, done, { refused: leaveUnsettled });
+  }
+
+  // ---- the stored run ----------------------------------------------------------------------------------------------
+
+  override resetSaveObj(): void {
+    super.resetSaveObj();
+    const save: RankSave = { ...(this.remSaveObj as RunSave), ...this.match, level: this.data.currentLevel };
+    this.remSaveObj = save;
+  }
+
+  override setSaveObj(save?: RankSave | null): void {
+    super.setSaveObj(save);
+    if (save) this.read(save);
+  }
+
+  private read(save: RankSave): void {
+    const known = Object.keys(this.match) as (keyof Match)[];
+    this.match = { ...freshMatch(), ...Object.fromEntries(known.map((key) => [key, save[key]])) };
+    this.data.currentLevel = save.level;
+  }
+
+  /** The match that was just entered stays open. */
+  override clearSaveObj(): void {
+    super.clearSaveObj();
+    this.match = { ...freshMatch(), isReqStart: this.match.isReqStart };
+    this.data.currentLevel = 1;
+  }
+
+  /** First the match: the boss asks it for its strength. */
+  override resumeFromSaveObj(): void {
+    if (this.remSaveObj) this.read(this.remSaveObj as RankSave);
+    super.resumeFromSaveObj();
+  }
+}
