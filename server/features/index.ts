@@ -26,6 +26,7 @@ import { newcomers } from './newcomers.ts';
 import { news } from './news.ts';
 import { player } from './player.ts';
 import { power } from './power.ts';
+import { rankedMatch } from './rankedMatch.ts';
 import { ranks } from './ranks.ts';
 import { rebate } from './rebate.ts';
 import { shop } from './shop.ts';
@@ -71,6 +72,7 @@ const parts: Feature[] = [
   loginGift,
   funds,
   firstCharge,
+  rankedMatch,
   ranks,
   exploration,
   activity,

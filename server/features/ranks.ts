@@ -5,14 +5,13 @@ import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import type { World } from '../World.ts';
-import { Board, type Face } from './Board.ts';
+import { Board } from './Board.ts';
 import { counted } from './counts.ts';
+import { faceOf } from './faceOf.ts';
 import { give } from './items.ts';
 import { neighbours } from './neighbours.ts';
 import { announce } from './news.ts';
-import { playerAvatar, playerName } from './player.ts';
 import { lastPower } from './power.ts';
-import { wornBy } from './titles.ts';
 
 interface Contest {
   board: Board;
@@ -55,10 +54,6 @@ const own = section('ranks', () => ({
   /** As the player knows them: others raise them. */
   tops: {} as Record<number, number>,
 }));
-
-function faceOf(player: Player): Face {
-  return { nickName: playerName(player), avatar: playerAvatar(player), title: wornBy(player) };
-}
 
 /** Brings the boards up to date, when anything about the player has changed. */
 function enter(player: Player): void {

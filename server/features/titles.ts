@@ -1,11 +1,13 @@
 import { game } from '#proto';
 import type { AttributeMap } from '#shell/data/battleSources';
-import { TitleJson } from '#shell/tables/TitleJson';
+import { tierTitleEnd } from '#shell/rules/tierTitleEnd';
+import { TitleJson, type TitleRow } from '#shell/tables/TitleJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import '../tables.ts';
 import { holdElsewhere } from './items.ts';
+import { roundAt } from './seasonCalendar.ts';
 
 const DAY = 86400;
 /** How long a title lasts. */
@@ -35,13 +37,20 @@ function attributesOf(id: number): AttributeMap {
   return Object.fromEntries(attr.map((key, i) => [key, value[i]]));
 }
 
+/** When a title runs out that is won now; 0: never. Those of a date belong to the season, which every server has its own. */
+function endOf({ timeType, limitTime }: TitleRow, { world, now }: Player): number {
+  if (timeType === DAYS) return now + limitTime * DAY;
+  return timeType === DATE ? tierTitleEnd(roundAt(world, now).seasonEnd) : 0;
+}
+
 // A title is won like an item; won again, a title of days begins anew.
-for (const { id, timeType, limitTime } of TitleJson.jsonData) {
+for (const row of TitleJson.jsonData) {
+  const { id } = row;
   holdElsewhere(id, {
     held: (player) => Number(isValid(player, id)),
     add(player) {
       own(player).worn = wornBy(player); // one that had run out is not worn again by itself
-      own(player).ends[id] = timeType === DAYS ? player.now + limitTime * DAY : timeType === DATE ? limitTime : 0;
+      own(player).ends[id] = endOf(row, player);
     },
   });
 }

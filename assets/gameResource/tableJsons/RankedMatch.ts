@@ -1,7 +1,7 @@
 import type { RankedMatchRow } from '#shell/tables/RankedMatchJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Nine weeks each, by the server's clock. */
+/** Their length counts: every server begins its first season soon after it has opened, and the next ones follow. */
 const SEASONS = [
   ['2026-12-03T06:00:00', '2027-02-07T22:00:00'],
   ['2027-02-11T06:00:00', '2027-04-18T22:00:00'],

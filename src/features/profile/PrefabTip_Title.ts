@@ -16,7 +16,7 @@ export class PrefabTip_Title extends BubblePanel {
       this.closeSelf();
       return;
     }
-    const [name, span] = titleSpan(title.c);
+    const [name, span] = titleSpan(title);
     this.setSpriteFrame(view.icon_title, title.icon);
     this.setText(view.lb_timeName, name);
     this.setText(view.lb_time, span);

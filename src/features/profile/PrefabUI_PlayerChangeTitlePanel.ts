@@ -100,7 +100,7 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     this.stopCountdown();
     if (title.isValid && title.lastsDays) this.countDown(title);
     else {
-      const [name, span] = titleSpan(title.c);
+      const [name, span] = titleSpan(title);
       this.setText(view.lb_timeName, name);
       this.setText(view.lb_time, span);
     }

@@ -5,6 +5,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
+import { tierTitleEnd } from '#shell/rules/tierTitleEnd';
 import { SaveManager } from '#shell/save/SaveManager';
 import { TitleJson } from '#shell/tables/TitleJson';
 import { ETitleShowType } from './TitleConst.ts';
@@ -32,10 +33,13 @@ export class TitleManager {
   private known: ReadonlySet<number> | null = null;
   /** As it was before a request that may bring titles. */
   private snapshot = new Map<number, TitleInfo>();
+  /** Until when a title of the season lasts that is won now; 0 before the server told. */
+  private seasonTitleEnd = 0;
 
   parseConf(): void {
     this.titles = new Map(TitleJson.jsonData.map((row) => [row.id, new TitleInfo(row)]));
     netChannel.subscribeHttp(game.Title, this.updateTitleDataFromNet, this);
+    netChannel.subscribeHttp(game.RankedMatchSeason, this.refreshSeason, this);
   }
 
   clear(): void {
@@ -62,6 +66,11 @@ export class TitleManager {
 
   getTitleInfoByTitleId(id: number): TitleInfo | undefined {
     return this.titles.get(id);
+  }
+
+  /** Server seconds, for a title that lasts until a date: its own end, or that of one won now. */
+  endDateOf(title: TitleInfo): number {
+    return title.titleEndTime > 0 ? title.titleEndTime : this.seasonTitleEnd || title.c.limitTime;
   }
 
   getTitleInfosByShowType(): TitleInfo[] {
@@ -155,6 +164,10 @@ export class TitleManager {
     }
     eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE);
     eventer.emit(GameEvent.EVENT_UPDATE_TITLE_DATA);
+  }
+
+  private refreshSeason({ seasonEnd = 0 }: game.RankedMatchSeason): void {
+    this.seasonTitleEnd = tierTitleEnd(seasonEnd);
   }
 
   private takeRecord(record: game.TitleInfo): void {

@@ -1,14 +1,16 @@
 import { time } from '#shell/net/time';
-import type { TitleRow } from '#shell/tables/TitleJson';
 import { Language } from '#shell/text/Language';
 import { GameUtil } from '#ui/texts/GameUtil';
 import { ETitleTimeType } from './TitleConst.ts';
 import type { TitleInfo } from './TitleInfo.ts';
+import { TitleManager } from './TitleManager.ts';
 
-/** How long a title lasts, as its table tells: what the span is called, and the span. */
-export function titleSpan({ timeType, limitTime }: TitleRow): [name: string, span: string] {
+/** How long a title lasts: what the span is called, and the span. */
+export function titleSpan(title: TitleInfo): [name: string, span: string] {
+  const { timeType, limitTime } = title.c;
   if (timeType === ETitleTimeType.limit_date) {
-    return [Language.getStrByStr('结束日期: '), time.format(limitTime, Language.getStrByStr('yyyy年mm月dd日'))];
+    const end = TitleManager.getInstance().endDateOf(title);
+    return [Language.getStrByStr('结束日期: '), time.format(end, Language.getStrByStr('yyyy年mm月dd日'))];
   }
   const isForEver = timeType === ETitleTimeType.all_time;
   const span = isForEver ? Language.getStrByStr('永久') : Language.getStrByStr('{day}天', { day: limitTime });

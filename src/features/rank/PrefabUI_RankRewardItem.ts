@@ -9,9 +9,9 @@ import { ItemComponent } from '#ui/widgets/ItemComponent';
 import { PlayerIconAndTitle } from '#ui/widgets/PlayerIconAndTitle';
 import type { auto_PrefabUI_RankRewardItem } from '#views';
 import { EBoard } from './EBoard.ts';
+import { RankCompetionUtil } from './RankCompetionUtil.ts';
 import { RankManager } from './RankManager.ts';
 import { ERankRewardState, type RankRewardInfo } from './RankRewardInfo.ts';
-import { RankUtil } from './RankUtil.ts';
 
 const first = (what: string): string =>
   `本服 <color=#f5b406><outline color=#35054e width=4>首位${what}</outline></color> `;
@@ -38,7 +38,7 @@ export class PrefabUI_RankRewardItem extends ListItemRender<RankRewardInfo> {
   protected override onRender(info: RankRewardInfo): void {
     const { view } = this;
     const { rankId, target, reward } = info.c;
-    const num = rankId === EBoard.ranked ? RankUtil.getRankName(target) : target;
+    const num = rankId === EBoard.ranked ? RankCompetionUtil.getRankName(target) : target;
     this.setRichText(view.lb_desc, Language.getStrByStr(DESCRIPTIONS[rankId as EBoard], { num }));
     const [[id, count] = [0, 0]] = reward;
     view.ItemIcon.get(ItemComponent)?.show({ id, num: count });

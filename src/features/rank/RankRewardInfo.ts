@@ -3,7 +3,6 @@ import type { RankRewardRow } from '#shell/tables/RankRewardJson';
 import { RankManager } from './RankManager.ts';
 
 export enum ERankRewardState {
-  /** Nobody of the server has got there. */
   unreached = 0,
   claimable = 1,
   claimed = 2,

@@ -1,10 +1,6 @@
-import { RankedJson } from '#shell/tables/RankedJson';
 import { StageJson } from '#shell/tables/StageJson';
 import { Language } from '#shell/text/Language';
 import { EBoard } from './EBoard.ts';
-
-/** Tiers have the same names in every season. */
-const FIRST_SEASON = 1;
 
 export const RankUtil = {
   /** A score as its board tells it. */
@@ -12,10 +8,6 @@ export const RankUtil = {
     if (board === EBoard.chapter) return chapterText(score);
     if (board === EBoard.tower) return Language.getStrByStr('第{num}层', { num: score });
     return String(score);
-  },
-
-  getRankName(tier: number): string {
-    return Language.getStrByStr(RankedJson.getConfigBySeasonLv(tier, FIRST_SEASON)?.name ?? '');
   },
 };
 

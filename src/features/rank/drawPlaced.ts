@@ -5,6 +5,7 @@ import { TrieUtil } from '#shell/text/TrieUtil';
 import type { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { PlayerIconAndTitle } from '#ui/widgets/PlayerIconAndTitle';
 import { EBoard } from './EBoard.ts';
+import { RankCompetionUtil } from './RankCompetionUtil.ts';
 import { RankUtil } from './RankUtil.ts';
 
 const COUNTED = [EBoard.power, EBoard.chapter, EBoard.tower] as const;
@@ -25,6 +26,6 @@ export function drawPlaced(owner: UINodeComponent, node: Node, board: EBoard, us
 
 function drawTier(owner: UINodeComponent, node: Node, { ranked = 1, score = 0 }: game.RankUser): void {
   owner.setSpriteFrame(node.find('icon_tier'), `rankLvIcon_${ranked}`);
-  owner.setText(node.find('lb_tier'), RankUtil.getRankName(ranked));
+  owner.setText(node.find('lb_tier'), RankCompetionUtil.getRankName(ranked));
   owner.setText(node.find('lb_num4'), getNumStr(score));
 }

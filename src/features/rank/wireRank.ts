@@ -1,13 +1,19 @@
 import { entrances } from '#battle/hud/entrances';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
+import { savedGame } from '#shell/save/savedGame';
 import { ui } from '#ui/panels/ui';
+import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankManager } from './RankManager.ts';
 
 /** What the rest of the game asks of the boards. */
 export function wireRank(): void {
   const ranks = () => RankManager.getInstance();
-  launchPlaces.managers.push(ranks);
+  const season = () => RankCompetionManager.getInstance();
+  launchPlaces.managers.push(ranks, season);
+  savedGame.sections.rankComp = season;
+  savedGame.readingOrder.push('rankComp');
+  savedGame.daily.push(season);
   fill(entrances, {
     btn_rank: {
       open: () => ranks().reqRankList(() => ui.open('PrefabUI_RankPanel')),

@@ -1,0 +1,157 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { TrieUtil } from '#shell/text/TrieUtil';
+import { createServer, type Services } from '../createServer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.ts';
+import type { TestPlayer } from '../TestPlayer.ts';
+import { roundAt } from './seasonCalendar.ts';
+
+const DAY = 86400;
+const WEEK_REWARD = 1000;
+/** Hours of the machine's own time. */
+const at = (month: number, day: number, hour: number) => new Date(2026, month - 1, day, hour).getTime();
+const TUESDAY = at(1, 6, 12);
+
+let now: number;
+let services: Services;
+
+beforeEach(() => {
+  now = TUESDAY;
+  services = createServer({ data: ':memory:', developer: true, now: () => now });
+});
+
+const enter = (player: TestPlayer) => player.post('ranked-match/enter', game.ReqRankedMatchEnter.create());
+const result = (player: TestPlayer, damage: number) =>
+  player.post('ranked-match/result', game.ReqRankedMatchResult.create({ damage }));
+const claim = (player: TestPlayer, type: number) =>
+  player.post('ranked-match/ranked-reward', game.ReqRankedMatchReward.create({ type }));
+const list = async (player: TestPlayer) =>
+  (await player.post('ranked-match/list', game.ReqRankedMatch.create())).data?.rankedMatch?.list ?? [];
+const fight = async (player: TestPlayer, damage: number) => {
+  await enter(player);
+  return result(player, damage);
+};
+/** Old enough for the season: level 17. */
+const veteran = (account: string) => seasonedPlayer(services, { account, items: { [EItemID.EXP]: 1e6 } });
+
+describe('the rounds of a server that opened on a Tuesday', () => {
+  const hours = (seconds = 0) => (seconds * 1000 - at(1, 5, 0)) / 3600_000;
+
+  it.each([
+    ['before the first', at(1, 6, 12), [1, 1, 78, 166]],
+    ['in the short first week', at(1, 8, 6), [1, 1, 78, 166]],
+    ['until the next one begins', at(1, 12, 5), [1, 1, 78, 166]],
+    ['from Monday morning', at(1, 12, 6), [1, 2, 174, 334]],
+    ['in the last week of the season', at(3, 15, 12), [1, 10, 1518, 1678]],
+    ['in the season that follows at once', at(3, 16, 6), [2, 1, 1686, 1846]],
+  ])('%s', (_, moment, expected) => {
+    const { season, round, roundStart, roundEnd } = roundAt(services.world, moment / 1000);
+    expect([season, round, hours(roundStart), hours(roundEnd)]).toEqual(expected);
+  });
+
+  it('never end', () => {
+    const { season, round, seasonEnd, roundEnd } = roundAt(services.world, at(1, 5, 12) / 1000 + 1000 * 7 * DAY);
+    expect([season, round > 0, seasonEnd >= roundEnd]).toEqual([2, true, true]);
+  });
+});
+
+it('lets play twice a day, then for a voucher, and only while a round runs', async () => {
+  const anna = await veteran('anna');
+  expect((await enter(anna)).msg).toBe('每周结算中, 周一上午6:00开启。');
+  now = at(1, 9, 12);
+  await enter(anna);
+  const { battleKey = 0 } = anna.state.myRankedMatch ?? {};
+  await enter(anna);
+  expect(anna.state.myRankedMatch).toMatchObject({ enterCount: 2, battleKey: battleKey + 1, ranked: 1, maxRanked: 1 });
+  expect((await enter(anna)).msg).toBe('段位赛入场券不足');
+  await anna.post('bag/dev/give', game.GiveItem.create({ items: [{ id: EItemID.RankVoucher, num: 1 }] }));
+  await enter(anna);
+  expect([anna.state.myRankedMatch?.enterCount, anna.held(EItemID.RankVoucher)]).toEqual([3, 0]);
+
+  now += DAY * 1000;
+  expect((await enter(anna)).data?.myRankedMatch?.enterCount).toBe(1);
+  now = at(1, 11, 22);
+  expect((await enter(anna)).data).toBeUndefined();
+  const newcomer = await seasonedPlayer(services, { account: 'bella' });
+  now = at(1, 12, 12);
+  expect((await enter(newcomer)).msg).toBe('段位赛暂未开放');
+});
+
+it('takes one result for a match, and no impossible one', async () => {
+  now = at(1, 9, 12);
+  const anna = await veteran('anna');
+  expect((await result(anna, 500)).msg).toBe('本次战斗已结算');
+  await enter(anna);
+  for (const damage of [-1, Number.MAX_SAFE_INTEGER + 1]) expect((await result(anna, damage)).data).toBeUndefined();
+  const { data } = await result(anna, 500);
+  expect(data?.rankedMatch?.list.find(({ suid }) => suid === 1)?.score).toBe(500);
+  expect((await result(anna, 500)).msg).toBe('本次战斗已结算');
+  await fight(anna, 200);
+  expect(anna.state.myRankedMatch).toMatchObject({ score: 700, maxScore: 500 });
+});
+
+it('fills a group of fifty with others, whose scores grow through the week', async () => {
+  now = at(1, 12, 7);
+  const anna = await veteran('anna');
+  const bella = await veteran('bella');
+  const early = await list(anna);
+  now = at(1, 18, 21);
+  const late = await list(bella);
+  const others = late.filter(({ suid = 0 }) => suid < 0);
+  expect([early.length, late.length, others.length]).toEqual([50, 50, 48]);
+  expect(late.map(({ score = 0 }) => score)).toEqual(late.map(({ score = 0 }) => score).sort((a, b) => b - a));
+  expect(new Set(late.map(({ nickName }) => nickName)).size).toBe(50);
+  expect(others.filter(({ nickName = '' }) => TrieUtil.hasSensitiveness(nickName) || [...nickName].length > 7)).toEqual(
+    [],
+  );
+  const earlier = new Map(early.map(({ suid, score = 0 }) => [suid, score]));
+  expect(others.every(({ suid, score = 0 }) => score >= (earlier.get(suid) ?? 0) && score > 0)).toBe(true);
+});
+
+it('settles a week by place: tier, reward once, and a letter for who forgot it', async () => {
+  now = at(1, 12, 7);
+  const anna = await veteran('anna');
+  await fight(anna, 1e9);
+  now = at(1, 18, 23);
+  expect((await claim(anna, WEEK_REWARD)).msg).toBe('奖励已领取');
+  now = at(1, 19, 6);
+  await anna.get('ranked-match/my');
+  expect(anna.state.myRankedMatch).toMatchObject({
+    ranked: 2,
+    maxRanked: 2,
+    lastRanked: 1,
+    lastRank: 1,
+    lastWeekReward: false,
+  });
+  expect([anna.state.rankedMatchSeason?.round, anna.state.myRankedMatch?.score]).toEqual([3, 0]);
+  const diamonds = anna.held(EItemID.DIAMOND);
+  await claim(anna, WEEK_REWARD);
+  expect([anna.held(EItemID.DIAMOND) - diamonds, anna.state.title?.titles?.list.map(({ Id }) => Id)]).toEqual([
+    200,
+    [500008],
+  ]);
+  expect((await claim(anna, WEEK_REWARD)).msg).toBe('奖励已领取');
+
+  now = at(1, 26, 7); // last of silver
+  await anna.get('ranked-match/my');
+  expect(anna.state.myRankedMatch).toMatchObject({ ranked: 1, maxRanked: 2, lastRanked: 2, lastRank: 50 });
+  const letters = anna.state.emailNoClaim ?? 0;
+  now = at(2, 2, 7);
+  await anna.get('ranked-match/my');
+  expect((anna.state.emailNoClaim ?? 0) - letters).toBe(1);
+});
+
+it('pays every tier once a season, with a title that outlasts the season by a week', async () => {
+  now = at(1, 12, 7);
+  const anna = await veteran('anna');
+  expect((await claim(anna, 2)).msg).toBe('尚未达到该段位');
+  await claim(anna, 1);
+  const [title] = anna.state.title?.titles?.list ?? [];
+  expect([title?.Id, title?.ExpireAt]).toEqual([500001, at(3, 23, 0) / 1000 - 1]);
+  expect((await claim(anna, 1)).msg).toBe('奖励已领取');
+  now = at(3, 16, 7);
+  await anna.enter();
+  expect(anna.state.myRankedMatch).toMatchObject({ claimed: [], maxRanked: 1 });
+  expect((await claim(anna, 1)).data).toBeDefined();
+});

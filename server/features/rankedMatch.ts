@@ -1,0 +1,228 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { rankedWeek } from '#shell/rules/rankedWeek';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
+import { RankedJson, type RankedRow } from '#shell/tables/RankedJson';
+import { RankedMatchJson, type RankedMatchRow } from '#shell/tables/RankedMatchJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { Board, type Placed } from './Board.ts';
+import { count } from './counts.ts';
+import { faceOf } from './faceOf.ts';
+import { give, take } from './items.ts';
+import { sendMail } from './mail.ts';
+import { playerLevel } from './player.ts';
+import { roundAt } from './seasonCalendar.ts';
+import { strangers } from './strangers.ts';
+
+const FREE_TIMES = 2;
+/** In place of a tier, when a reward is claimed: that of the last week. */
+const WEEK_REWARD = 1000;
+/** The letter that brings a weekly reward which was not taken in time. */
+const WEEK_LETTER = 2;
+/** Boards from here on are groups; below are those of the whole server. */
+const FIRST_GROUP = 1000;
+
+const own = section('rankedMatch', ({ world, now }) => ({
+  /** The round that the player was told of. */
+  at: roundAt(world, now),
+  /** Where the player's score of this round stands; 0: in no group yet. */
+  group: 0,
+  /** Tiers: the present one, and the highest of this season. */
+  ranked: 1,
+  maxRanked: 0,
+  /** Tiers whose reward was taken. */
+  claimed: [] as number[],
+  lastRanked: 0,
+  lastRank: 0,
+  lastWeekReward: false,
+  /** Damage of this round, and of the best match of the round and of the season. */
+  score: 0,
+  maxScore: 0,
+  seasonScore: 0,
+  /** Today. */
+  enterCount: 0,
+  battleKey: 0,
+  /** A match was begun and its result has not come. */
+  inBattle: false,
+}));
+
+/** The player's tier and best match of the season; tier 0 before the first. */
+export function rankedStanding(player: Player): { tier: number; best: number } {
+  const { maxRanked, ranked, seasonScore } = own(player);
+  return { tier: maxRanked && ranked, best: seasonScore };
+}
+
+function tell(player: Player) {
+  const { at, group, seasonScore, inBattle, ...myRankedMatch } = own(player);
+  return { rankedMatchSeason: { ...at, serverOpen: player.world.openedAt }, myRankedMatch };
+}
+
+function tierOf(player: Player, ranked = own(player).ranked): RankedRow {
+  const row = RankedJson.getConfigBySeasonLv(ranked, own(player).at.season);
+  must(row, '段位赛暂未开放');
+  return row;
+}
+
+function rulesOf(player: Player): RankedMatchRow {
+  const row = RankedMatchJson.getData(own(player).at.season);
+  must(row, '段位赛暂未开放');
+  return row;
+}
+
+// ---- groups ----------------------------------------------------------------------------------------------------------
+
+interface Groups {
+  round: number;
+  last: number;
+  /** By tier the group that still has room, and how many have joined it. */
+  open: Record<number, { id: number; members: number }>;
+}
+
+/** A seat in a group of the player's tier: with others as long as there is room. */
+function join(player: Player): void {
+  const state = own(player);
+  const { world } = player;
+  const groups: Groups = world.read('rankedGroups', { round: 0, last: FIRST_GROUP, open: {} });
+  if (groups.round !== state.at.roundStart) Object.assign(groups, { round: state.at.roundStart, open: {} });
+  let group = groups.open[state.ranked];
+  if (!group || group.members >= rulesOf(player).groupNum) group = { id: ++groups.last, members: 0 };
+  group.members++;
+  groups.open[state.ranked] = group;
+  world.write('rankedGroups', groups);
+  state.group = group.id;
+  state.maxRanked = Math.max(state.maxRanked, state.ranked);
+  enterScore(player);
+}
+
+function enterScore(player: Player): void {
+  const { group, score } = own(player);
+  if (group) new Board(group).enter(player.world, player.id, score, faceOf(player));
+}
+
+/** The player's group as it stood at a moment of the round, the best first. */
+function standings(player: Player, now: number): Placed[] {
+  const { group, at } = own(player);
+  if (!group) return [];
+  const { groupNum: size } = rulesOf(player);
+  const players = new Board(group).best(player.world, size);
+  const progress = { start: at.roundStart, end: at.roundEnd, now };
+  const all = [...players, ...strangers(group, tierOf(player), size - players.length, progress)];
+  return all.sort((a, b) => b.score - a.score);
+}
+
+// ---- rounds ----------------------------------------------------------------------------------------------------------
+
+const isRunning = (player: Player): boolean => {
+  const { roundStart, roundEnd } = own(player).at;
+  return roundStart <= player.now && player.now < roundEnd;
+};
+
+/** Ends the round that the player was in when another one has come, and finds a group for that. */
+function keepUp(player: Player): void {
+  const state = own(player);
+  const at = roundAt(player.world, player.now);
+  if (at.roundStart !== state.at.roundStart) {
+    if (state.group) settle(player);
+    if (at.seasonStart !== state.at.seasonStart) beginSeason(player);
+    Object.assign(state, { at, group: 0, score: 0, maxScore: 0, inBattle: false });
+  }
+  if (!state.group && isRunning(player) && playerLevel(player) >= rulesOf(player).pregroupLvl) join(player);
+}
+
+function settle(player: Player): void {
+  const state = own(player);
+  if (state.lastRank && !state.lastWeekReward) {
+    const { name } = tierOf(player, state.lastRanked);
+    sendMail(player, WEEK_LETTER, { items: weekReward(player), params: [name, state.lastRank] });
+  }
+  const place = standings(player, state.at.roundEnd).findIndex(({ suid }) => suid === player.id) + 1;
+  Object.assign(state, { lastRanked: state.ranked, lastRank: place, lastWeekReward: false });
+  state.ranked = rankedWeek.tierAfter(state.ranked, place, state.at.season);
+}
+
+const weekReward = (player: Player): ItemCount[] => {
+  const { lastRanked, lastRank } = own(player);
+  return rankedWeek.rewardOf(tierOf(player, lastRanked), lastRank);
+};
+
+function beginSeason(player: Player): void {
+  const state = own(player);
+  Object.assign(state, { maxRanked: 0, claimed: [], seasonScore: 0, ranked: tierOf(player).seasonInherit });
+}
+
+/** A weekly league for damage: two free matches a day, in groups of a tier that rise and fall when the week is over. */
+export const rankedMatch: Feature = {
+  tell,
+
+  hear(player) {
+    keepUp(player);
+    return undefined;
+  },
+
+  newDay(player) {
+    own(player).enterCount = 0;
+  },
+
+  routes: {
+    /** Complete, whatever the client was told before: it asks when a round should have begun. */
+    'GET ranked-match/my'(player) {
+      keepUp(player);
+      return tell(player);
+    },
+
+    'POST ranked-match/list'(player) {
+      keepUp(player);
+      return group(player);
+    },
+
+    'POST ranked-match/enter'(player) {
+      keepUp(player);
+      const state = own(player);
+      must(playerLevel(player) >= rulesOf(player).openLvl, '段位赛暂未开放');
+      must(isRunning(player), '每周结算中, 周一上午6:00开启。');
+      if (state.enterCount >= FREE_TIMES) take(player, EItemID.RankVoucher, 1);
+      state.enterCount++;
+      state.battleKey++;
+      state.inBattle = true;
+      count(player, ETaskCount.rankedMatches);
+      return undefined;
+    },
+
+    /** One for each match that was begun in this round; it may end a little after the round. */
+    'POST ranked-match/result': post(game.ReqRankedMatchResult, (player, { damage = 0 }) => {
+      keepUp(player);
+      const state = own(player);
+      must(state.inBattle, '本次战斗已结算');
+      must(Number.isSafeInteger(state.score + damage) && damage >= 0, '请求无法识别');
+      state.inBattle = false;
+      state.score += damage;
+      state.maxScore = Math.max(state.maxScore, damage);
+      state.seasonScore = Math.max(state.seasonScore, damage);
+      return group(player);
+    }),
+
+    'POST ranked-match/ranked-reward': post(game.ReqRankedMatchReward, (player, { type = 0 }) => {
+      keepUp(player);
+      const state = own(player);
+      if (type === WEEK_REWARD) {
+        must(state.lastRank && !state.lastWeekReward, '奖励已领取');
+        state.lastWeekReward = true;
+        give(player, weekReward(player));
+        return undefined;
+      }
+      must(type >= 1 && type <= state.maxRanked, '尚未达到该段位');
+      must(!state.claimed.includes(type), '奖励已领取');
+      state.claimed.push(type);
+      give(player, tierOf(player, type).reward);
+      return undefined;
+    }),
+  },
+};
+
+function group(player: Player) {
+  enterScore(player);
+  return { rankedMatch: { list: standings(player, player.now).map((user, i) => ({ ...user, rank: i + 1 })) } };
+}

@@ -1,0 +1,57 @@
+import { RankedMatchJson } from '#shell/tables/RankedMatchJson';
+import '../tables.ts';
+import type { World } from '../World.ts';
+import { weekOf } from './counts.ts';
+
+const WEEK = 7 * 86400;
+const [OPENS, CLOSES, SUNDAY] = [6, 22, 6];
+
+/** A week of the ranked season. Times are server seconds. */
+export interface Round {
+  season: number;
+  /** In the season, from 1. */
+  round: number;
+  roundStart: number;
+  roundEnd: number;
+  seasonStart: number;
+  seasonEnd: number;
+}
+
+/**
+ * The round that runs, or the first one while it is still to come; a round stands until the next one begins. They last
+ * from Monday morning to Sunday night, and the first begins some days after the server.
+ */
+export function roundAt({ openedAt }: World, now: number): Round {
+  const [{ point4: announced } = { point4: 0 }] = RankedMatchJson.jsonData;
+  const first = hourOf(openedAt, announced, OPENS);
+  const startOf = (week: number): number => (week === 0 ? first : hourOf(weekOf(first), 7 * week, OPENS));
+  const endOf = (week: number): number => hourOf(weekOf(first), 7 * week + SUNDAY, CLOSES);
+
+  const week = Math.max(0, Math.round((weekOf(now - OPENS * 3600) - weekOf(first)) / WEEK));
+  let season = 0;
+  let opening = 0;
+  while (week >= opening + weeksOf(season)) opening += weeksOf(season++);
+  return {
+    season: rowOf(season)?.id ?? 1,
+    round: week - opening + 1,
+    roundStart: startOf(week),
+    roundEnd: endOf(week),
+    seasonStart: startOf(opening),
+    seasonEnd: endOf(opening + weeksOf(season) - 1),
+  };
+}
+
+/** When all seasons of the table have been played, the last one is played again and again. */
+const rowOf = (season: number) => RankedMatchJson.jsonData[season] ?? RankedMatchJson.jsonData.at(-1);
+
+function weeksOf(season: number): number {
+  const { startTime = '', endTime = '' } = rowOf(season) ?? {};
+  return Math.ceil((Date.parse(endTime) - Date.parse(startTime)) / 1000 / WEEK) || 1;
+}
+
+/** An hour of the day that lies so many days after a moment, in the time zone of the machine. */
+function hourOf(seconds: number, days: number, hour: number): number {
+  const date = new Date(seconds * 1000);
+  date.setDate(date.getDate() + days);
+  return date.setHours(hour, 0, 0, 0) / 1000;
+}

@@ -1,0 +1,298 @@
+import { GuideManager } from '#battle/levels/GuideManager';
+import { game } from '#proto';
+import { GameData } from '#shell/data/GameData';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import type { Disposable } from '#shell/events/Disposable';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { singleton } from '#shell/events/singleton';
+import { askGame } from '#shell/net/askGame';
+import { netChannel } from '#shell/net/netChannel';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { time } from '#shell/net/time';
+import { type ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
+import { SaveManager } from '#shell/save/SaveManager';
+import { RankedJson } from '#shell/tables/RankedJson';
+import { ui } from '#ui/panels/ui';
+import { ERankRewardState } from './RankRewardInfo.ts';
+
+type Done = () => void;
+type Refused = (message: string) => void;
+
+const FREE_TIMES = 2;
+/** What one counts as before one has a place. */
+const UNPLACED = 30;
+/** Seconds from the end of a round until it is settled, and until the next one begins. */
+const SETTLING = 2 * 3600;
+const PAUSE = 8 * 3600;
+/** Seconds until a server is asked again that still names a round which is over. */
+const PATIENCE = 30;
+
+/** In place of a tier, when a reward is claimed: that of the last week. */
+export const WEEK_REWARD = 1000;
+
+/** Kinds of the announcement, each shown once a season: there is a season, and one can play. */
+const [COMING, RUNNING] = [1, 2];
+
+interface Section {
+  _redByNewDay?: boolean;
+}
+
+/** The ranked season: a weekly league for damage, in groups of a tier. The server decides it, here is what it told last. */
+export class RankCompetionManager {
+  static getInstance(): RankCompetionManager {
+    return singleton(RankCompetionManager);
+  }
+
+  private _rankedMatchSeason: game.RankedMatchSeason | null = null;
+  private _myRankedMatch: game.MyRankedMatch | null = null;
+  private _rankedMatch: game.RankedMatch | null = null;
+  private _myRankIndex = 0;
+  /** The season has not been visited today. */
+  private _redByNewDay = true;
+  /** Asks for the next round when it begins. */
+  private _st: Disposable | null = null;
+
+  parseConf(): void {
+    netChannel.subscribeHttp(game.MyRankedMatch, this.refreshMyRankedMatch, this);
+    netChannel.subscribeHttp(game.RankedMatchSeason, this.refreshRankedMatchSeason, this);
+    netChannel.subscribeHttp(game.RankedMatch, this.refreshRankedMatch, this);
+    SystemManager.getInstance().setSysCloseState(ESystem_ID.RankCompetion, true);
+  }
+
+  clear(): void {
+    this._st?.dispose();
+  }
+
+  getSaveObj(): Section {
+    return { _redByNewDay: this._redByNewDay };
+  }
+
+  setSaveObj(section?: Section): void {
+    this._redByNewDay = section ? (section._redByNewDay ?? false) : true;
+  }
+
+  newDay(): void {
+    this._redByNewDay = true;
+  }
+
+  setAdRedByNewDay(): void {
+    if (!this._redByNewDay) return;
+    this._redByNewDay = false;
+    SaveManager.getInstance().saveGame();
+  }
+
+  // ---- how the player stands ---------------------------------------------------------------------------------------
+
+  get season(): number {
+    return this._rankedMatchSeason?.season ?? 1;
+  }
+
+  get round(): number {
+    return this._rankedMatchSeason?.round ?? 1;
+  }
+
+  get rankLv(): number {
+    return this._myRankedMatch?.ranked ?? 1;
+  }
+
+  get maxRankLv(): number {
+    return this._myRankedMatch?.maxRanked ?? 0;
+  }
+
+  get battleKey(): number {
+    return this._myRankedMatch?.battleKey || 1;
+  }
+
+  /** Of this round: all matches together, and the best one. */
+  get totalDamage(): number {
+    return this._myRankedMatch?.score ?? 0;
+  }
+
+  get maxDamage(): number {
+    return this._myRankedMatch?.maxScore ?? 0;
+  }
+
+  get rankIndex(): number {
+    return this._myRankIndex || UNPLACED;
+  }
+
+  /** Tier and place of the last round. */
+  get lastData(): { ranked: number; index: number } | null {
+    const { lastRanked = 0, lastRank = 0 } = this._myRankedMatch ?? {};
+    return lastRanked && lastRank ? { ranked: lastRanked, index: lastRank } : null;
+  }
+
+  getEnterCount(): number {
+    return this._myRankedMatch?.enterCount ?? 0;
+  }
+
+  getFreeTimes(): number {
+    return Math.max(0, FREE_TIMES - this.getEnterCount());
+  }
+
+  getMyClaimed(): number[] {
+    return this._myRankedMatch?.claimed ?? [];
+  }
+
+  /** Those of the group who stand where a zone of the tier is. */
+  getListMatchUserByType(zone: ERankZone): game.RankedMatchUser[] {
+    const row = RankedJson.getConfigBySeasonLv(this.rankLv, this.season);
+    const [from, to] = rankedWeek.placesOf(row, zone);
+    return from && to ? (this._rankedMatch?.list.slice(from - 1, to) ?? []) : [];
+  }
+
+  // ---- time, in server seconds -------------------------------------------------------------------------------------
+
+  getRoundStartTime(): number {
+    return this._rankedMatchSeason?.roundStart ?? 0;
+  }
+
+  getRoundEndTime(): number {
+    return this._rankedMatchSeason?.roundEnd ?? 0;
+  }
+
+  getRoundTruceTime(): number {
+    return this._rankedMatchSeason ? this.getRoundEndTime() + SETTLING : 0;
+  }
+
+  getNextRoundStartTime(): number {
+    if (!this._rankedMatchSeason) return 0;
+    const start = this.getRoundStartTime();
+    return ServeTimeUtils.Instance.isOver(start) ? this.getRoundEndTime() + PAUSE : start;
+  }
+
+  isLastRound(): boolean {
+    return !this._rankedMatchSeason || this.getRoundEndTime() === this._rankedMatchSeason.seasonEnd;
+  }
+
+  /** From the start of a round until it is settled. */
+  isInRound(): boolean {
+    const { Instance: clock } = ServeTimeUtils;
+    return clock.isOver(this.getRoundStartTime()) && !clock.isOver(this.getRoundTruceTime());
+  }
+
+  isOpen(): boolean {
+    return this.isFeatureOpen && this._rankedMatchSeason !== null && this.isInRound();
+  }
+
+  private get isFeatureOpen(): boolean {
+    return SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion);
+  }
+
+  // ---- rewards and badges ------------------------------------------------------------------------------------------
+
+  getRankRewardState(tier: number): ERankRewardState {
+    if (tier > this.maxRankLv) return ERankRewardState.unreached;
+    return this.getMyClaimed().includes(tier) ? ERankRewardState.claimed : ERankRewardState.claimable;
+  }
+
+  isRankRewardRed(): boolean {
+    const tiers = Array.from({ length: this.maxRankLv }, (_, i) => i + 1);
+    return tiers.some((tier) => this.getRankRewardState(tier) === ERankRewardState.claimable);
+  }
+
+  isDayFirstRed(): boolean {
+    return this.isOpen() && this._redByNewDay && this.getFreeTimes() > 0;
+  }
+
+  isRed(): boolean {
+    return this.isOpen() && (this.isRankRewardRed() || this.isDayFirstRed());
+  }
+
+  // ---- requests ----------------------------------------------------------------------------------------------------
+
+  /** Fetches the group. */
+  reqRankMatch(done?: Done, refused?: Refused): void {
+    const whole = game.ReqRankedMatch.create({ isAll: false, needMyRank: true, page: 1, pageSize: 1000 });
+    askGame('/game/v1/ranked-match/list', whole, done, { refused });
+  }
+
+  /** The reward for reaching a tier, or `WEEK_REWARD`. */
+  reqRankReward(type: number, done?: Done, refused?: Refused): void {
+    askGame('/game/v1/ranked-match/ranked-reward', game.ReqRankedMatchReward.create({ type }), done, { refused });
+  }
+
+  reqRefreshSeasonTime(done?: Done, refused: Refused = () => {}): void {
+    askGame('/game/v1/ranked-match/my', game.ReqRankedMatchReward.create(), done, { get: true, refused });
+  }
+
+  checkNeedGetMatchData(): void {
+    if (!this._rankedMatch) this.reqRankMatch();
+  }
+
+  // ---- what the server tells ---------------------------------------------------------------------------------------
+
+  private refreshRankedMatchSeason(record: game.RankedMatchSeason): void {
+    this._rankedMatchSeason = record;
+    if (!this.isLastRound()) this.awaitNextRound();
+    SystemManager.getInstance().setSysCloseState(ESystem_ID.RankCompetion, false);
+    eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
+    eventer.emit(GameEvent.EVENT_REFRES_RANKMATCHSEASON);
+  }
+
+  private awaitNextRound(): void {
+    this._st?.dispose();
+    const left = time.getLeftTime(this.getNextRoundStartTime()) || PATIENCE;
+    this._st = time.setTimeout(() => this.reqRefreshSeasonTime(), this, left + 1);
+  }
+
+  private refreshMyRankedMatch(record: game.MyRankedMatch): void {
+    this._myRankedMatch = record;
+    this.sysListRank();
+    eventer.emit(GameEvent.EVENT_REFRESH_MYRANKMATCH);
+  }
+
+  private refreshRankedMatch(record: game.RankedMatch): void {
+    this._rankedMatch = record;
+    this.sysListRank();
+    eventer.emit(GameEvent.EVENT_REFRESH_RANKMATCH);
+  }
+
+  /** Puts the group in order again: the player's own score may be newer than the list. */
+  private sysListRank(): void {
+    if (!this._myRankedMatch || !this._rankedMatch) return;
+    const { list } = this._rankedMatch;
+    const me = list.find(({ suid }) => String(suid) === GameData.getInstance().userId);
+    if (me) me.score = this.totalDamage;
+    list.sort((a, b) => (b.score ?? 0) - (a.score ?? 0));
+    for (const [i, user] of list.entries()) user.rank = i + 1;
+    if (me) this._myRankIndex = me.rank ?? 0;
+  }
+
+  // ---- what pops up at the camp ------------------------------------------------------------------------------------
+
+  /** How the last week ended, and at the beginning of a season also where the new one begins. */
+  checkShowWeekLog(): void {
+    const { lastRanked = 0, lastRank = 0, lastWeekReward } = this._myRankedMatch ?? {};
+    if (!this.isOpen() || !lastRank) return;
+    const oldRank = rankedWeek.tierAfter(lastRanked, lastRank, this.season);
+    const cb = (): void => this.checkShowSeasonStart(oldRank);
+    if (lastWeekReward) cb();
+    else ui.open({ panel: 'PrefabUI_RankCompeWeekLogPanel', data: { rank: lastRanked, index: lastRank, cb } });
+  }
+
+  private checkShowSeasonStart(oldRank: number): void {
+    const { season, round, rankLv: rank } = this;
+    const guide = GuideManager.getInstance();
+    if (!this.lastData || round !== 1 || !guide.isNeedShowRankCompOver(season, round)) return;
+    ui.open({ panel: 'PrefabUI_RankCompeSeasonStartPane', data: { rank, oldRank } });
+    guide.reqShowRankCompOver(season, round);
+  }
+
+  /** Announces the season: once when there is one, and once when the player can take part. */
+  checkShowForete(): void {
+    const isVisible = SystemManager.getInstance().isClientOpenSystem(ESystem_ID.RankCompetion);
+    if (this.isOpen() && this.announce(RUNNING)) return;
+    if (isVisible) this.announce(COMING);
+  }
+
+  private announce(kind: number): boolean {
+    const guide = GuideManager.getInstance();
+    if (!guide.isNeedShowRankForete(this.season, kind)) return false;
+    ui.open('PrefabUI_RankCompeForetellPanel');
+    guide.reqRankCompeForete(this.season, kind);
+    return true;
+  }
+}

@@ -1,0 +1,49 @@
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { rankedWeek } from '#shell/rules/rankedWeek';
+import { RankedJson } from '#shell/tables/RankedJson';
+import { RankedMatchJson } from '#shell/tables/RankedMatchJson';
+import { Language } from '#shell/text/Language';
+import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
+import { RankCompetionManager } from './RankCompetionManager.ts';
+
+/** Names and ways of the ranked season. */
+export const RankCompetionUtil = {
+  getRankName(tier: number, season = 1): string {
+    return Language.getStrByStr(RankedJson.getConfigBySeasonLv(tier, season)?.name ?? '');
+  },
+
+  /** The higher tiers have wider icons. */
+  getRwardSeasonRankIconScale(tier: number): number {
+    if (tier <= 3) return 0.9;
+    return tier <= 5 ? 0.85 : 0.8;
+  },
+
+  /** The tier that follows a round which was ended at this place. */
+  getNextRenkedByCurRankedAndIndex(tier: number, place: number): number {
+    return rankedWeek.tierAfter(tier, place, RankCompetionManager.getInstance().season);
+  },
+
+  /** Into the season, or to what announces it. */
+  openRankCompetionPanel(): void {
+    const manager = RankCompetionManager.getInstance();
+    const row = RankedMatchJson.getData(manager.season);
+    if (!row) return;
+    if (!manager.isInRound()) {
+      const hasBegun = ServeTimeUtils.Instance.isOver(manager.getRoundStartTime());
+      if (!hasBegun && manager.round === 1 && SystemManager.getInstance().getServerOpenDay() <= row.point4) {
+        ui.open('PrefabUI_RankCompeForetellPanel');
+        return;
+      }
+      if (!hasBegun || !manager.isLastRound()) {
+        TipManager.getInstance().openTip_Text(Language.getStrByStr('结算中，今日上午6:00开启'));
+        return;
+      }
+    }
+    if (SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion)) {
+      manager.reqRankMatch(() => ui.open('PrefabUI_RankCompePanel'));
+    } else ui.open('PrefabUI_RankCompeForetellPanel');
+  },
+};

@@ -1,0 +1,35 @@
+import type { ItemCount } from '../tables/ItemCount.ts';
+import { type Places, RankedJson, type RankedRow } from '../tables/RankedJson.ts';
+
+/** Where a place in the group leads when the week is over. */
+export enum ERankZone {
+  up = 0,
+  keep = 1,
+  down = 2,
+}
+
+/** What a week of the ranked season comes to, by tier and place. */
+export const rankedWeek = {
+  placesOf(row: RankedRow | undefined, zone: ERankZone): Places {
+    if (!row) return [];
+    return { [ERankZone.up]: row.upRank, [ERankZone.keep]: row.noChange, [ERankZone.down]: row.downRank }[zone];
+  },
+
+  zoneOf(row: RankedRow | undefined, place: number): ERankZone {
+    const [, lastUp = 0] = row?.upRank ?? [];
+    const [firstDown = Number.POSITIVE_INFINITY] = row?.downRank ?? [];
+    if (place <= lastUp) return ERankZone.up;
+    return place >= firstDown ? ERankZone.down : ERankZone.keep;
+  },
+
+  tierAfter(tier: number, place: number, season: number): number {
+    return tier + 1 - rankedWeek.zoneOf(RankedJson.getConfigBySeasonLv(tier, season), place);
+  },
+
+  /** Who stands behind all places that are paid gets what the last ones get. */
+  rewardOf(row: RankedRow | undefined, place: number): ItemCount[] {
+    const rows = row?.weekReward ?? [];
+    const [, ...items] = rows.find(([[from, to]]) => from <= place && place <= to) ?? rows.at(-1) ?? [[0, 0]];
+    return items;
+  },
+};
