@@ -7,7 +7,7 @@ import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-const { WuhuiCoin: COIN, DIAMOND } = EItemID;
+const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, DIAMOND } = EItemID;
 /** Vouchers that call guardian beasts. */
 const SUMMON = 9;
 
@@ -61,7 +61,7 @@ test('a player who has come far enough finds the ball at the camp, and everythin
   expect(game.find('tile_shop/red')).toBeNull(); // coins are saved until the last day
 
   await openPart('tile_sign', 'PrefabUI_WuhuiSignPanel');
-  expect(await gain(COIN, () => game.tap('nd_item1/img_touch'))).toBe(1000);
+  expect(await gain(TICKET, () => game.tap('nd_item1/img_touch'))).toBe(5);
   expect([game.find('nd_item1/nd_got'), game.find('nd_item2/light')]).toEqual([expect.anything(), null]);
   ui.close('PrefabUI_WuhuiSignPanel');
   await game.wait(0.5);
@@ -72,19 +72,19 @@ test('a player who has come far enough finds the ball at the camp, and everythin
   await game.tap('PrefabUI_WuhuiSwitchItem'); // the first day
   await game.wait(0.5);
   // All that are done, with one touch: the player is here, has won battles and gained coins.
-  expect(await gain(COIN, () => game.tap('btn_recive'))).toBe(1000);
+  expect(await gain(TICKET, () => game.tap('btn_recive'))).toBe(5);
   expect([text('lb_totalPoint'), game.find('btn_recive')]).toEqual(['35', null]);
   ui.close('PrefabUI_WuhuiTaskPanel');
   await game.wait(0.5);
 
   await openPart('tile_gift', 'PrefabUI_WuhuiLiBaoShopPanel');
-  expect(await gain(COIN, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(200);
+  expect(await gain(TICKET, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(1);
   expect(game.find('PrefabUI_WuhuiLiBaoItem/btn_videoAd')).toBeTruthy();
   ui.close('PrefabUI_WuhuiLiBaoShopPanel');
   await game.wait(0.5);
 
   await openPart('tile_shop', 'PrefabUI_WuhuiDuiHuanShopPanel');
-  expect([held(COIN), text('PrefabUI_WuhuiDuiHuanShopPanel/nd_currencys')]).toEqual([5200, '5200']);
+  expect([held(COIN), text('PrefabUI_WuhuiDuiHuanShopPanel/nd_currencys')]).toEqual([3000, '3000']);
 });
 
 test('coins buy what they are enough for, until the ball is over', async () => {

@@ -6,7 +6,7 @@ import { seasonedPlayer } from '../seasonedPlayer.ts';
 import type { TestPlayer } from '../TestPlayer.ts';
 import '../tables.ts';
 
-const { WuhuiCoin: COIN, GOLD, DIAMOND, HeroUpCoin: CONES } = EItemID;
+const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, GOLD, DIAMOND, HeroUpCoin: CONES } = EItemID;
 const DAY = 86400;
 
 let services: Services;
@@ -32,12 +32,13 @@ async function later(days: number): Promise<void> {
 
 const ask = (route: string, part: keyof game.ActivityGroup, id?: number) =>
   anna.post(`activity/${route}`, game.ReqActivity.create({ entityId: event()[part]?.entityId, id }));
+const readMail = () => anna.post('email/reward', game.EmailIds.create({ isAll: true }));
 const exchange = (id: number, num: number) =>
   anna.post('activity/exchange', game.ReqActShop.create({ entityId: event().shop.entityId, id, num }));
 
 it('gives a reward for every day on which the player came, all that wait at once', async () => {
   expect((await ask('signRwd', 'sign')).data).toBeDefined();
-  expect(anna.held(COIN)).toBe(1000);
+  expect(anna.held(TICKET)).toBe(5);
   expect((await ask('signRwd', 'sign')).msg).toBe('今日已签到');
   await later(1);
   await later(3);
@@ -74,17 +75,22 @@ it('counts its tasks from the first day of the run, and pays for them once', asy
   expect((await ask('taskActiveRwd', 'task', 16)).msg).toBe('活跃度不足');
 });
 
-it('begins anew after its last day, with the coins of the last run turned into gold', async () => {
-  await ask('signRwd', 'sign');
+it('begins anew after its last day, with tickets and coins of the last run turned into coins and gold', async () => {
+  const given = [
+    { id: COIN, num: 995 },
+    { id: TICKET, num: 3 },
+  ];
+  await anna.post('bag/dev/give', game.GiveItem.create({ items: given }));
+  await readMail();
   const past = event().sign.entityId ?? 0;
   const gold = anna.held(GOLD);
   await later(7);
-  expect(event().sign).toMatchObject({ day: 1, entityId: past + 70 });
+  expect(event().sign).toMatchObject({ day: 1, entityId: past + 700 });
   expect(event().sign.claimedDay ?? 0).toBe(0);
   expect(event().task.taskRecord[60101]).toBe(1);
-  expect(anna.held(COIN)).toBe(0);
   const stale = game.ReqActivity.create({ entityId: past });
   expect((await anna.post('activity/signRwd', stale)).msg).toBe('活动已结束');
-  expect(anna.state.emailNoRead).toBeGreaterThan(0);
-  expect(anna.held(GOLD)).toBe(gold);
+  expect([anna.held(COIN), anna.held(TICKET), anna.held(GOLD)]).toEqual([0, 5, gold]); // five for a new beginning
+  await readMail();
+  expect([anna.held(COIN), anna.held(GOLD)]).toEqual([12, gold + 99]);
 });

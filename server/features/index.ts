@@ -1,6 +1,7 @@
 import type { Feature } from '../Feature.ts';
 import { activity } from './activity.ts';
 import { afk } from './afk.ts';
+import { ballDraw } from './ballDraw.ts';
 import { beasts } from './beasts.ts';
 import { boxes } from './boxes.ts';
 import { chat } from './chat.ts';
@@ -8,6 +9,8 @@ import { counts } from './counts.ts';
 import { dailyChallenge } from './dailyChallenge.ts';
 import { dailyClear } from './dailyClear.ts';
 import { equipment } from './equipment.ts';
+import { eventGifts } from './eventGifts.ts';
+import { eventProgress } from './eventProgress.ts';
 import { exploration } from './exploration.ts';
 import { fashions } from './fashions.ts';
 import { firstCharge } from './firstCharge.ts';
@@ -76,6 +79,9 @@ const parts: Feature[] = [
   ranks,
   exploration,
   activity,
+  ballDraw,
+  eventGifts,
+  eventProgress,
 ];
 
 /** Everything that the game server can do. A new feature is a file here and its name in this list. */

@@ -69,14 +69,18 @@ export const getsOffers = (player: Player): boolean => player.world.sellsForMone
 export const paidEver = (player: Player): number => own(player).paid;
 export const paidToday = (player: Player): number => own(player).paidToday;
 
-/** Purchases of one kind, those with none included: the game keeps a count that it is not told. */
-export function boughtOf(player: Player, type: EShopType): Record<number, number> {
-  return Object.fromEntries(ShopItemJson.getDatasByType(type).map(({ id }) => [id, bought(player, id)]));
+/** Goods of one kind, or those of them that belong to one event. */
+const goodsOf = (type: EShopType, event?: number): ShopItemRow[] =>
+  ShopItemJson.getDatasByType(type).filter(({ special }) => event === undefined || special === event);
+
+/** Purchases of these goods, those with none included: the game keeps a count that it is not told. */
+export function boughtOf(player: Player, type: EShopType, event?: number): Record<number, number> {
+  return Object.fromEntries(goodsOf(type, event).map(({ id }) => [id, bought(player, id)]));
 }
 
 /** A new period begins for these goods. */
-export function sellAnew(player: Player, type: EShopType): void {
-  for (const { id } of ShopItemJson.getDatasByType(type)) delete own(player).bought[id];
+export function sellAnew(player: Player, type: EShopType, event?: number): void {
+  for (const { id } of goodsOf(type, event)) delete own(player).bought[id];
 }
 
 sell([EShopType.yue_ka], {

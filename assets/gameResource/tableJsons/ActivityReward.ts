@@ -1,25 +1,34 @@
+import { EItemID } from '#shell/data/ItemConst';
 import type { ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
-import { ballPrize } from './_ballPrize.ts';
 
 const [BALL, WHEEL] = [10001, 10002];
 const [SIGN_IN, PROGRESS, RANK] = [1, 2, 3];
+const { WuhuiVoucher: TICKET } = EItemID;
 
 type Row = Omit<ActivityRewardRow, 'id'>;
 
-const signIn: ItemCount[] = [ballPrize(5), [102001, 5000], [2, 100], ballPrize(5), [102002, 10], [9, 3], ballPrize(10)];
+const signIn: ItemCount[] = [
+  [TICKET, 5],
+  [102001, 5000],
+  [2, 100],
+  [TICKET, 5],
+  [102002, 10],
+  [9, 3],
+  [TICKET, 10],
+];
 
-/** Balloons burst. */
-const balloons: [count: number, ...reward: ItemCount[]][] = [
+/** Tickets used, and what some of them bring back. */
+const tickets: [count: number, ...reward: ItemCount[]][] = [
   [10, [200007, 5], [102002, 3]],
   [30, [200007, 5], [102002, 3]],
   [50, [200007, 10], [102002, 6]],
-  [75, [200007, 30], [102002, 8], [9, 3], [10001, 5]],
-  [100, [200007, 50], [102002, 8], [9, 3], [10001, 10]],
-  [200, [200007, 100], [102002, 8], [9, 6], [10001, 10]],
-  [300, [200007, 100], [102002, 16], [9, 8], [10001, 20]],
-  [400, [200007, 250], [102002, 16], [9, 16], [10001, 40]],
+  [75, [200007, 30], [102002, 8], [9, 3], [TICKET, 5]],
+  [100, [200007, 50], [102002, 8], [9, 3], [TICKET, 10]],
+  [200, [200007, 100], [102002, 8], [9, 6], [TICKET, 10]],
+  [300, [200007, 100], [102002, 16], [9, 8], [TICKET, 20]],
+  [400, [200007, 250], [102002, 16], [9, 16], [TICKET, 40]],
 ];
 
 /** Turns of the wheel, and the keys they bring back. */
@@ -46,7 +55,7 @@ const places: [place: number[], diamonds: number, shards: number, stones: number
 
 const rows: Row[] = [
   ...signIn.map((reward, i) => ({ type: SIGN_IN, activityId: BALL, special: i + 1, special2: [], reward: [reward] })),
-  ...balloons.map(([special, ...reward]) => ({ type: PROGRESS, activityId: BALL, special, special2: [], reward })),
+  ...tickets.map(([special, ...reward]) => ({ type: PROGRESS, activityId: BALL, special, special2: [], reward })),
   ...turns.map(
     ([special, keys]): Row => ({ type: PROGRESS, activityId: WHEEL, special, special2: [], reward: [[10005, keys]] }),
   ),

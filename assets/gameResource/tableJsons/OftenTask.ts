@@ -1,13 +1,14 @@
+import { EItemID } from '#shell/data/ItemConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { table } from '../../../tools/assets/table.ts';
-import { ballPrize } from './_ballPrize.ts';
 import { at } from './_economy.ts';
 import { pack } from './_worth.ts';
 import ShopItem from './ShopItem.ts';
 
 const TYPE = { daily: 1, weekly: 2, newPlayer: 3, fund: 4, rebate: 5, activity: 6, battlePass: 7 };
 const BALL = 10001;
+const { WuhuiVoucher: TICKET } = EItemID;
 
 /** Where the go button leads: a feature, or one of these. */
 const GO = { fight: 10000, tavern: 10001, heroes: 10002 };
@@ -274,7 +275,10 @@ const ballDays = [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
       target,
       recordType: ETaskCount[counts],
       special: counts === 'eventCoins' ? 1 : 0,
-      reward: [ballPrize(counts === 'eventCoins' ? 3 : 1), [10003, point]],
+      reward: [
+        [TICKET, counts === 'eventCoins' ? 3 : 1],
+        [10003, point],
+      ],
       jump: jump ?? [],
     };
   }),
@@ -297,7 +301,7 @@ const passSteps = Array.from({ length: PASS_STEPS }, (_, i): OftenTaskRow => {
     point: 0,
     target,
     recordType: ETaskCount.none,
-    reward: pack(20 + 2 * i, i % 5 === 4 ? 10001 : 102001),
+    reward: pack(20 + 2 * i, i % 5 === 4 ? TICKET : 102001),
     buyReward: pack(400 + 20 * i, 2, i % 2 ? 102002 : 200007),
   };
 });

@@ -1,7 +1,9 @@
+import { EItemID } from '#shell/data/ItemConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { OftenTaskRewardRow } from '#shell/tables/OftenTaskRewardJson';
 import { table } from '../../../tools/assets/table.ts';
-import { ballPrize } from './_ballPrize.ts';
+
+const { WuhuiVoucher: TICKET } = EItemID;
 
 /** Five chests a family, by points: daily, weekly, new player, the ball. */
 const FAMILIES: { subType: number; chests: [point: number, ...items: ItemCount[]][] }[] = [
@@ -38,11 +40,11 @@ const FAMILIES: { subType: number; chests: [point: number, ...items: ItemCount[]
   {
     subType: 10001,
     chests: [
-      [60, ballPrize(5), [1, 300]],
-      [150, ballPrize(8), [102002, 5]],
-      [240, ballPrize(10), [200006, 20]],
-      [330, ballPrize(15), [102002, 10]],
-      [430, ballPrize(20), [200007, 30]],
+      [60, [TICKET, 5], [1, 300]],
+      [150, [TICKET, 8], [102002, 5]],
+      [240, [TICKET, 10], [200006, 20]],
+      [330, [TICKET, 15], [102002, 10]],
+      [430, [TICKET, 20], [200007, 30]],
     ],
   },
 ];

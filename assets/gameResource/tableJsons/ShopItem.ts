@@ -1,7 +1,7 @@
+import { EItemID } from '#shell/data/ItemConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { ShopItemRow } from '#shell/tables/ShopItemJson';
 import { table } from '../../../tools/assets/table.ts';
-import { ballPrize } from './_ballPrize.ts';
 import { pack, worthOf } from './_worth.ts';
 
 const KIND = {
@@ -28,6 +28,7 @@ const KIND = {
 };
 const [FREE, YUAN, DIAMONDS] = [0, 1, 2];
 const DAY = 86400;
+const { WuhuiVoucher: TICKET } = EItemID;
 
 type More = Partial<ShopItemRow>;
 
@@ -297,12 +298,12 @@ export default table<ShopItemRow>('id', [
     limit: 2,
     free_times: 1,
     ad_times: 1,
-    buy_items: [ballPrize(1)],
+    buy_items: [[TICKET, 1]],
   }),
   ...[200, 500].map((price, i) =>
     goods(10001002 + i, 'activityGift', `绿钻舞会礼包${'ⅠⅡ'[i]}`, DIAMONDS, price, {
       special: 10001,
-      buy_items: [ballPrize(price / 20), ...pack(price, 102001)],
+      buy_items: [[TICKET, price / 20], ...pack(price, 102001)],
     }),
   ),
   ...EVENT_PRICES.map((price, i) =>
@@ -316,7 +317,11 @@ export default table<ShopItemRow>('id', [
         special: 10001,
         discount: i === 0 ? 1600 : i < 3 ? 1000 : 900,
         limit: i < 5 ? 2 : 1,
-        buy_items: [[2, 10 * price], ballPrize(Math.round(price / 2)), [102002, Math.round(price / 2)]],
+        buy_items: [
+          [2, 10 * price],
+          [TICKET, price / 2],
+          [102002, price / 2],
+        ],
       },
     ),
   ),

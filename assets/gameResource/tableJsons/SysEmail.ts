@@ -44,7 +44,7 @@ export default table<SysEmailRow>('id', [
   {
     id: 6,
     title: '活动道具回收',
-    content: '“{param0}”结束了，没用完的活动道具已换成金币寄给你。',
+    content: '“{param0}”结束了，没用完的活动道具已折算好，随信寄给你。',
     expireDay: 15,
     items: [],
   },

@@ -1,6 +1,7 @@
 /** Activities: the keys of their rows, and of the features that they open. */
 export enum EActivityType {
   qing_dian_wu_hui = 10001,
+  lucky_zhuan_pan = 10002,
 }
 
 /** Kinds of parts that activities are made of, each with a row of its own beside those of the activities. */
@@ -8,10 +9,17 @@ export enum ESubActivityType {
   qian_dao = 1,
   dui_huan_shop = 2,
   task = 3,
+  rank = 4,
+  progress_reward = 6,
   li_bao_shop = 7,
+  zhan_ling = 8,
+  wu_hui_draw = 1001,
+  zhuan_pan_draw = 1002,
 }
 
 /** What a row of the table `ActivityReward` is for. */
 export enum EActivityRewardType {
   qian_dao = 1,
+  progress_reward = 2,
+  rank = 3,
 }

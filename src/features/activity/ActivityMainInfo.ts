@@ -61,6 +61,7 @@ export class ActivityMainInfo {
     let part = this.byEntity.get(entityId);
     if (!part) {
       part = createSubActivityInfo(kind);
+      if (!part) return;
       part.initInfo({ mainActId: this.activityId, mainEntityId: this.entityId, subActType: kind });
       // Before it is told anything: whoever hears of that looks it up here.
       this.byKind.set(kind, part);

@@ -9,6 +9,19 @@ import type { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityMainInfo } from './ActivityMainInfo.ts';
 import type { SubActivityBaseInfo, SubActivityRecord } from './SubActivityBaseInfo.ts';
 
+/** What the server may tell by itself. */
+const PARTS = [
+  game.ActOfDraw,
+  game.ActOfSign,
+  game.ActOfRank,
+  game.ActOfShop,
+  game.ActOfTask,
+  game.ActOfGift,
+  game.ActOfProgressRwd,
+  game.ActOfDanceDraw,
+  game.ActOfFund,
+];
+
 /** The activities that the server runs, and their items that are in no bag. */
 export class ActivityManager {
   static getInstance(): ActivityManager {
@@ -22,10 +35,7 @@ export class ActivityManager {
   parseConf(): void {
     this.items.clear();
     netChannel.subscribeHttp(game.ActivityMap, this.updateActivityMain, this);
-    netChannel.subscribeHttp(game.ActOfSign, this.updateSubActivity, this);
-    netChannel.subscribeHttp(game.ActOfShop, this.updateSubActivity, this);
-    netChannel.subscribeHttp(game.ActOfTask, this.updateSubActivity, this);
-    netChannel.subscribeHttp(game.ActOfGift, this.updateSubActivity, this);
+    for (const part of PARTS) netChannel.subscribeHttp(part, this.updateSubActivity, this);
   }
 
   // ---- questions ---------------------------------------------------------------------------------------------------

@@ -6,11 +6,15 @@ import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import type { ActivityMainInfo } from './ActivityMainInfo.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-const PANELS: Record<ESubActivityType, string> = {
+/** Those of the ball. Its progress rewards are on the screen of the draw. */
+const PANELS: Partial<Record<ESubActivityType, string>> = {
   [ESubActivityType.qian_dao]: 'PrefabUI_WuhuiSignPanel',
   [ESubActivityType.dui_huan_shop]: 'PrefabUI_WuhuiDuiHuanShopPanel',
   [ESubActivityType.task]: 'PrefabUI_WuhuiTaskPanel',
+  [ESubActivityType.rank]: 'PrefabUI_WuhuiRankPanel',
   [ESubActivityType.li_bao_shop]: 'PrefabUI_WuhuiLiBaoShopPanel',
+  [ESubActivityType.zhan_ling]: 'PrefabUI_WuhuiZhanlingPanel',
+  [ESubActivityType.wu_hui_draw]: 'PrefabUI_WuhuiChoujiangPanel',
 };
 
 /** An activity and its part that is open end together: one word is enough for both. */
@@ -25,8 +29,8 @@ export const ActivityUtil = {
   },
 
   enterSubMainPanel(info: SubActivityBaseInfo): void {
-    if (info.mainActivityId !== EActivityType.qing_dian_wu_hui) return;
-    ui.open({ panel: PANELS[info.activityType], data: { info } });
+    const panel = PANELS[info.activityType];
+    if (panel && info.mainActivityId === EActivityType.qing_dian_wu_hui) ui.open({ panel, data: { info } });
   },
 
   /** The time of what a panel shows has run out. */

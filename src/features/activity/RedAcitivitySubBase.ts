@@ -3,11 +3,18 @@ import { RedBaseRule } from '#ui/badges/RedBaseRule';
 import { type EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 
-const EVENTS: Record<ESubActivityType, readonly string[]> = {
+const EVENTS: Partial<Record<ESubActivityType, readonly string[]>> = {
   [ESubActivityType.qian_dao]: [GameEvent.EVENT_ACTIVITY_SIGN_REFRESH],
   [ESubActivityType.dui_huan_shop]: [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_ACTIVITY_DUI_HUAN_SHOP_DONE_EX],
   [ESubActivityType.task]: [GameEvent.EVENT_ACTIVITY_TASK_REFRESH],
+  [ESubActivityType.progress_reward]: [
+    GameEvent.EVENT_ACTIVITY_PROGRESS_CHANGE,
+    GameEvent.EVENT_ACTIVITY_GOT_PROGRESS_REWARD,
+  ],
   [ESubActivityType.li_bao_shop]: [GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT],
+  [ESubActivityType.zhan_ling]: [GameEvent.EVENT_ACTIVITY_ZHANLING_REFRESH],
+  [ESubActivityType.wu_hui_draw]: [GameEvent.EVENT_REFRESH_ITEM],
+  [ESubActivityType.zhuan_pan_draw]: [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_ACTIVITY_ZHUAN_PAN_DRAW_SUCCESS],
 };
 
 /** Something waits in a part of an activity. */
@@ -19,7 +26,7 @@ export class RedAcitivitySubBase extends RedBaseRule {
     private readonly kind: ESubActivityType,
   ) {
     super(RedAcitivitySubBase.nameOf(activity, kind));
-    this.events = EVENTS[kind];
+    this.events = EVENTS[kind] ?? [];
   }
 
   static nameOf(activity: EActivityType, kind: ESubActivityType): string {

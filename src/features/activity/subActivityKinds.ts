@@ -1,26 +1,26 @@
 import { ESubActivityType } from './ActivityConst.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+import { SubActivityDanceDrawInfo } from './SubActivityDanceDrawInfo.ts';
 import { SubActivityDuiHuanShopInfo } from './SubActivityDuiHuanShopInfo.ts';
 import { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
+import { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
 import { SubActivityQiandaoInfo } from './SubActivityQiandaoInfo.ts';
 import { SubActivityTaskInfo } from './SubActivityTaskInfo.ts';
 
 /** By the fields in which the server tells them. */
-const FIELDS: Record<string, ESubActivityType> = {
-  sign: ESubActivityType.qian_dao,
-  shop: ESubActivityType.dui_huan_shop,
-  task: ESubActivityType.task,
-  gift: ESubActivityType.li_bao_shop,
-};
-
-const CLASSES: Record<ESubActivityType, new () => SubActivityBaseInfo> = {
-  [ESubActivityType.qian_dao]: SubActivityQiandaoInfo,
-  [ESubActivityType.dui_huan_shop]: SubActivityDuiHuanShopInfo,
-  [ESubActivityType.task]: SubActivityTaskInfo,
-  [ESubActivityType.li_bao_shop]: SubActivityLimitLiBaoInfo,
+const KINDS: Record<string, readonly [kind: ESubActivityType, make: new () => SubActivityBaseInfo]> = {
+  sign: [ESubActivityType.qian_dao, SubActivityQiandaoInfo],
+  shop: [ESubActivityType.dui_huan_shop, SubActivityDuiHuanShopInfo],
+  task: [ESubActivityType.task, SubActivityTaskInfo],
+  progressRwd: [ESubActivityType.progress_reward, SubActivityProgressRwdInfo],
+  gift: [ESubActivityType.li_bao_shop, SubActivityLimitLiBaoInfo],
+  danceDraw: [ESubActivityType.wu_hui_draw, SubActivityDanceDrawInfo],
 };
 
 /** None for a part that this version of the game does not know. */
-export const getSubActivityTypeByProperty = (field: string): ESubActivityType | undefined => FIELDS[field];
+export const getSubActivityTypeByProperty = (field: string): ESubActivityType | undefined => KINDS[field]?.[0];
 
-export const createSubActivityInfo = (kind: ESubActivityType): SubActivityBaseInfo => new CLASSES[kind]();
+export function createSubActivityInfo(kind: ESubActivityType): SubActivityBaseInfo | undefined {
+  const [, Info] = Object.values(KINDS).find(([own]) => own === kind) ?? [];
+  return Info && new Info();
+}

@@ -8,7 +8,22 @@ import { ActivityManager } from './ActivityManager.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
 
-const { qian_dao, dui_huan_shop, task, li_bao_shop } = ESubActivityType;
+const { qian_dao, dui_huan_shop, task, zhan_ling, li_bao_shop, wu_hui_draw, progress_reward, zhuan_pan_draw } =
+  ESubActivityType;
+
+/** Parts that may have a badge. */
+const BADGES: Record<EActivityType, readonly ESubActivityType[]> = {
+  [EActivityType.qing_dian_wu_hui]: [
+    qian_dao,
+    dui_huan_shop,
+    task,
+    zhan_ling,
+    li_bao_shop,
+    wu_hui_draw,
+    progress_reward,
+  ],
+  [EActivityType.lucky_zhuan_pan]: [zhuan_pan_draw, li_bao_shop, progress_reward],
+};
 
 /** What the rest of the game asks of the activities. */
 export function wireActivity(): void {
@@ -16,8 +31,8 @@ export function wireActivity(): void {
   /** One is held at a time. */
   const shown = () => activities().getNeedShowActivitys()[0];
   launchPlaces.managers.push(activities);
-  for (const kind of [qian_dao, dui_huan_shop, task, li_bao_shop]) {
-    badgePlaces.rules.push(() => new RedAcitivitySubBase(EActivityType.qing_dian_wu_hui, kind));
+  for (const [id, kinds] of Object.entries(BADGES)) {
+    badgePlaces.rules.push(...kinds.map((kind) => () => new RedAcitivitySubBase(Number(id), kind)));
   }
   fill(rewardPlaces, { activityItem: (id) => activities().getItemNum(id) });
   rewardPlaces.sources.push({

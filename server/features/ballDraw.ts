@@ -1,0 +1,106 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { DanceDrawJson, type DanceDrawRow } from '#shell/tables/DanceDrawJson';
+import { type Feature, post } from '../Feature.ts';
+import type { Player } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import './charm.ts';
+import { holdProgress } from './eventProgress.ts';
+import { BALL, entityId, eventOf, holdPart, runSection } from './events.ts';
+import { give, take } from './items.ts';
+import { recycle } from './recycle.ts';
+
+const TICKET = EItemID.WuhuiVoucher;
+/** Place of the premium box among the prizes of a floor. */
+const PREMIUM = 0;
+const ODDS = 10_000;
+
+const own = runSection(
+  BALL,
+  'ballDraw',
+  () => ({
+    floor: 1,
+    /** The highest one reached; after the last floor one more, though the player begins again at the first. */
+    maxFloor: 1,
+    /** The last milestone that was claimed. */
+    superDraw: 0,
+    /** Cells opened on this floor, and the places of the prizes that were in them. */
+    opened: [] as number[],
+    gone: [] as number[],
+  }),
+  (player) => recycle(player, BALL, TICKET, EItemID.WuhuiCoin, 4),
+);
+
+const countTickets = holdProgress(BALL);
+
+holdPart(BALL, 'danceDraw', (player) => {
+  const { floor, maxFloor, superDraw, opened } = own(player);
+  return { floors: floor, maxFloors: maxFloor, superDraw, itemId: TICKET, rwdIndex: opened };
+});
+
+function floorOf(player: Player): DanceDrawRow {
+  const row = DanceDrawJson.getConfigByActivityIdAndFloors(BALL, own(player).floor);
+  must(row, '活动已结束');
+  return row;
+}
+
+/** The premium box waits behind few balloons at first, behind more later on, and behind the last one for certain. */
+function drawPrize(player: Player, { reward, behindTimes, originalProb, behindProb }: DanceDrawRow): number {
+  const { gone } = own(player);
+  const others = reward.map((_, i) => i).filter((i) => i !== PREMIUM && !gone.includes(i));
+  const odds = gone.length < behindTimes ? originalProb : behindProb;
+  if (others.length === 0 || player.world.draw(1, ODDS) <= odds) return PREMIUM;
+  return others[player.world.draw(0, others.length - 1)] as number;
+}
+
+/** Everything that is left on the floor, and the way up. */
+function clearFloor(player: Player, { lv, reward }: DanceDrawRow): void {
+  const state = own(player);
+  give(
+    player,
+    reward.flatMap((prize, i) => (state.gone.includes(i) ? [] : prize)),
+  );
+  const isLast = !DanceDrawJson.getConfigByActivityIdAndFloors(BALL, lv + 1);
+  Object.assign(state, {
+    floor: isLast ? 1 : lv + 1,
+    maxFloor: Math.max(state.maxFloor, lv + 1),
+    opened: [],
+    gone: [],
+  });
+}
+
+/** The ball's draw: tickets burst balloons, floor by floor. */
+export const ballDraw: Feature = {
+  routes: {
+    'POST activity/danceDraw': post(game.ReqActDraw, (player, { entityId: id, mainEntityId, index = 0 }) => {
+      eventOf(player, 'danceDraw', id);
+      must(mainEntityId === entityId(player, BALL), '活动已结束');
+      const state = own(player);
+      const floor = floorOf(player);
+      must(index >= 1 && index <= floor.num && !state.opened.includes(index), '请求无法识别');
+      take(player, TICKET, floor.needNum);
+      countTickets(player, floor.needNum);
+      const prize = drawPrize(player, floor);
+      if (prize === PREMIUM) {
+        clearFloor(player, floor);
+        return undefined;
+      }
+      state.opened.push(index);
+      state.gone.push(prize);
+      give(player, floor.reward[prize] ?? []);
+      return undefined;
+    }),
+
+    /** The milestones one after the other, each once the floor was passed. */
+    'POST activity/superRwd': post(game.ReqActivity, (player, { entityId: id, id: lv = 0 }) => {
+      eventOf(player, 'danceDraw', id);
+      const state = own(player);
+      const milestones = DanceDrawJson.getConfigsByActivityId(BALL).filter(({ grandPrize }) => grandPrize.length > 0);
+      const next = milestones.find((row) => row.lv > state.superDraw);
+      must(next && next.lv === lv && state.maxFloor > lv, '奖励不可领取');
+      state.superDraw = lv;
+      give(player, next.grandPrize);
+      return undefined;
+    }),
+  },
+};

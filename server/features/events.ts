@@ -1,0 +1,120 @@
+import type { game, Init } from '#proto';
+import { ActivityJson } from '#shell/tables/ActivityJson';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { give, type Holder, holdElsewhere } from './items.ts';
+
+export const [BALL, WHEEL] = [10001, 10002];
+
+const DAY = 86400;
+
+/** Whole days since 1970, by the calendar of the machine, and the midnight with which one begins. */
+export function dayOf(seconds: number): number {
+  const date = new Date(seconds * 1000);
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
+}
+const midnightOf = (day: number): number => new Date(1970, 0, 1 + day).getTime() / 1000;
+
+/** An event is held again and again, without a pause, in step with the date of its table. */
+export function runAt(event: number, now: number): { firstDay: number; startTime: number; endTime: number } {
+  const { openTime2 = '', duration2 = 7 } = ActivityJson.getData(event) ?? {};
+  const anchor = dayOf(Date.parse(openTime2) / 1000);
+  const firstDay = anchor + duration2 * Math.floor((dayOf(now) - anchor) / duration2);
+  return { firstDay, startTime: midnightOf(firstDay), endTime: midnightOf(firstDay + duration2) };
+}
+
+// ---- what belongs to a run -------------------------------------------------------------------------------------------
+
+interface Renewal {
+  isDue(player: Player): boolean;
+  leave(player: Player): void;
+  begin(player: Player): void;
+}
+const renewals: Renewal[] = [];
+
+/** A part of the player's record that begins anew with every run; `leave` settles what the last one has left behind. */
+export function runSection<State extends object>(
+  event: number,
+  name: string,
+  fresh: (player: Player) => State,
+  leave: (player: Player) => void = () => {},
+): (player: Player) => State {
+  const begin = (player: Player) => ({ ...fresh(player), firstDay: runAt(event, player.now).firstDay });
+  const own = section(name, begin);
+  renewals.push({
+    isDue: (player) => own(player).firstDay !== runAt(event, player.now).firstDay,
+    leave,
+    begin: (player) => Object.assign(own(player), begin(player)),
+  });
+  return own;
+}
+
+/** By event, the run whose welcome the player has had. */
+const welcomed = section('events', (): Record<number, number> => ({}));
+
+/** For the first request of a day. Everybody has something to begin with. */
+export function renewEvents(player: Player): void {
+  const due = renewals.filter(({ isDue }) => isDue(player));
+  // All settle first: one may go by what another has counted.
+  for (const { leave } of due) leave(player);
+  for (const { begin } of due) begin(player);
+  for (const event of parts.keys()) {
+    const { firstDay } = runAt(event, player.now);
+    if (welcomed(player)[event] === firstDay) continue;
+    welcomed(player)[event] = firstDay;
+    give(player, ActivityJson.getData(event)?.activityItem ?? []);
+  }
+}
+
+// ---- parts -----------------------------------------------------------------------------------------------------------
+
+/** Their places make the numbers by which the game asks for a part. */
+const PARTS = ['', 'sign', 'shop', 'task', 'rank', 'progressRwd', 'gift', 'fund', 'danceDraw', 'draw'] as const;
+export type EventPart = Exclude<(typeof PARTS)[number], ''>;
+type Told<Part extends EventPart> = Init<NonNullable<game.ActivityGroup[Part]>>;
+
+const parts = new Map<number, Map<EventPart, (player: Player) => object>>();
+
+/** What the game holds of a part, beside its number and its time. */
+export function holdPart<Part extends EventPart>(
+  event: number,
+  part: Part,
+  tell: (player: Player) => Told<Part>,
+): void {
+  const own = parts.get(event) ?? new Map();
+  parts.set(event, own.set(part, tell));
+}
+
+/** In every run another one. */
+export const entityId = (player: Player, event: number, part: (typeof PARTS)[number] = ''): number =>
+  100 * runAt(event, player.now).firstDay + 10 * (event - BALL) + PARTS.indexOf(part);
+
+/** Which event a request means: a run that is over answers nothing more. */
+export function eventOf(player: Player, part: EventPart, id = 0): number {
+  const event = [...parts.keys()].find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
+  must(event, '活动已结束');
+  return event;
+}
+
+// ---- items that no bag holds -----------------------------------------------------------------------------------------
+
+const points = new Map<number, (player: Player) => number>();
+
+export function holdPoints(id: number, held: (player: Player) => number, add: Holder['add'] = () => {}): void {
+  points.set(id, held);
+  holdElsewhere(id, { held, add });
+}
+
+/** All events that are held, with all of their parts. */
+export function tellEvents(player: Player): Init<game.ActivityMap> {
+  const map = [...parts].map(([event, own]) => {
+    const { startTime, endTime } = runAt(event, player.now);
+    const group = [...own].map(([part, tell]) => [
+      part,
+      { entityId: entityId(player, event, part), startTime, endTime, ...tell(player) },
+    ]);
+    return [entityId(player, event), { configId: event, startTime, endTime, group: Object.fromEntries(group) }];
+  });
+  const items = [...points].map(([id, held]) => [id, held(player)]);
+  return { map: Object.fromEntries(map), processItems: { items: Object.fromEntries(items) } };
+}
