@@ -1,9 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { ShowTextManager } from '#battle/core/ShowTextManager';
+import { EHero_Buff } from '#battle/heroes/HeroConsts';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Camera, http, type Node, program } from '#engine';
+import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { SaveManager } from '#shell/save/SaveManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
@@ -22,6 +25,7 @@ interface Battle {
 }
 
 const battle = (): Battle => game.state().battle as Battle;
+const mainHero = () => HeroManager.getInstance().mainHero;
 const hasResult = () => game.find('btn_nextState') ?? game.find('btn_backHome');
 const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 
@@ -50,11 +54,17 @@ test('a run that was closed in the middle goes on where the player last aimed', 
   game = await openGame();
   await game.enter();
   await reachFloor(5);
+  const plain = GameData.getInstance().getAttack();
+  mainHero()?.buffs.add(EHero_Buff.AddAtk, 2, [500]);
+  const strong = GameData.getInstance().getAttack();
+  SaveManager.getInstance().saveGame();
   const before = battle();
   program.restart();
   await game.enter();
   await game.until(() => battle().hp > 0 && battle().isWaiting, 20);
-  expect(battle()).toEqual(before);
+  expect([battle(), GameData.getInstance().getAttack()]).toEqual([before, strong]);
+  for (let turn = 0; turn < 2; turn++) mainHero()?.buffs.doRound();
+  expect(GameData.getInstance().getAttack()).toBe(plain);
   await playRun(game, hasResult);
   expect(game.errors).toEqual([]);
 });

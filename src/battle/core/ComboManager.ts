@@ -5,8 +5,6 @@ import type { ComboUI } from '../hud/ComboUI.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { RecordManager } from '../levels/RecordManager.ts';
 import { Combo } from './Combo.ts';
-import { EGameControl_Step } from './EGameControl_Step.ts';
-import { GameControl } from './GameControl.ts';
 
 /** Counted hits after which an addition is paid out. */
 const ADDITION_EVERY = 100;
@@ -86,9 +84,9 @@ export class ComboManager {
     if (!this._isBeastCombo) {
       LevelManager.getInstance().currentLevel.analytics.analCombo(this.comboNum);
       if (this.comboNum > 0) this._additionNum = 0;
+      RecordManager.getInstance().combo(this.comboNum);
     }
     this.ui?.end();
-    if (GameControl.getInstance().step !== EGameControl_Step.SKILL) RecordManager.getInstance().combo(this.comboNum);
   }
 
   // ---- what was picked ---------------------------------------------------------------------------------------------

@@ -141,9 +141,10 @@ export class DropItemManager {
     return { tempHeroId, tempUnlockHeroId, tempHeroIndex };
   }
 
-  /** Kept until a saved run goes on. */
-  setSaveObj_Info(save?: DropSave): void {
-    this.saved = save ?? null;
+  /** It joins again when the saved run goes on; until then it is saved again as it was. */
+  setSaveObj_Info(save: DropSave = {}): void {
+    this.saved = save;
+    this.setDropHeroInfo(save.tempUnlockHeroId ?? 0, save.tempHeroId, save.tempHeroIndex);
   }
 
   clearAll(): void {

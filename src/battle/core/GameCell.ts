@@ -127,9 +127,12 @@ export class GameCell {
     return { _fireTimes: this._fireTimes, _fireValue: this._fireValue, _dileiValue: this._dileiValue };
   }
 
-  /** Kept until a saved run goes on. */
-  setSaveObj(save: CellSave | undefined): void {
-    this.restore = save ?? null;
+  /** Shown when the saved run goes on; until then it is saved again as it was. */
+  setSaveObj(save: CellSave = {}): void {
+    this.restore = save;
+    this._fireTimes = save._fireTimes ?? 0;
+    this._fireValue = save._fireValue ?? 0;
+    this._dileiValue = save._dileiValue ?? 0;
   }
 
   continueGame(): void {

@@ -3,6 +3,7 @@ import { loadBattle, TestField } from '../enemies/testField.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { MagicManager } from '../heroes/MagicManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
+import { RecordManager } from '../levels/RecordManager.ts';
 import { ComboManager } from './ComboManager.ts';
 
 beforeAll(loadBattle);
@@ -71,6 +72,8 @@ it('casts earlier and twice by the bonuses of the run', () => {
 
 it('lets a beast cast all four when nothing was picked, and keeps its count out of the statistics', () => {
   const { analytics } = LevelManager.getInstance().currentLevel;
+  const records = RecordManager.getInstance();
+  records.setSaveObj();
   analytics.reset();
   combo.start(10, true);
   for (let i = 0; i < 30; i++) combo.beastSkillCombo();
@@ -83,7 +86,7 @@ it('lets a beast cast all four when nothing was picked, and keeps its count out 
   combo.over();
   combo.over(); // a lost run ends a volley once more
   const { comboTimes, totalCombo, maxCombo } = analytics.sums;
-  expect([comboTimes, totalCombo, maxCombo]).toEqual([1, 7, 7]);
+  expect([comboTimes, totalCombo, maxCombo, records.getSaveObj().maxCombo]).toEqual([1, 7, 7, 7]);
 });
 
 it('comes back with a saved run', () => {

@@ -67,7 +67,7 @@ export abstract class GuideRecord {
       return;
     }
     this.guideStep = clientStep && clientStep > 1 ? clientStep : EGuideStep.GuideFirstLevel;
-    if (clientJson) this._guideOtherInfos = parseFlags(clientJson);
+    if (clientJson) this._guideOtherInfos = parseFlags(clientJson) ?? this._guideOtherInfos;
     this._newPlayerMaxStep ||= newPlayerMaxStep ?? 0;
   }
 
@@ -182,10 +182,11 @@ export abstract class GuideRecord {
   newDay(): void {}
 }
 
-function parseFlags(text: string): GuideFlags {
+/** Nothing for a text that cannot be read. */
+function parseFlags(text: string): GuideFlags | null {
   try {
-    return (JSON.parse(text) as GuideFlags | null) ?? {};
+    return JSON.parse(text) as GuideFlags | null;
   } catch {
-    return {};
+    return null;
   }
 }

@@ -258,9 +258,10 @@ export class LevelManager {
     this.gameType = mode;
     this.currentLevel = level;
     const resumed = level.remSaveObj !== null;
+    GameData.getInstance().changeData(DATA_OF[mode] ?? mode); // what strengthens a stored hero is added to these data
     if (resumed) level.resumeFromSaveObj();
     level.startById(stage, resumed);
-    GameData.getInstance().changeData(DATA_OF[mode] ?? mode);
+    GameData.getInstance().resetAttibute();
     if (resumed) this.resume();
     else this.begin();
     level.showCloud();
@@ -433,7 +434,8 @@ export class LevelManager {
 
   resetSaveObj(): void {
     if (this.gameType !== EGame_StageType.HOME) this.currentLevel.resetSaveObj();
-    this.remSaveObj = Object.fromEntries(SAVED.map((name) => [name, this[name].getSaveObj()]));
+    // a copy: the run goes on with what its parts have handed out
+    this.remSaveObj = structuredClone(Object.fromEntries(SAVED.map((name) => [name, this[name].getSaveObj()])));
   }
 
   setSaveObj(save?: LevelSave): void {
@@ -441,7 +443,7 @@ export class LevelManager {
       this.level_normal.sysStage();
       return;
     }
-    this.remSaveObj = save;
+    this.remSaveObj = structuredClone(save);
     this.isShooted = save.isShooted ?? false;
     this.shootNum = save.shootNum ?? 1;
     const { gameType = EGame_StageType.HOME } = save;

@@ -24,7 +24,7 @@ import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import type { GameOverData, RevivalKind } from './Level_Base.ts';
-import { freshFloors, Level_Floors } from './Level_Floors.ts';
+import { type FloorsSave, freshFloors, Level_Floors } from './Level_Floors.ts';
 import { LevelData_DailyChallenge } from './LevelData_DailyChallenge.ts';
 import { LevelManager } from './LevelManager.ts';
 import { LevelTerm_DailyChallenge } from './LevelTerm_DailyChallenge.ts';
@@ -149,6 +149,12 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     this.data.setConf(stage, this.run.monsterOut);
     this.terms.refreshEffect(this.run.termIds);
     this.enterFloor();
+  }
+
+  /** The rules of the run decide how much its monsters bear, from the moment they are put back. */
+  protected override read(save: FloorsSave<ChallengeRun>): void {
+    super.read(save);
+    this.terms.refreshEffect(this.run.termIds);
   }
 
   override showCloud(): void {
