@@ -139,7 +139,10 @@ export class HeroSkillManager {
 
   doRelife(): void {
     const skill = this.skills.find(({ id }) => id === EHero_SkillEffect.Skill_Relife);
-    this.revive.run(() => skill && this.doSkill(skill));
+    this.revive.run(
+      () => skill && this.doSkill(skill),
+      () => skill?.showCd(),
+    );
   }
 
   /** A wall stands below the field at this place. */

@@ -48,13 +48,16 @@ export class Revive {
     if (this.cooldown > 0) this.turns--;
   }
 
-  /** The main hero has fallen and lies there. `call` shows who helps. */
-  run(call: () => void): void {
+  /** The main hero has fallen and lies there. `call` shows who helps; `risen` comes when it stands again. */
+  run(call: () => void, risen: () => void): void {
     battleClock.after(CALL, () => {
       call();
       // The attackers that were still to come must be through before the turn goes on.
       const seconds = Math.max(RISE, EnemyManager.getInstance().monsterAttackInterval);
-      battleClock.after(seconds, () => this.rise());
+      battleClock.after(seconds, () => {
+        this.rise();
+        risen();
+      });
     });
   }
 

@@ -204,14 +204,14 @@ describe('from turn to turn', () => {
   });
 
   it('brings the main hero back, and the turn goes on', () => {
-    join(Skill.Skill_Relife);
+    const partner = join(Skill.Skill_Relife);
     skills.checkDoOneCD();
     put(3, 3);
     hero.beAttack(5000, 2, true);
     expect([field.control.step, hero.data.isDead()]).toEqual([LOST, true]);
     field.play(3.1);
     expect([field.control.step, hero.data.curHp / hero.data.totalHp]).toEqual([SHOW_SCENE, 0.5]);
-    expect(skills.isCanRelife()).toBe(false);
+    expect([skills.isCanRelife(), partner.node.find('img_relife')?.active]).toEqual([false, false]);
   });
 
   it('goes on from a saved run', () => {
