@@ -12,6 +12,9 @@ import type { Bullet } from '../heroes/Bullet.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import type { Effect } from '../heroes/Effect.ts';
 import type { Hero } from '../heroes/Hero.ts';
+import { LevelManager } from '../levels/LevelManager.ts';
+import { FIELD_ROWS } from './CellGrid.ts';
+import { CellManager } from './CellManager.ts';
 import { DropItemManager } from './DropItemManager.ts';
 import { ExcessiveComponent } from './ExcessiveComponent.ts';
 import { LineManager } from './LineManager.ts';
@@ -90,6 +93,8 @@ export class GameScene extends Component {
   /** Things of one kind stay together, so that they are drawn in one go. */
   private readonly groups = new Map<string, Node>();
   private background: Node | null = null;
+  /** The place that was asked for last. */
+  private wanted = '';
   private _sceneId = 1;
   private readonly lifted: { enemy: Occupant; home: Node }[] = [];
 
@@ -121,6 +126,7 @@ export class GameScene extends Component {
     this.lineManager = this.node.add(touch).get(LineManager) as LineManager;
     this.node.add(this.layers.SoulSkill); // while a beast's skill is aimed, nothing else is
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.refreshEnemyLayerIndex, this);
+    eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.resetWarn, this);
     eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.showCamp(true), this);
     eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.showCamp(false), this);
     ui.setGameScene(this.node.parent);
@@ -240,11 +246,26 @@ export class GameScene extends Component {
     this.hideHeroSkill();
     const scene = mode === EGame_StageType.NORMAL ? sceneOf(id) : id;
     const name = backgroundName(scene);
+    this.wanted = name;
     const ready = NodeCache.Instance.findNode(OWNER, name) ?? (await NodeCache.Instance.getNode(OWNER, name));
+    if (this.wanted !== name) {
+      ready.destroy(); // it took longer than the one after it
+      return;
+    }
     this._sceneId = scene;
     this.background?.destroy();
     this.background = ready;
     this.layers.background.add(ready);
+    this.resetWarn();
+  }
+
+  /** In a chapter the edge of the field glows while a monster stands in the last row. */
+  private resetWarn(): void {
+    const line = this.background?.find('spLine');
+    if (!line) return;
+    const isChapter = LevelManager.getInstance().gameType === EGame_StageType.NORMAL;
+    const lastRow = CellManager.getInstance().cells[FIELD_ROWS - 1] ?? [];
+    line.active = isChapter && lastRow.some(({ enemy }) => enemy?.data.isMonster());
   }
 
   /** Where the interface shows a point of the battlefield. */
