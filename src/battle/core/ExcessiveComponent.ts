@@ -24,9 +24,11 @@ const SHAKES: Record<Shake, number> = { max: 1, mid: 0.7, small: 0.4, lit: 0.15 
 /** Half of what the camera sees from bottom to top, on the battlefield and in the camp. */
 const FIGHT_VIEW = 840;
 const HOME_VIEW = 1000;
+/** The same for every screen: below the heroes there is room for the buttons, and the land ends under them. */
+const FIELD_POINT: Point = { x: 0, y: 0 };
 /** The camp lies so far below the battlefield. */
 const CAMP_DEPTH = 2000;
-/** Tall screens see the picture a little lower. */
+/** In the camp tall screens see the picture a little lower. */
 const TALL = { ratio: 2.166, span: 0.388, shift: 150 };
 
 const { HERO_Y } = GameConsts;
@@ -135,10 +137,6 @@ export class ExcessiveComponent extends Component {
     return { x: 0, y: (TALL.shift * (TALL.ratio - height / width)) / TALL.span - CAMP_DEPTH };
   }
 
-  private get fieldPoint(): Point {
-    return { x: 0, y: this.campPoint.y + CAMP_DEPTH };
-  }
-
   get orthoHeightGame(): number {
     return FIGHT_VIEW * getScreenScale();
   }
@@ -148,7 +146,7 @@ export class ExcessiveComponent extends Component {
   }
 
   changeCameraToFight(): void {
-    this.look(this.fieldPoint, this.orthoHeightGame);
+    this.look(FIELD_POINT, this.orthoHeightGame);
   }
 
   changeCameraToHome(): void {
@@ -295,7 +293,7 @@ export class ExcessiveComponent extends Component {
       places = found;
       begin();
     });
-    tween(this.eye).delay(0.5).to(1.8, this.fieldPoint, { easing: 'sineInOut' }).start();
+    tween(this.eye).delay(0.5).to(1.8, FIELD_POINT, { easing: 'sineInOut' }).start();
     tween(this.camera)
       .delay(2.5)
       .to(0.5, { height: this.orthoHeightGame })
@@ -309,7 +307,7 @@ export class ExcessiveComponent extends Component {
   /** Into any other mode: the view is there at once, and the heroes come in. */
   moveToFight2(then: (places: HeroPlaces) => void): void {
     if (!this.setOut()) return;
-    this.look(this.fieldPoint, this.orthoHeightHome);
+    this.look(FIELD_POINT, this.orthoHeightHome);
     tween(this.camera).delay(1).to(0.5, { height: this.orthoHeightGame }).start();
     this.walkToField((places) => {
       this.isMoving = false;

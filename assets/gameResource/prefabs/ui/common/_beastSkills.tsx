@@ -19,7 +19,7 @@ const Skill = ({ seat }: { seat: number }) => (
       <node name="sp" components={{ Skeleton: { data: 'rig:fx_ready' } }} hidden />
       <Img name="img_used" frame="beastIconQuality_1" size={[SIDE, SIDE]} color={0x1a1238} opacity={150} hidden />
     </node>
-    <Button name="btn_skillClose" kind="red" text="取消" font={24} size={[98, 72]} y={86} hidden />
+    <Button name="btn_skillClose" kind="red" text="取消" font={24} size={[98, 72]} y={62} hidden />
   </node>
 );
 
