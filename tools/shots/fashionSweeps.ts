@@ -5,7 +5,10 @@ import type { PlayedPage } from '../browser.ts';
 
 const SKILLS = [1, 2, 3];
 
-/** The skills of three fashions in battle. They take hundreds of hits to charge, so a stored run comes back with them charged. */
+/**
+ * The skills of three fashions in battle: how far they are charged, and their sweeps. They take hundreds of hits to charge,
+ * so a stored run comes back with them charged.
+ */
 export default async function fashionSweeps(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const items = Object.fromEntries(SKILLS.map((id) => [430000 + id, 1]));
   const player = await seasonedPlayer(game.services, { chapters: 20, items });
@@ -19,6 +22,12 @@ export default async function fashionSweeps(game: PlayedPage, take: (name: strin
   await game.tap('btn_goFight');
   await game.speed(5);
   await playRun(game, () => game.page.evaluate('game.state().battle.floor >= 3 && game.state().battle.isWaiting'));
+  await game.speed(1);
+  for (const button of ['btn_showFashionSkill', 'btn_showDetailFashionSkill']) {
+    await game.tap(button);
+    await game.wait(0.6);
+    await take(button.slice('btn_show'.length));
+  }
   await game.page.addInitScript(() => {
     for (const [key, text] of Object.entries(localStorage)) {
       localStorage.setItem(key, text.replaceAll('"_isNeedUse":false', '"_isNeedUse":true'));

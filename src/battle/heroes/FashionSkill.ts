@@ -38,6 +38,8 @@ enum Value {
 }
 
 const CHARGED_BY_TRIGGERS = 1;
+/** What the skill of a preview has: all its stars, and a blow that nobody stands. */
+const PREVIEW = { lv: 5, damage: 10_000_000 };
 /** Seconds of game time in which the hero swings before anything happens. */
 const SWING = 1;
 const TEXT_SIZE = 30;
@@ -94,7 +96,11 @@ export class FashionSkill {
   private _cd = 0;
   private _isNeedUse = false;
 
-  constructor(readonly c: FashionSkillRow) {}
+  constructor(
+    readonly c: FashionSkillRow,
+    /** It is only shown, on a field of its own. */
+    readonly isPreview = false,
+  ) {}
 
   get id(): number {
     return this.c.id;
@@ -109,12 +115,32 @@ export class FashionSkill {
     return this._isNeedUse;
   }
 
+  private get needed(): number {
+    return this.getEffectValue(Value.Triggers);
+  }
+
+  /** Triggers so far; those after the last that is needed do not count. */
+  private get charged(): number {
+    return this._isNeedUse ? this.needed : this.needed - this._cd;
+  }
+
+  /** How far it is charged, as a text. */
+  get cdStr(): string {
+    return `${this.charged}/${this.needed}`;
+  }
+
+  /** 0 to 1. */
+  get progress(): number {
+    return this.charged / this.needed;
+  }
+
   /** The star of its fashion. */
   setLv(lv: number): void {
     this._lv = lv;
   }
 
-  getEffectValue(index: number, lv = this._lv): number {
+  getEffectValue(index: number, lv = this.isPreview ? PREVIEW.lv : this._lv): number {
+    if (this.isPreview && index === Value.Damage) return PREVIEW.damage;
     return this.c[`effect${Math.max(1, lv)}` as 'effect1']?.[index] ?? 0;
   }
 
@@ -146,7 +172,11 @@ export class FashionSkill {
     if (!sweep) return;
     const width = this.getEffectValue(Value.Columns);
     const heroX = HeroManager.getInstance().mainHero?.node.x;
-    const { posXes, totalX, enemys } = CellManager.getInstance().getColumnCells_FashionSkill(width, heroX);
+    const { posXes, totalX, enemys } = CellManager.getInstance().getColumnCells_FashionSkill(
+      width,
+      heroX,
+      this.isPreview,
+    );
     const places = width <= 2 ? [totalX / posXes.length] : posXes.slice(0, 2).map((x) => x + GameConsts.CELL_WIDTH / 2);
     const effects = places.map((x) => EffecManager.getInstance().showEffect_ByType(sweep.effect, x, FROM));
     const [start, departure] = sweep.sounds;
@@ -179,7 +209,7 @@ export class FashionSkill {
 
   /** Charges from the start. */
   clear(): void {
-    this._cd = this.getEffectValue(Value.Triggers);
+    this._cd = this.needed;
     this._isNeedUse = false;
   }
 

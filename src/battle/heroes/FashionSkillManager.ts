@@ -11,6 +11,7 @@ import { FashionSkill, type FashionSkillSave } from './FashionSkill.ts';
 
 /** Seconds of game time: before a skill, and from there until the player aims again. */
 const PAUSE = 0.1;
+const PREVIEW_PAUSE = 1;
 const TURN = 2.9;
 
 /** Leads the skills of fashions that lie in the player's slots. */
@@ -24,6 +25,8 @@ export class FashionSkillManager {
   private readonly _skillMap = new Map<number, FashionSkill>();
   /** In the order of the slots. */
   private _equipSkills: FashionSkill[] = [];
+  /** Shown over and over, on a field of its own. */
+  private _preSkill: FashionSkill | null = null;
 
   parseConf(): void {
     for (const row of FashionSkillJson.jsonData) this._skillMap.set(row.id, new FashionSkill(row));
@@ -41,27 +44,42 @@ export class FashionSkillManager {
 
   reSetEquipSkills(ids: readonly number[]): void {
     this._equipSkills = ids.flatMap((id) => this._skillMap.get(id) ?? []);
+    eventer.emit(GameEvent.EVENT_RESETE_FIGHTEQUIPFASHIONSKILLS);
+  }
+
+  /** The most charged ones come first, and act first; those that are level keep their order. */
+  sortByCharge(): void {
+    this._equipSkills.sort((a, b) => b.progress - a.progress);
+  }
+
+  /** From now on that skill is shown; none ends it. */
+  setPreSkill(id: number | null): void {
+    const row = id === null ? undefined : FashionSkillJson.getData(id);
+    this._preSkill = row ? new FashionSkill(row, true) : null;
   }
 
   /** An element was triggered once more. */
   doOneFlagCd(flag: EFlag_Type): void {
     for (const skill of this._equipSkills) if (skill.doOneFlagCd(flag)) this.ui?.show(skill);
     LevelManager.getInstance().currentLevel.analytics.analBulletFlagTriggerTimes(flag);
+    eventer.emit(GameEvent.EVENT_RESETE_FIGHTESKILL);
   }
 
   /** Starts the first skill that is charged; true when there is one. The next one has a turn of its own. */
   checkDoSkill(): boolean {
-    const skill = this._equipSkills.find(({ isNeedUse }) => isNeedUse);
+    const skill = this._preSkill ?? this._equipSkills.find(({ isNeedUse }) => isNeedUse);
     if (skill) this.doSkill(skill);
     return skill !== undefined;
   }
 
   private doSkill(skill: FashionSkill): void {
-    battleClock.after(PAUSE, () => {
-      this.ui?.show(skill);
+    const pause = skill.isPreview ? PREVIEW_PAUSE : PAUSE;
+    battleClock.after(pause, () => {
+      if (!skill.isPreview) this.ui?.show(skill);
       skill.doSkill();
+      eventer.emit(GameEvent.EVENT_RESETE_FIGHTESKILL);
     });
-    battleClock.after(PAUSE + TURN, () => GameControl.getInstance().skillOver(true));
+    battleClock.after(pause + TURN, () => GameControl.getInstance().skillOver(true));
   }
 
   // ---- the run -----------------------------------------------------------------------------------------------------
@@ -69,6 +87,7 @@ export class FashionSkillManager {
   clearAll(): void {
     this.ui?.clearAll();
     for (const skill of this._equipSkills) skill.clear();
+    eventer.emit(GameEvent.EVENT_RESETE_FIGHTEQUIPFASHIONSKILLS);
   }
 
   getSaveObj(): { equips: FashionSkillSave[] } {
@@ -78,5 +97,6 @@ export class FashionSkillManager {
   /** Which skills are equipped is told by the slots alone. */
   setSaveObj(save?: { equips?: FashionSkillSave[] }): void {
     for (const entry of save?.equips ?? []) this._skillMap.get(entry.id)?.setSaveObj(entry);
+    eventer.emit(GameEvent.EVENT_RESETE_FIGHTEQUIPFASHIONSKILLS);
   }
 }

@@ -52,8 +52,23 @@ it.each([
   trigger(EFlag_Type.Fire, triggers - 1);
   trigger(EFlag_Type.Ice, 5);
   expect(charged()).toEqual([false, false]);
-  trigger(EFlag_Type.Fire, 1);
+  expect(skills.equipSkills.map(({ cdStr }) => cdStr)).toEqual([`${triggers - 1}/${triggers}`, `0/${triggers}`]);
+  trigger(EFlag_Type.Fire, 3); // what comes after the last one does not count
   expect(charged()).toEqual([true, false]);
+  expect(skills.equipSkills[0]).toMatchObject({ cdStr: `${triggers}/${triggers}`, progress: 1 });
+});
+
+it('lets the most charged skill go first once the player has looked at them', () => {
+  const order = () => skills.equipSkills.map(({ id }) => id);
+  trigger(EFlag_Type.Lightning, 20);
+  trigger(EFlag_Type.Fire, 20);
+  skills.sortByCharge();
+  expect(order()).toEqual([FIRE, LIGHTNING]);
+  trigger(EFlag_Type.Lightning, 180);
+  skills.sortByCharge();
+  trigger(EFlag_Type.Fire, 180);
+  skills.sortByCharge();
+  expect(order()).toEqual([LIGHTNING, FIRE]);
 });
 
 it('sweeps the columns before the hero, a turn for each skill, and then lets the player aim', () => {

@@ -18,6 +18,8 @@ import type { auto_PrefabUI_Bottom } from '#views';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import { GameScene } from '../core/GameScene.ts';
 import { hudPlaces } from '../core/hudPlaces.ts';
+import { battlePlaces } from '../core/places.ts';
+import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
@@ -26,6 +28,8 @@ import { entrances } from './entrances.ts';
 /** What changed of the bullets: dealt at the start, added or resumed, or flown in from a partner. */
 const [DEALT, , FLOWN_IN] = [1, 2, 3] as const;
 
+/** Seconds in which counters and skills take each other's place. */
+const SWAP = 0.3;
 /** Seconds that the finger points at the fight button when something sends the player there. */
 const POINTING = 2;
 
@@ -34,6 +38,8 @@ export class UI_GameBottom extends UIBase {
   ui!: auto_PrefabUI_Bottom;
 
   private _oldBulletNum = 0;
+  /** Counters and skills take each other's place at this moment. */
+  private _isFightSkillTween = false;
 
   protected override onUILoad(): void {
     this.ui = bindView(this.node);
@@ -45,7 +51,7 @@ export class UI_GameBottom extends UIBase {
 
   protected override onUIEnable(): void {
     const { nd_fight, nd_home, nd_homeBottom, nd_fingerFight, btn_goFight, nd_zhangjie, btn_stageBox } = this.ui;
-    const { gameUI_BeastSkillIcons } = this.ui;
+    const { gameUI_BeastSkillIcons, btn_showFashionSkill, btn_hideFishionSkill, btn_showDetailFashionSkill } = this.ui;
     const show = (node: Node, on: boolean) => (): void => {
       node.active = on;
     };
@@ -53,10 +59,12 @@ export class UI_GameBottom extends UIBase {
       nd_fight.active = false;
       nd_home.active = true;
     });
-    this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, () => {
+    this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, (isFresh = false) => {
       nd_fight.active = true;
       nd_home.active = false;
       gameUI_BeastSkillIcons.active = SystemManager.getInstance().isOpenSystem(ESystem_ID.MythicalBeast);
+      if (isFresh) this.resetCorner();
+      this.refreshFace();
     });
     this.initEvent(GameEvent.EVENT_HIDEUI_GAME, show(nd_fight, false));
     this.initEvent(GameEvent.EVENT_HIDEUI_HOME, show(nd_home, false));
@@ -73,11 +81,15 @@ export class UI_GameBottom extends UIBase {
     this.initEvent(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER, () => this.refreshFinger());
     this.initEvent(GameEvent.EVENT_GUIDE_HIDE_FIGHTFINGER, show(nd_fingerFight, false));
     this.onTapEvent(btn_goFight, () => this.onStageHandler());
+    this.onTapEvent(btn_showFashionSkill, () => this.switchCorner());
+    this.onTapEvent(btn_hideFishionSkill, () => this.onHideFashionFightSkill());
+    this.onTapEvent(btn_showDetailFashionSkill, () => toggle('PrefabUI_FashionSkillBattlePreviewPanel'));
     if (nd_zhangjie.isValid) this.onTapEvent(nd_zhangjie, () => entrances.nd_zhangjie?.open());
     if (btn_stageBox.isValid) this.onTapEvent(btn_stageBox, () => entrances.btn_stageBox?.open());
     this.refreshTexts();
     this.refreshBox();
     this.refreshFinger();
+    this.refreshFace();
     this.schedule(() => this.refreshMapBadge(), 1);
   }
 
@@ -103,6 +115,57 @@ export class UI_GameBottom extends UIBase {
     const level = LevelManager.getInstance().level_normal;
     GuideManager.getInstance().isNeedShowJiuguanFingle = false;
     level.reqEnterGame(() => ExcessiveComponent.getInstance().moveToFight());
+  }
+
+  // ---- counters, or the skills of fashions -------------------------------------------------------------------------
+
+  /** A battle begins with the counters. */
+  private resetCorner(): void {
+    const { nd_bulletAndAttack, nd_fashionSkills, btn_showFashionSkill } = this.ui;
+    for (const part of [nd_bulletAndAttack, nd_fashionSkills]) tweens.stopTarget(part);
+    this._isFightSkillTween = false;
+    nd_bulletAndAttack.active = true;
+    nd_bulletAndAttack.opacity = 255;
+    nd_fashionSkills.active = false;
+    btn_showFashionSkill.active = FashionSkillManager.getInstance().equipSkills.length > 0;
+  }
+
+  private switchCorner(): void {
+    if (this._isFightSkillTween) return;
+    if (this.ui.nd_fashionSkills.active) this.onHideFashionFightSkill();
+    else this.onShowFashionFightSkill();
+  }
+
+  /** Without somebody who waits for it everybody is told. */
+  onShowFashionFightSkill(done?: () => void): void {
+    this.swap(this.ui.nd_bulletAndAttack, this.ui.nd_fashionSkills, done);
+  }
+
+  onHideFashionFightSkill(done?: () => void): void {
+    this.swap(this.ui.nd_fashionSkills, this.ui.nd_bulletAndAttack, done);
+  }
+
+  private swap(from: Node, to: Node, done?: () => void): void {
+    this._isFightSkillTween = true;
+    for (const part of [from, to]) tweens.stopTarget(part);
+    to.active = true;
+    to.opacity = 0;
+    tween(to).to(SWAP, { opacity: 255 }).start();
+    tween(from)
+      .to(SWAP, { opacity: 0 })
+      .call(() => {
+        from.active = false;
+        this._isFightSkillTween = false;
+        if (done) done();
+        else this.scheduleOnce(() => eventer.emit(GameEvent.EVENT_RESETE_FIGHTESKILLVISIBLE), 0.1);
+      })
+      .start();
+  }
+
+  /** The player's picture, in the worn fashion. */
+  private refreshFace(): void {
+    const fashion = battlePlaces.upFashionId();
+    this.setSpriteFrame(this.ui.icon_player, fashion > 0 ? `playerIcon_0_${fashion}` : 'playerIcon_0');
   }
 
   // ---- what it shows -----------------------------------------------------------------------------------------------
@@ -157,6 +220,11 @@ export class UI_GameBottom extends UIBase {
       nd_fingerFight.active = false;
     }, POINTING);
   }
+}
+
+function toggle(panel: string): void {
+  if (ui.hasOpen(panel)) ui.close(panel);
+  else ui.open(panel);
 }
 
 /** Another chapter becomes the camp's: its picture first, then the heroes walk in. */

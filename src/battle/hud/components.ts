@@ -4,6 +4,8 @@ import { ComboUI } from './ComboUI.ts';
 import { FloatingNote } from './FloatingNote.ts';
 import { GameUI_BeastSkill } from './GameUI_BeastSkill.ts';
 import { GameUI_BeastSkillIcons } from './GameUI_BeastSkillIcons.ts';
+import { GameUI_FashionSkillItem } from './GameUI_FashionSkillItem.ts';
+import { GameUI_FashionSkills } from './GameUI_FashionSkills.ts';
 import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
@@ -38,6 +40,8 @@ components.register({
   FloatingNote,
   GameUI_BeastSkill,
   GameUI_BeastSkillIcons,
+  GameUI_FashionSkillItem,
+  GameUI_FashionSkills,
   PrefabTip_Bonus,
   PrefabTip_Bonus_Item,
   PrefabTip_Bonus_SellectItem,

@@ -4,6 +4,8 @@ import { PrefabTip_FashionBullet } from './PrefabTip_FashionBullet.ts';
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 import { PrefabUI_FashionPanel } from './PrefabUI_FashionPanel.ts';
 import { PrefabUI_FashionPreviewPanel } from './PrefabUI_FashionPreviewPanel.ts';
+import { PrefabUI_FashionSkillBattlePreviewItem } from './PrefabUI_FashionSkillBattlePreviewItem.ts';
+import { PrefabUI_FashionSkillBattlePreviewPanel } from './PrefabUI_FashionSkillBattlePreviewPanel.ts';
 import { PrefabUI_FashionSkillDescItem } from './PrefabUI_FashionSkillDescItem.ts';
 import { PrefabUI_FashionSkillDetailItem } from './PrefabUI_FashionSkillDetailItem.ts';
 import { PrefabUI_FashionSkillDetailPanel } from './PrefabUI_FashionSkillDetailPanel.ts';
@@ -22,6 +24,8 @@ components.register({
   PrefabUI_FashionItem,
   PrefabUI_FashionPanel,
   PrefabUI_FashionPreviewPanel,
+  PrefabUI_FashionSkillBattlePreviewItem,
+  PrefabUI_FashionSkillBattlePreviewPanel,
   PrefabUI_FashionSkillDescItem,
   PrefabUI_FashionSkillDetailItem,
   PrefabUI_FashionSkillDetailPanel,

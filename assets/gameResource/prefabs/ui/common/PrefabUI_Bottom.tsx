@@ -1,33 +1,79 @@
-import { Box, Button, Column, Counter, Finger, Img, Label, Row, Use } from '#prefab/blocks';
+import { Avatar, Box, Button, Column, Counter, Finger, IconButton, Img, Label, List, Row, Use } from '#prefab/blocks';
 import { FashionSkillBanners, HeroSkillBanners } from '../gameUi/_skillBanners.tsx';
 import Combo from '../gameUi/combo.tsx';
 import { BeastSkillIcons } from './_beastSkills.tsx';
 import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
+import FashionSkillItem from './GameUI_FashionSkillItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** The place of the counters, below the top bar: on a short phone the heroes stand at the very bottom. */
+const CORNER = { right: 14, top: 116 };
+const COUNTERS = 372;
+
+/** What the main hero fights with; skills of fashions take its place when the player wants to see them. */
+const Counters = (
+  <Row name="nd_bulletAndAttack" gap={10} size={[COUNTERS, 84]} {...CORNER}>
+    <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
+    <Counter
+      name="nd_bullet"
+      icon="bulletIcon_0"
+      iconName="img_bulleticon"
+      label="lb_bullet"
+      width={166}
+      height={58}
+      components={{ Button: {} }}
+    />
+  </Row>
+);
+
+const FashionSkills = (
+  <Box name="nd_fashionSkills" frame="ui/shade" size={[COUNTERS, 120]} {...CORNER} hidden>
+    <Label name="szjn" text="时装技能" size={22} tone="gold" align="left" left={16} top={5} width={200} />
+    <List
+      name="szjn_mask"
+      horizontal
+      gap={8}
+      left={12}
+      right={74}
+      top={32}
+      bottom={6}
+      components={{ GameUI_FashionSkills: {} }}
+    >
+      {FashionSkillItem}
+    </List>
+    <IconButton name="btn_hideFishionSkill" sign="close" size={[66, 73]} right={4} />
+  </Box>
+);
 
 const Fight = (
   <node name="nd_fight" {...WHOLE} hidden>
     <node name="nd_fightleft" {...WHOLE}>
-      <Column size={[380, 90]} bottom={4} live>
-        {BeastSkillIcons}
-      </Column>
-      {/* at the top: on a short phone the heroes stand at the very bottom */}
-      <Row name="nd_bulletAndAttack" gap={10} right={14} top={128}>
-        <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
-        <Counter
-          name="nd_bullet"
-          icon="bulletIcon_0"
-          iconName="img_bulleticon"
-          label="lb_bullet"
-          width={166}
-          height={58}
-          components={{ Button: {} }}
-        />
-      </Row>
+      {Counters}
+      {FashionSkills}
+      <Avatar
+        name="btn_showDetailFashionSkill"
+        icon="playerIcon_0"
+        iconName="icon_player"
+        size={[76, 76]}
+        right={COUNTERS + 22}
+        top={120}
+        components={{ Button: {} }}
+      />
+      <IconButton
+        name="btn_showFashionSkill"
+        icon="fashionSkillIcon_1"
+        size={[72, 80]}
+        right={COUNTERS + 104}
+        top={118}
+        hidden
+      />
       <Use of={HeroSkillBanners} name="nd_HeroUseSkill" left={0} bottom={420} />
     </node>
     <node name="nd_fightRight" {...WHOLE}>
+      <Column size={[380, 90]} bottom={16} live>
+        {BeastSkillIcons}
+      </Column>
       <Use of={Combo} right={16} y={-170} />
       <Use of={FashionSkillBanners} name="nd_UseFashionSkill" right={0} bottom={420} />
     </node>
