@@ -144,6 +144,7 @@ describe('the daily challenge', () => {
     await game.until('bt_yes');
     await game.wait(0.5);
     await game.tap('bt_yes');
+    await playRun(game, () => game.find('PrefabTip_Bonus/buff1'), 300); // the rules are seen when a bonus is chosen
     await playRun(game, () => battle().mode === 'dailyChallenge' && battle().floor >= 17 && battle().isWaiting, 900);
     expect([challenge().run.difficulty, challenge().run.termIds]).toEqual([2, challenge().getTermIds(2)]);
     fall();

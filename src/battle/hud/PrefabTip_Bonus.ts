@@ -19,6 +19,7 @@ import type { BonusInfo } from '../heroes/BonusInfo.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
+import { DailyTerm } from './DailyTerm.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
 
@@ -76,6 +77,7 @@ export class PrefabTip_Bonus extends UIBase {
       nd_show.active = false;
     });
     nd_show.active = false;
+    this.refreshDailyBuff();
     this.lendAuto(true);
     this.initEvent(GameEvent.EVENT_AUTOSHOOT_CHANGE, () => this.changeAuto());
     const isHome = LevelManager.getInstance().gameType === EGame_StageType.HOME;
@@ -94,6 +96,17 @@ export class PrefabTip_Bonus extends UIBase {
     const button = manager?.topNode('btn_auto');
     const home = manager?.topNode('nd_fight');
     if (button?.active && home) (on ? this.view.nd_fight : home).add(button);
+  }
+
+  /** The rules of the daily challenge, which some of the offers answer. */
+  private refreshDailyBuff(): void {
+    const { dailyBuff } = this.view;
+    const { gameType, level_dailyChallenge } = LevelManager.getInstance();
+    dailyBuff.active = gameType === EGame_StageType.DAILY_CHALLENGE;
+    if (!dailyBuff.active) return;
+    for (const [i, row] of dailyBuff.children.entries()) {
+      row.get(DailyTerm)?.refreshView(level_dailyChallenge.run.termIds[i]);
+    }
   }
 
   // ---- offers ------------------------------------------------------------------------------------------------------

@@ -1,6 +1,7 @@
 import { components } from '#engine';
 import { ClearTargets } from './ClearTargets.ts';
 import { ComboUI } from './ComboUI.ts';
+import { DailyTerm } from './DailyTerm.ts';
 import { FloatingNote } from './FloatingNote.ts';
 import { GameUI_BeastSkill } from './GameUI_BeastSkill.ts';
 import { GameUI_BeastSkillIcons } from './GameUI_BeastSkillIcons.ts';
@@ -37,6 +38,7 @@ import { UI_UseFashionSkillItem } from './UI_UseFashionSkillItem.ts';
 components.register({
   ClearTargets,
   ComboUI,
+  DailyTerm,
   FloatingNote,
   GameUI_BeastSkill,
   GameUI_BeastSkillIcons,

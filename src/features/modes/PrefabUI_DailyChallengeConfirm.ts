@@ -1,6 +1,6 @@
+import { DailyTerm } from '#battle/hud/DailyTerm';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView } from '#engine';
-import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_DailyChallengeConfirm } from '#views';
@@ -10,7 +10,6 @@ const NAMES: readonly [name: string, color: string][] = [
   ['困难', '#FF23F2'],
   ['噩梦', '#FF0920'],
 ];
-const [HELPS, GREEN, RED] = [1, 0x3fad00, 0xff0920];
 
 interface Question {
   /** From 1. */
@@ -33,18 +32,7 @@ export class PrefabUI_DailyChallengeConfirm extends UIBase {
       '挑战开始后当天不可更换难度\n确定以<color={color}><outline color=#000000 width=2>{name}</outline></color>难度开启挑战吗？';
     this.setRichText(rt_desc, Language.getStrByStr(text, { color, name: Language.getStrByStr(name) }));
     const ids = LevelManager.getInstance().level_dailyChallenge.getTermIds(difficult);
-    nd_citiao.children.forEach((row, i) => {
-      const term = DailyChallengeTermJson.getData(ids[i] ?? 0);
-      row.active = term !== undefined;
-      if (!term) return;
-      const helps = term.type === HELPS;
-      const [good, bad, label] = [row.find('img_type1'), row.find('img_type2'), row.find('lb_desc')];
-      if (good) good.active = helps;
-      if (bad) bad.active = !helps;
-      this.setText(label, Language.getStrByStr(term.comment));
-      this.setTextColor(label, helps ? GREEN : RED);
-      this.setSpriteFrame(row.find('icon'), `termIcon_${term.id}`);
-    });
+    for (const [i, row] of nd_citiao.children.entries()) row.get(DailyTerm)?.refreshView(ids[i]);
     this.onTapEvent(bt_yes, () => {
       cb();
       this.closeSelf();

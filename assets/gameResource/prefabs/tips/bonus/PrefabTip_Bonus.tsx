@@ -1,4 +1,5 @@
-import { Box, Button, IconButton, Img, Label, Rays, Rich, Row } from '#prefab/blocks';
+import { Box, Button, Column, IconButton, Img, Label, Rays, Rich, Row } from '#prefab/blocks';
+import { Term } from '../../ui/stage/_Term.tsx';
 import { TakenBonuses } from './_TakenBonuses.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -42,6 +43,11 @@ export default (
         </Button>
       </Row>
       <Label name="lb_allLimit" size={24} y={-336} width={600} />
+      <Column name="dailyBuff" gap={4} size={[600, 296]} y={-518} justify="start" hidden live>
+        {[1, 2, 3, 4, 5].map((at) => (
+          <Term name={`buff${at}`} width={600} height={56} />
+        ))}
+      </Column>
       <IconButton name="btn_showInfo" sign="lines" x={312} y={350} />
     </node>
     <node name="nd_fight" {...WHOLE} />

@@ -1,14 +1,5 @@
-import { Box, Button, Column, Img, Label, Rich, Row, Window } from '#prefab/blocks';
-
-/** A rule of the day: green when it helps, red when it hinders. */
-const Term = ({ at }: { at: number }) => (
-  <node name={`nd_citiaoItem${at}`} size={[560, 76]}>
-    <Img name="img_type1" frame="ui/card/green" sliced size={[560, 76]} />
-    <Img name="img_type2" frame="ui/card/red" sliced size={[560, 76]} />
-    <Img name="icon" size={[56, 56]} left={14} />
-    <Label name="lb_desc" size={25} align="left" left={84} width={460} outline={0} />
-  </node>
-);
+import { Box, Button, Column, Label, Rich, Row, Window } from '#prefab/blocks';
+import { Term } from './_Term.tsx';
 
 /** Before the first try of a day, which settles its difficulty. */
 export default (
@@ -18,7 +9,7 @@ export default (
       <Label name="lb_jrct" text="今日词条：" size={26} tone="brown" align="left" left={20} top={14} />
       <Column name="nd_citiao" gap={6} size={[560, 410]} top={54} justify="start" live>
         {[0, 1, 2, 3, 4].map((at) => (
-          <Term at={at} />
+          <Term name={`nd_citiaoItem${at}`} />
         ))}
       </Column>
     </Box>
