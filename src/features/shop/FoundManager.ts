@@ -8,9 +8,10 @@ import { netChannel } from '#shell/net/netChannel';
 import { FUNDS, fundSteps } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { EFoundState, FoundTaskInfo } from './FoundTaskInfo.ts';
+import { passRewards } from './passRewards.ts';
 
 const [FREE, PAID] = [0, 1];
-const { tooEarly, waiting, claimed } = EFoundState;
+const { waiting, claimed } = EFoundState;
 
 /** Name, what it is for, and what its number counts. */
 export const foundDescMap: Readonly<Record<number, { name: string; intro: string; ptitle: string }>> = {
@@ -68,14 +69,9 @@ export class FoundManager {
     return this.getOpenIds().some((type) => this.isFoundRed(type));
   }
 
-  /** What the pass brings for the steps so far, or for `all`, summed by item. */
+  /** What the pass brings for the steps so far, or for `all`. */
   getBuyRewards(type: number, all = false): ItemCount[] {
-    const sums = new Map<number, number>();
-    for (const { c, state } of this.getTasks(type)) {
-      if (!all && state === tooEarly) continue;
-      for (const [id, count] of c.buyReward ?? []) sums.set(id, (sums.get(id) ?? 0) + count);
-    }
-    return [...sums].sort(([a], [b]) => a - b);
+    return passRewards(this.getTasks(type), all);
   }
 
   getEndTime(type: number): number {

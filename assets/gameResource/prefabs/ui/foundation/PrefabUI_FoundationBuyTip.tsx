@@ -1,31 +1,3 @@
-import { Button, Column, ItemIcon, Label, Row } from '#prefab/blocks';
-import { Sheet } from '../../tips/_Sheet.tsx';
+import { PassTip } from '../../tips/_PassTip.tsx';
 
-const Rewards = ({ name }: { name: string }) => (
-  <Row name={name} gap={14} size={[560, 116]} live>
-    {[0, 1, 2, 3].map(() => (
-      <ItemIcon size={[112, 112]} framed counted tip exact />
-    ))}
-  </Row>
-);
-
-/** What the pass of a growth fund brings, now and in all. */
-export default (
-  <Sheet name="PrefabUI_FoundationBuyTip" title="基金" size={[640, 660]}>
-    <Column gap={20} size={[590, 420]} top={76} justify="start" live>
-      <node name="nd_curCont" size={[580, 176]}>
-        <Label text="购买进阶版立即获得" size={28} tone="brown" top={4} />
-        <node size={[560, 116]} bottom={0}>
-          <Rewards name="nd_now" />
-        </node>
-      </node>
-      <node size={[580, 176]}>
-        <Label text="购买进阶版累计可获得" size={28} tone="brown" top={4} />
-        <node size={[560, 116]} bottom={0}>
-          <Rewards name="nd_all" />
-        </node>
-      </node>
-    </Column>
-    <Button name="btnOK" kind="gold" label="lb_price" text="98元" size={[290, 104]} font={40} bottom={40} />
-  </Sheet>
-);
+export default <PassTip name="PrefabUI_FoundationBuyTip" title="基金" />;
