@@ -89,6 +89,12 @@ export function holdPart<Part extends EventPart>(
 export const entityId = (player: Player, event: number, part: (typeof PARTS)[number] = ''): number =>
   100 * runAt(event, player.now).firstDay + 10 * (event - BALL) + PARTS.indexOf(part);
 
+/** What every part is told with: its number and its time. */
+export function partOf(player: Player, event: number, part: EventPart) {
+  const { startTime, endTime } = runAt(event, player.now);
+  return { entityId: entityId(player, event, part), startTime, endTime };
+}
+
 /** Which event a request means: a run that is over answers nothing more. */
 export function eventOf(player: Player, part: EventPart, id = 0): number {
   const event = [...parts.keys()].find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
@@ -109,10 +115,7 @@ export function holdPoints(id: number, held: (player: Player) => number, add: Ho
 export function tellEvents(player: Player): Init<game.ActivityMap> {
   const map = [...parts].map(([event, own]) => {
     const { startTime, endTime } = runAt(event, player.now);
-    const group = [...own].map(([part, tell]) => [
-      part,
-      { entityId: entityId(player, event, part), startTime, endTime, ...tell(player) },
-    ]);
+    const group = [...own].map(([part, tell]) => [part, { ...partOf(player, event, part), ...tell(player) }]);
     return [entityId(player, event), { configId: event, startTime, endTime, group: Object.fromEntries(group) }];
   });
   const items = [...points].map(([id, held]) => [id, held(player)]);

@@ -2,6 +2,8 @@ import type { Feature } from '../Feature.ts';
 import { activity } from './activity.ts';
 import { afk } from './afk.ts';
 import { ballDraw } from './ballDraw.ts';
+import { ballPass } from './ballPass.ts';
+import { ballRank } from './ballRank.ts';
 import { beasts } from './beasts.ts';
 import { boxes } from './boxes.ts';
 import { chat } from './chat.ts';
@@ -40,6 +42,7 @@ import { tavern } from './tavern.ts';
 import { titles } from './titles.ts';
 import { tower } from './tower.ts';
 import { training } from './training.ts';
+import { wheel } from './wheel.ts';
 
 const parts: Feature[] = [
   counts,
@@ -80,8 +83,11 @@ const parts: Feature[] = [
   exploration,
   activity,
   ballDraw,
+  ballPass,
+  ballRank,
   eventGifts,
   eventProgress,
+  wheel,
 ];
 
 /** Everything that the game server can do. A new feature is a file here and its name in this list. */

@@ -185,5 +185,8 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_WuhuiDuiHuanShopPanel: ball(ESubActivityType.dui_huan_shop),
   PrefabUI_WuhuiTaskPanel: ball(ESubActivityType.task),
   PrefabUI_WuhuiLiBaoShopPanel: ball(ESubActivityType.li_bao_shop),
+  PrefabUI_WuhuiRankPanel: ball(ESubActivityType.rank),
+  PrefabUI_WuhuiZhanlingPanel: ball(ESubActivityType.zhan_ling),
+  PrefabTip_BuyZhanling: ball(ESubActivityType.zhan_ling),
   PrefabUI_MailPanel: () => ({ data: letter() }),
 };

@@ -33,6 +33,20 @@ export const ActivityUtil = {
     if (panel && info.mainActivityId === EActivityType.qing_dian_wu_hui) ui.open({ panel, data: { info } });
   },
 
+  /** What an activity calls its pass. */
+  getSubActivityZhanLingName(id: EActivityType): string {
+    return Language.getStrByStr(id === EActivityType.qing_dian_wu_hui ? '舞会手册' : '战令');
+  },
+
+  getActivityRankRuleStr(id: EActivityType): string {
+    if (id !== EActivityType.qing_dian_wu_hui) return '';
+    const lines = [
+      '1.根据魅力值进行排名，魅力值相同，<color=#159535>先达到的排名高</color>。',
+      '2.奖励在活动结束后通过邮件发放。',
+    ];
+    return lines.map((line) => Language.getStrByStr(line)).join('\n');
+  },
+
   /** The time of what a panel shows has run out. */
   async doActivityCdComplete(panel: UIBase): Promise<void> {
     notice ??= confirm({ text: Language.getStrByStr('活动已结束!'), showNo: false, showClose: false });

@@ -19,7 +19,13 @@ interface Offer {
 
 /** A gift pack of an activity: for nothing, for an advertisement, for diamonds or for money. */
 export class PrefabUI_SubActivityLiBaoItem extends ListItemRender<Offer> {
+  /** How often it is sold. */
+  protected readonly limit: string = '每日限购: {cur}/{total}';
   private view!: auto_PrefabUI_WuhuiLiBaoItem;
+
+  protected drawSoldOut(on: boolean): void {
+    Utility.setNodeGray(this.node, on);
+  }
 
   protected override readyNodeTree(): void {
     this.view = bindView(this.node);
@@ -52,11 +58,11 @@ export class PrefabUI_SubActivityLiBaoItem extends ListItemRender<Offer> {
     this.setText(view.lb_price, texts[state]);
     view.lb_limit.active = limit > 0 && !isSoldOut;
     const left = { cur: goods.getCanBuyTimes(), total: limit };
-    this.setText(view.lb_limit, Language.getStrByStr('每日限购: {cur}/{total}', left));
+    this.setText(view.lb_limit, Language.getStrByStr(this.limit, left));
     view.nd_chaozhi.active = discount > 0 && !isSoldOut;
     this.setText(view.lb_czNum, `${discount}%`);
     view.red.active = state === EBuyState.free;
-    Utility.setNodeGray(this.node, isSoldOut);
+    this.drawSoldOut(isSoldOut);
   }
 
   private onBuy(): void {

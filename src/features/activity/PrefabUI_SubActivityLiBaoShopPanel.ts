@@ -1,16 +1,13 @@
-import { bindView, List, type Node } from '#engine';
-import { EBuyState } from '#shell/data/ShopConst';
+import { bindView, type Node } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
-import { refreshList, TopOrBottomType } from '#ui/lists/refreshList';
+import { TopOrBottomType } from '#ui/lists/refreshList';
 import type { auto_PrefabUI_WuhuiLiBaoShopPanel } from '#views';
-import type { ShopInfo } from '../shop/ShopInfo.ts';
 import { PrefabUI_SubActivityLiBaoItem } from './PrefabUI_SubActivityLiBaoItem.ts';
 import type { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
 import { SubActivityPanel } from './SubActivityPanel.ts';
+import { showPacks } from './showPacks.ts';
 
-const isSoldOut = (info: ShopInfo): number => Number(info.buyState() === EBuyState.soldOut);
-
-/** The gift packs of an activity. What is sold out comes last. */
+/** The gift packs of an activity. */
 export class PrefabUI_SubActivityLiBaoShopPanel extends SubActivityPanel<SubActivityLimitLiBaoInfo> {
   private view!: auto_PrefabUI_WuhuiLiBaoShopPanel;
 
@@ -28,8 +25,6 @@ export class PrefabUI_SubActivityLiBaoShopPanel extends SubActivityPanel<SubActi
   }
 
   private refreshView(topOrBottom = TopOrBottomType.None): void {
-    const goods = this.info.goods.sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.c.id - b.c.id);
-    const rows = goods.map((goods) => ({ goods, actId: this.info.entityId }));
-    refreshList(this.view.sc_liBao.get(List) as List, rows, PrefabUI_SubActivityLiBaoItem, { topOrBottom });
+    showPacks(this.view.sc_liBao, this.info, PrefabUI_SubActivityLiBaoItem, topOrBottom);
   }
 }

@@ -12,7 +12,7 @@ const EVENTS: Partial<Record<ESubActivityType, readonly string[]>> = {
     GameEvent.EVENT_ACTIVITY_GOT_PROGRESS_REWARD,
   ],
   [ESubActivityType.li_bao_shop]: [GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT],
-  [ESubActivityType.zhan_ling]: [GameEvent.EVENT_ACTIVITY_ZHANLING_REFRESH],
+  [ESubActivityType.zhan_ling]: [GameEvent.EVENT_ACTIVITY_ZHANLING_REFRESH, GameEvent.EVENT_ACTIVITY_ITEM_REFRESH],
   [ESubActivityType.wu_hui_draw]: [GameEvent.EVENT_REFRESH_ITEM],
   [ESubActivityType.zhuan_pan_draw]: [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_ACTIVITY_ZHUAN_PAN_DRAW_SUCCESS],
 };

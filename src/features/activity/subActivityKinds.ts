@@ -5,16 +5,22 @@ import { SubActivityDuiHuanShopInfo } from './SubActivityDuiHuanShopInfo.ts';
 import { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
 import { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
 import { SubActivityQiandaoInfo } from './SubActivityQiandaoInfo.ts';
+import { SubActivityRankInfo } from './SubActivityRankInfo.ts';
 import { SubActivityTaskInfo } from './SubActivityTaskInfo.ts';
+import { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
+import { SubActivityZhuanPanInfo } from './SubActivityZhuanPanInfo.ts';
 
 /** By the fields in which the server tells them. */
 const KINDS: Record<string, readonly [kind: ESubActivityType, make: new () => SubActivityBaseInfo]> = {
   sign: [ESubActivityType.qian_dao, SubActivityQiandaoInfo],
   shop: [ESubActivityType.dui_huan_shop, SubActivityDuiHuanShopInfo],
   task: [ESubActivityType.task, SubActivityTaskInfo],
+  rank: [ESubActivityType.rank, SubActivityRankInfo],
   progressRwd: [ESubActivityType.progress_reward, SubActivityProgressRwdInfo],
   gift: [ESubActivityType.li_bao_shop, SubActivityLimitLiBaoInfo],
+  fund: [ESubActivityType.zhan_ling, SubActivityZhanlingInfo],
   danceDraw: [ESubActivityType.wu_hui_draw, SubActivityDanceDrawInfo],
+  draw: [ESubActivityType.zhuan_pan_draw, SubActivityZhuanPanInfo],
 };
 
 /** None for a part that this version of the game does not know. */

@@ -1,23 +1,4 @@
-import { Badge, Box, Img, Label, Row, Tag } from '#prefab/blocks';
-import { GiftRow } from '../shop/_GiftRow.tsx';
-
-const FACE: [number, number] = [188, 84];
+import { PackRow } from './_PackRow.tsx';
 
 /** A gift pack of the ball. */
-export default (
-  <GiftRow name="PrefabUI_WuhuiLiBaoItem" quality="gold" components={{ PrefabUI_SubActivityLiBaoItem: {} }}>
-    <Label name="lb_limit" size={22} tone="soft" right={26} top={22} width={188} />
-    <node name="nd_right" size={FACE} right={26} bottom={24}>
-      <Box name="img_freeBg" frame="ui/button/teal" size={FACE} hidden />
-      <Box name="img_lightBg" frame="ui/button/gold" size={FACE} hidden />
-      <Box name="img_darkBg" frame="ui/button/grey" size={FACE} hidden />
-      <Row name="nd_price" gap={6} size={[176, 70]} y={4} live>
-        <Img name="btn_videoAd" frame="television" size={[42, 42]} hidden />
-        <Img name="icon_costItem" frame="itemOutLineIcon_2" size={[42, 42]} hidden />
-        <Label name="lb_price" size={30} />
-      </Row>
-    </node>
-    <Tag name="nd_chaozhi" label="lb_czNum" text="1600%" font={22} left={272} top={-14} hidden />
-    <Badge name="red" right={-2} top={-4} hidden />
-  </GiftRow>
-);
+export default <PackRow name="PrefabUI_WuhuiLiBaoItem" components={{ PrefabUI_SubActivityLiBaoItem: {} }} />;

@@ -1,0 +1,15 @@
+import { List, Window } from '#prefab/blocks';
+import { ItemCounter } from '../common/_counters.tsx';
+import LiBaoItem from './PrefabUI_LuckyZhuanPanLiBaoItem.tsx';
+
+const DIAMOND = 2;
+
+/** Where keys for the wheel come from. */
+export default (
+  <Window name="PrefabUI_LuckyZhuanPanLiBaoShopPanel" title="幸运礼包" size={[690, 1140]} top={242} bottom={243}>
+    <ItemCounter item={DIAMOND} add={false} top={69} right={30} width={200} />
+    <List name="sc_liBao" gap={14} padding={[16, 0, 16, 0]} top={134} bottom={30} left={16} right={16}>
+      {LiBaoItem}
+    </List>
+  </Window>
+);

@@ -1,0 +1,49 @@
+import { Img, ItemIcon } from '#prefab/blocks';
+
+/** Of the light on a slot, from the middle of the wheel to its rim. */
+const LIGHT: [width: number, height: number] = [210, 302];
+/** From the middle of the wheel to the prize. */
+const AWAY = 218;
+const ICON = 108;
+
+/** A slot of the wheel, upright when it lies on top. */
+export default (
+  <node
+    name="PrefabUI_LuckyZhuanPanRewardItem"
+    size={[200, 2 * LIGHT[1]]}
+    components={{ PrefabUI_LuckyZhuanPanRewardItem: {} }}
+  >
+    <node name="nd_select" size={LIGHT} y={LIGHT[1] / 2}>
+      <Img
+        name="img_select"
+        frame="scene/wheel/light"
+        size={LIGHT}
+        components={{ AlphaAnimComp2D: { startAlpha: 0.5, endAlpha: 1 } }}
+        hidden
+      />
+    </node>
+    <node name="nd_bigAward" size={[ICON, ICON]} y={AWAY} hidden>
+      <Img
+        name="spine_bigAward1"
+        frame="ui/glow"
+        size={[230, 230]}
+        color={0xfff6a0}
+        components={{ AlphaAnimComp2D: { startAlpha: 0.5, endAlpha: 1 } }}
+      />
+      <Img
+        name="spine_bigAward2"
+        frame="ui/rays"
+        size={[190, 190]}
+        opacity={150}
+        components={{ AngleAnimComp2D: { angleSpeed: 20 } }}
+      />
+    </node>
+    <ItemIcon size={[ICON, ICON]} y={AWAY} counted tip />
+    <node
+      name="star"
+      y={AWAY}
+      components={{ Particles: { effect: 'particles:particles/stars', playOnLoad: false } }}
+      hidden
+    />
+  </node>
+);

@@ -1,0 +1,90 @@
+import { Box, Countdown, IconButton, Img, ItemIcon, Label, List, Row, Tabs, Window } from '#prefab/blocks';
+import { Charm, CharmRow, ROW } from './_CharmRow.tsx';
+import WuhuiRankItem from './PrefabUI_WuhuiRankItem.tsx';
+import WuhuiRankRewardItem from './PrefabUI_WuhuiRankRewardItem.tsx';
+
+const STAGE: [width: number, height: number] = [636, 440];
+/** From the middle to the second and the third. */
+const ASIDE = 206;
+/** Below what the first three stand on: names and charm. */
+const FOOT = 84;
+const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** One of the first three, on what he has earned. */
+const Top = ({ place, x }: { place: number; x: number }) => {
+  const base = (150 - place * 20) * 0.8;
+  return (
+    <node name={`nd_rankTop${place}`} size={[200, STAGE[1]]} x={x} components={{ PrefabUI_SubActivityRankTopItem: {} }}>
+      <Img name="icon_rankDiZuo" frame={`wuhui_rankDiZuo_${place}`} size={[168, base]} bottom={FOOT} />
+      <node name="nd_player" size={[200, STAGE[1]]}>
+        <node y={FOOT + base - 22 - STAGE[1] / 2} scale={0.46}>
+          <node name="spine_role" components={{ SpineDelegateComponent: {} }} />
+        </node>
+        <Img name="icon_rankTop" frame={`wuhui_rankIocn1_${place}`} size={[54, 54]} bottom={FOOT + base + 146} />
+        <Img name="icon_title" size={[128, 44]} bottom={FOOT + base - 48} />
+        <Label name="lb_playerName" size={24} width={196} bottom={48} />
+        <Charm label="lb_score" tone="white" bottom={7} />
+      </node>
+      <Label name="nd_empty" text="虚位以待" size={25} bottom={34} />
+    </node>
+  );
+};
+
+const Places = (
+  <node name="nd_content_rank" {...WHOLE} top={510}>
+    <node size={[ROW[0], 40]} top={0}>
+      <Label text="排名" size={23} tone="soft" x={-266} />
+      <Label text="玩家" size={23} tone="soft" align="left" left={192} />
+      <Label text="魅力" size={23} tone="soft" right={72} />
+    </node>
+    <List name="sc_rank" left={32} right={32} top={42} bottom={148} gap={8} padding={[2, 0, 8, 0]}>
+      {WuhuiRankItem}
+    </List>
+    <Label name="img_empty" text="虚位以待!" size={29} tone="soft" bottom={250} hidden />
+    <CharmRow name="nd_self_rank" own="self" bottom={34}>
+      <Label name="lb_noneRank_rank" text="未上榜" size={24} tone="brown" x={-266} width={92} />
+    </CharmRow>
+  </node>
+);
+
+const Rewards = (
+  <node name="nd_content_reward" {...WHOLE} top={510} hidden>
+    <List name="sc_reward" left={32} right={32} top={4} bottom={190} gap={8} padding={[10, 0, 8, 0]}>
+      {WuhuiRankRewardItem}
+    </List>
+    <Box name="nd_self_reward" frame="wuhui_rankBg1_0" size={[ROW[0], 140]} bottom={34}>
+      <node name="nd_reward" size={[ROW[0], 140]}>
+        <Img name="icon_rank" frame="wuhui_rankIocn2_1" size={[88, 88]} x={-246} />
+        <Label name="lb_selfRank_reward" size={36} tone="brown" x={-246} width={130} />
+        <Row name="sc_selfReward" gap={14} size={[400, 104]} right={24} justify="end" live>
+          <ItemIcon size={[100, 100]} framed counted tip exact />
+        </Row>
+      </node>
+      <Label name="nd_empty" text="暂无奖励" size={28} tone="brown" hidden />
+    </Box>
+  </node>
+);
+
+/** Who has the most charm at the ball, and what it brings. */
+export default (
+  <Window
+    name="PrefabUI_WuhuiRankPanel"
+    component="PrefabUI_SubActivityRankPanel"
+    title="魅力排行榜"
+    size={[700, 1130]}
+    top={225}
+    bottom={270}
+  >
+    <Box name="nd_top" frame="ui/dark/purple" size={STAGE} top={66} clip>
+      <Img frame="scene/ball/back" size={[636, 1377]} top={0} opacity={150} />
+      <Top place={2} x={-ASIDE} />
+      <Top place={3} x={ASIDE} />
+      <Top place={1} x={0} />
+      <Countdown label="lb_time" left={10} top={10} width={330} />
+      <IconButton name="btn_rule" sign="question" right={10} top={8} />
+    </Box>
+    {Places}
+    {Rewards}
+    <Tabs name="nd_tabs" tabs={['魅力排行', '排行奖励']} tabSize={[220, 92]} bottom={-122} />
+  </Window>
+);

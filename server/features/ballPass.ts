@@ -1,0 +1,73 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { EShopType } from '#shell/data/ShopConst';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
+import { type Feature, post } from '../Feature.ts';
+import type { Player } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { charm } from './charm.ts';
+import { BALL, eventOf, holdPart, runSection } from './events.ts';
+import { give } from './items.ts';
+import { sendMail } from './mail.ts';
+import { sell } from './shop.ts';
+
+/** Type of its steps, and the letter that brings what was forgotten. */
+const [STEPS, FORGOTTEN] = [7, 7];
+
+interface Pass {
+  /** The last steps whose rewards were claimed, for all and for the pass. */
+  free: number;
+  advanced: number;
+  isBuy: boolean;
+}
+
+const own = runSection(
+  BALL,
+  'ballPass',
+  (): Pass => ({ free: 0, advanced: 0, isBuy: false }),
+  (player) => {
+    const items = claim(player);
+    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
+  },
+);
+
+/** Takes note of everything that waits as claimed, and tells what it is. */
+function claim(player: Player): ItemCount[] {
+  const pass = own(player);
+  const { count } = charm(player);
+  const reached = (OftenTaskJson.getDatasByType(STEPS) ?? []).filter(
+    ({ subType, target }) => subType === BALL && target <= count,
+  );
+  const last = Math.max(0, ...reached.map(({ id }) => id));
+  const free = reached.filter(({ id }) => id > pass.free).flatMap(({ reward }) => reward);
+  const paid = reached.filter(({ id }) => pass.isBuy && id > pass.advanced).flatMap(({ buyReward = [] }) => buyReward);
+  pass.free = Math.max(pass.free, last);
+  if (pass.isBuy) pass.advanced = Math.max(pass.advanced, last);
+  return [...free, ...paid];
+}
+
+sell([EShopType.activity_zhan_ling], {
+  byInstance: true,
+  check: (player, { special }) => must(special === BALL && !own(player).isBuy, '已购买'),
+  deliver(player) {
+    own(player).isBuy = true;
+  },
+});
+
+holdPart(BALL, 'fund', (player) => {
+  const { free, advanced, isBuy } = own(player);
+  return { itemId: EItemID.MeiliScore, free, advanced, isBuy };
+});
+
+/** The ball's pass: rewards for charm, and more of them for those who buy it. */
+export const ballPass: Feature = {
+  routes: {
+    /** Whatever waits; nothing does, when the pass was bought before the first step. */
+    'POST activity/fundRwd': post(game.ReqActivity, (player, { entityId }) => {
+      eventOf(player, 'fund', entityId);
+      give(player, claim(player));
+      return undefined;
+    }),
+  },
+};

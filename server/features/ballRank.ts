@@ -1,0 +1,71 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ActivityJson } from '#shell/tables/ActivityJson';
+import { ActivityRewardJson } from '#shell/tables/ActivityRewardJson';
+import { type Feature, post } from '../Feature.ts';
+import type { Player } from '../Player.ts';
+import { Board, type Placed } from './Board.ts';
+import { guestsAt } from './ballGuests.ts';
+import { charm } from './charm.ts';
+import { BALL, eventOf, holdPart, partOf, runAt, runSection } from './events.ts';
+import { onGain } from './items.ts';
+import { sendMail } from './mail.ts';
+import { playerAvatar, playerName } from './player.ts';
+import { wornBy } from './titles.ts';
+
+/** Type of the rewards for places, and the letter that brings them. */
+const [REWARDS, MAIL] = [3, 5];
+const HOUR = 3600;
+/** The last place that has a reward, and as many as anybody reads. */
+const [LAST, SHOWN] = [9999, 100];
+
+type Run = ReturnType<typeof runAt>;
+
+const own = runSection(BALL, 'ballRank', (player) => ({ run: runAt(BALL, player.now) }), reward);
+
+/** From then on the places stand. */
+const settlesAt = ({ endTime }: Run): number => endTime - HOUR * (ActivityJson.getData(BALL)?.rankSettlement ?? 0);
+
+/** Every run has a board of its own. */
+const boardOf = ({ firstDay }: Run): Board => new Board(100_000 * BALL + firstDay);
+
+onGain((player, id) => {
+  const { run } = own(player);
+  if (id !== EItemID.MeiliScore || player.now >= settlesAt(run)) return;
+  const face = { nickName: playerName(player), avatar: playerAvatar(player), title: wornBy(player) };
+  boardOf(run).enter(player.world, player.id, charm(player).count, face);
+});
+
+/** Players and guests, the best first. */
+function placesOf({ world, now }: Player, run: Run): Placed[] {
+  const guests = guestsAt(run, Math.min(now, settlesAt(run)));
+  return [...boardOf(run).best(world, LAST), ...guests].sort((a, b) => b.score - a.score);
+}
+
+/** 0 for none. */
+const placeOf = (player: Player, places: readonly Placed[]): number =>
+  places.findIndex(({ suid }) => suid === player.id) + 1;
+
+function reward(player: Player): void {
+  const place = placeOf(player, placesOf(player, own(player).run));
+  const rows = ActivityRewardJson.getConfigsByActivityIdAndType(BALL, REWARDS) ?? [];
+  const row = rows.find(({ special2: [from = 0, to = from] }) => from <= place && place <= to);
+  if (row) sendMail(player, MAIL, { params: [ActivityJson.getData(BALL)?.name ?? '', place], items: row.reward });
+}
+
+// The places themselves are told to those who ask.
+holdPart(BALL, 'rank', (player) => ({ settleTime: settlesAt(own(player).run), myScore: charm(player).count }));
+
+/** Who has the most charm at the ball. */
+export const ballRank: Feature = {
+  routes: {
+    'POST activity/rank': post(game.ReqActivity, (player, { entityId }) => {
+      eventOf(player, 'rank', entityId);
+      const { run } = own(player);
+      const places = placesOf(player, run);
+      const list = places.slice(0, SHOWN).map((placed, i) => ({ ...placed, rank: i + 1 }));
+      const mine = { my: placeOf(player, places), myScore: charm(player).count };
+      return { actOfRank: { ...partOf(player, BALL, 'rank'), settleTime: settlesAt(run), list, ...mine } };
+    }),
+  },
+};

@@ -1,0 +1,60 @@
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import type { ItemCount } from '#shell/tables/ItemCount';
+import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
+import { type Feature, post } from '../Feature.ts';
+import { type Player, section } from '../Player.ts';
+import { must } from '../Refusal.ts';
+import { holdGifts } from './eventGifts.ts';
+import { holdProgress } from './eventProgress.ts';
+import { eventOf, holdPart, partOf, WHEEL } from './events.ts';
+import { give, take } from './items.ts';
+
+const GRAND = 0;
+/** How often the wheel may be turned with one request. */
+const TURNS = [1, 5];
+
+/** Turns since the last grand prize; they count on from one run to the next, as the keys do. */
+const own = section('wheel', () => ({ cur: 0 }));
+
+const countTurns = holdProgress(WHEEL);
+holdGifts(WHEEL, 'run');
+holdPart(WHEEL, 'draw', (player) => ({ cur: own(player).cur }));
+
+/** The slot at which the wheel stops. */
+function turn(player: Player, { dropWeight, content_arr_int: [surely = 0] }: WheelDrawRow): number {
+  const state = own(player);
+  state.cur++;
+  const slot = state.cur >= surely ? GRAND : drawSlot(player, dropWeight);
+  if (slot === GRAND) state.cur = 0;
+  return slot;
+}
+
+function drawSlot(player: Player, slots: WheelDrawRow['dropWeight']): number {
+  const total = slots.reduce((sum, [, , weight]) => sum + weight, 0);
+  let left = player.world.random() * total;
+  return slots.findIndex(([, , weight]) => {
+    left -= weight;
+    return left < 0;
+  });
+}
+
+const prizeOf = ({ dropWeight }: WheelDrawRow, slot: number): ItemCount[] =>
+  dropWeight.slice(slot, slot + 1).map(([id, num]) => [id, num]);
+
+/** The lucky wheel: a key for each turn, and a grand prize that comes for certain in the end. */
+export const wheel: Feature = {
+  routes: {
+    'POST activity/draw': post(game.ReqActivity, (player, { entityId, id: times = 0 }) => {
+      const event = eventOf(player, 'draw', entityId);
+      const row = WheelDrawJson.getTableDataByActivityId(event);
+      must(row && TURNS.includes(times), '请求无法识别');
+      take(player, EItemID.LuckyCoin, times);
+      const awardIndex = Array.from({ length: times }, () => turn(player, row));
+      for (const slot of awardIndex) give(player, prizeOf(row, slot));
+      countTurns(player, times);
+      // Told once: what a turn has won is no state.
+      return { actOfDraw: { ...partOf(player, event, 'draw'), cur: own(player).cur, awardIndex } };
+    }),
+  },
+};

@@ -1,0 +1,40 @@
+import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
+import { EFoundState } from '../shop/FoundTaskInfo.ts';
+import type { LadderStep } from '../shop/StepRow.ts';
+import type { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
+
+/** A step of an activity's pass. */
+export class ActivityZhanlingItemInfo implements LadderStep {
+  constructor(
+    readonly c: OftenTaskRow,
+    readonly pass: SubActivityZhanlingInfo,
+  ) {}
+
+  get isBuy(): boolean {
+    return this.pass.isBuy;
+  }
+
+  get isReached(): boolean {
+    return this.state !== EFoundState.tooEarly;
+  }
+
+  get state(): EFoundState {
+    return this.stateOf(true, this.pass.p?.free);
+  }
+
+  get buyState(): EFoundState {
+    return this.stateOf(this.isBuy, this.pass.p?.advanced);
+  }
+
+  /** So many steps further on. */
+  neighbour(steps: number): ActivityZhanlingItemInfo | undefined {
+    const { taskList } = this.pass;
+    return taskList[taskList.indexOf(this) + steps];
+  }
+
+  /** Every step up to the last one that was claimed was claimed too. */
+  private stateOf(isOpen: boolean, lastClaimed = 0): EFoundState {
+    if (this.c.id <= lastClaimed) return EFoundState.claimed;
+    return isOpen && this.pass.progress >= this.c.target ? EFoundState.waiting : EFoundState.tooEarly;
+  }
+}

@@ -1,0 +1,67 @@
+import { game } from '#proto';
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { singleton } from '#shell/events/singleton';
+import { askGame } from '#shell/net/askGame';
+import { ActivityRewardJson, type ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
+import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
+import { showReward } from '#ui/tips/showReward';
+import { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import { ActivityManager } from './ActivityManager.ts';
+import type { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
+import type { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
+import type { SubActivityZhuanPanInfo } from './SubActivityZhuanPanInfo.ts';
+
+const WHEEL = EActivityType.lucky_zhuan_pan;
+const { zhuan_pan_draw, progress_reward, li_bao_shop } = ESubActivityType;
+
+/** The lucky wheel: its parts, what can be won, and the way to turn it. */
+export class LuckyZhuanPanManager {
+  static getInstance(): LuckyZhuanPanManager {
+    return singleton(LuckyZhuanPanManager);
+  }
+
+  clear(): void {}
+
+  get zhuanPanSubActivityData(): SubActivityZhuanPanInfo | undefined {
+    return this.part(zhuan_pan_draw) as SubActivityZhuanPanInfo | undefined;
+  }
+
+  get progressRwdSubActivityData(): SubActivityProgressRwdInfo | undefined {
+    return this.part(progress_reward) as SubActivityProgressRwdInfo | undefined;
+  }
+
+  get limitLiBaoSubActivityData(): SubActivityLimitLiBaoInfo | undefined {
+    return this.part(li_bao_shop) as SubActivityLimitLiBaoInfo | undefined;
+  }
+
+  /** By slot, the grand prize first. */
+  get luckyZhuanPanRewards(): WheelDrawRow['dropWeight'] {
+    return WheelDrawJson.getTableDataByActivityId(WHEEL)?.dropWeight ?? [];
+  }
+
+  /** Rewards for so many turns. */
+  get luckyZhuanPanTotalCountRewards(): ActivityRewardRow[] {
+    return ActivityRewardJson.getTablesByActivityId(WHEEL);
+  }
+
+  /** What is won arrives at the part that draws, and with it an event. */
+  reqLuckyZhuanPanDraw(count: number, done?: () => void, refused?: (message: string) => void): void {
+    const entityId = this.zhuanPanSubActivityData?.entityId;
+    askGame('/game/v1/activity/draw', game.ReqActivity.create({ entityId, id: count }), done, { refused });
+  }
+
+  /** One reward for every turn, though two may have won the same. */
+  doShowGetRewards(): void {
+    const slots = this.zhuanPanSubActivityData?.takeAwards() ?? [];
+    const prizes = this.luckyZhuanPanRewards;
+    const rewards = slots.flatMap((slot): RewardEntry[] => {
+      const prize = prizes[slot];
+      return prize ? [{ id: prize[0], num: prize[1] }] : [];
+    });
+    if (rewards.length > 0) showReward(rewards);
+  }
+
+  private part(kind: ESubActivityType) {
+    return ActivityManager.getInstance().getSubInfoByIdAndType(WHEEL, kind);
+  }
+}

@@ -1,0 +1,30 @@
+import { bindView } from '#engine';
+import type { ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
+import { ListItemRender } from '#ui/lists/ListItemRender';
+import { showCopies } from '#ui/lists/showCopies';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_WuhuiRankRewardItem } from '#views';
+import { isPlaceOf, type SubActivityRankInfo } from './SubActivityRankInfo.ts';
+
+/** The first places have medals. */
+export const MEDALS = 3;
+
+interface Entry {
+  row: ActivityRewardRow;
+  info: SubActivityRankInfo;
+}
+
+/** What a place, or all from one to another, brings. */
+export class PrefabUI_SubActivityRankRewardItem extends ListItemRender<Entry> {
+  protected override onRender({ row, info }: Entry): void {
+    const view = bindView<auto_PrefabUI_WuhuiRankRewardItem>(this.node);
+    const [first = 0] = row.special2;
+    const hasMedal = first <= MEDALS;
+    this.setSpriteFrame(view.icon_rankBg, `wuhui_rankBg2_${Math.min(first, MEDALS + 1)}`);
+    view.icon_rank.active = hasMedal;
+    if (hasMedal) this.setSpriteFrame(view.icon_rank, `wuhui_rankIocn2_${first}`);
+    this.setText(view.lb_rank, hasMedal ? '' : row.special2.join('-'));
+    view.img_me.active = isPlaceOf(row, info.myRank);
+    showCopies(view.ItemIcon, row.reward, (icon, [id, num]) => icon.get(ItemComponent)?.show({ id, num }));
+  }
+}
