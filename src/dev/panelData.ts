@@ -136,6 +136,7 @@ export const panelData: Record<string, () => unknown> = {
   }),
   PrefabUI_BeastSkillShow: () => ({ id: 11 }),
   PrefabTip_BulletPreViewDesc: () => ({ id: 10 }),
+  PrefabTip_BulletDesc: () => ({ id: 10, num: 2 }),
 
   PrefabUI_BoxRandomPanel: () => ({ id: 200002, num: 5 }),
   PrefabUI_BoxChoosePanel: () => ({ id: 200003, num: 5 }),

@@ -80,6 +80,7 @@ export class UI_GameBottom extends UIBase {
     this.initEvent(GameEvent.EVENT_REFRESH_MERITBOX, () => this.refreshBox());
     this.initEvent(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER, () => this.refreshFinger());
     this.initEvent(GameEvent.EVENT_GUIDE_HIDE_FIGHTFINGER, show(nd_fingerFight, false));
+    this.onTapEvent(this.ui.nd_bullet, () => ui.open('PrefabTip_BulletList'));
     this.onTapEvent(btn_goFight, () => this.onStageHandler());
     this.onTapEvent(btn_showFashionSkill, () => this.switchCorner());
     this.onTapEvent(btn_hideFishionSkill, () => this.onHideFashionFightSkill());

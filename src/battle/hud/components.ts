@@ -11,6 +11,9 @@ import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
 import { PrefabTip_BonusDesc } from './PrefabTip_BonusDesc.ts';
+import { PrefabTip_BulletDesc } from './PrefabTip_BulletDesc.ts';
+import { PrefabTip_BulletItem } from './PrefabTip_BulletItem.ts';
+import { PrefabTip_BulletList } from './PrefabTip_BulletList.ts';
 import { PrefabTip_ChallengeBonus } from './PrefabTip_ChallengeBonus.ts';
 import { PrefabTip_ChallengeBonusItem } from './PrefabTip_ChallengeBonusItem.ts';
 import { PrefabTip_FightOldStage } from './PrefabTip_FightOldStage.ts';
@@ -48,6 +51,9 @@ components.register({
   PrefabTip_Bonus_Item,
   PrefabTip_Bonus_SellectItem,
   PrefabTip_BonusDesc,
+  PrefabTip_BulletDesc,
+  PrefabTip_BulletItem,
+  PrefabTip_BulletList,
   PrefabTip_ChallengeBonus,
   PrefabTip_ChallengeBonusItem,
   PrefabTip_FightOldStage,

@@ -1,0 +1,36 @@
+import { bindView, type Node } from '#engine';
+import { HeroJson } from '#shell/tables/HeroJson';
+import { Language } from '#shell/text/Language';
+import { BulletTip } from '#ui/tips/BulletTip';
+import { resizeCard } from '#ui/tips/fitCard';
+import type { auto_PrefabTip_BulletDesc } from '#views';
+import { BulletManager } from '../heroes/BulletManager.ts';
+import { type CountedBullet, isOfHero } from './countBullets.ts';
+
+/** Partners from this quality on have a bullet that awakens, at its second level. */
+const AWAKENING = { quality: 2, level: 2 } as const;
+/** Of the card, with the awakened power and without. */
+const [HIGH, LOW] = [540, 402];
+
+/** A bullet of the run: its element, how many there are, and its powers. */
+export class PrefabTip_BulletDesc extends BulletTip {
+  protected override onUIOpen({ id, num }: CountedBullet): void {
+    const view = bindView<auto_PrefabTip_BulletDesc>(this.node);
+    const bullet = BulletManager.getInstance().data_all.getBulletInfo(id);
+    const row = bullet?.config;
+    if (!row) return;
+    this.showHead(view, row);
+    this.setText(view.lb_num, Language.getStrByStr('当前数量：{num}', { num }));
+    this.showPower(view.item1, !isOfHero(id) || bullet.lv >= 1, row.simpleDesc1);
+    view.item2.active = isOfHero(id) && (HeroJson.getData(id)?.quality ?? 0) >= AWAKENING.quality;
+    resizeCard(view.Panel, view.item2.active ? HIGH : LOW);
+    this.showPower(view.item2, bullet.lv >= AWAKENING.level, row.effectDesc2, row.awakeName);
+  }
+
+  private showPower(item: Node, isUnlocked: boolean, text = '', title = ''): void {
+    for (const part of item.children) part.active = part.name.endsWith('_normal') === isUnlocked;
+    const look = isUnlocked ? 'normal' : 'lock';
+    this.setText(item.child(`lb_desc_${look}`), Language.getStrByStr(text));
+    this.setText(item.child(`lb_title_${look}`), Language.getStrByStr(title));
+  }
+}
