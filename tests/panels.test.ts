@@ -2,9 +2,12 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { director, type Node, Sprite, screen, touches } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
 import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
 import { ui } from '#ui/panels/ui';
+import { showReward } from '#ui/tips/showReward';
 import { TipManager } from '#ui/tips/TipManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import type { Found } from '../src/dev/GameHandle.ts';
@@ -81,6 +84,24 @@ test('rewards fly to their counter, which runs when they arrive, and come once f
   expect([told, gold(), director.scene?.find('pieces')?.children.length]).toEqual([1, `${had}`, 20]);
   await game.until(() => gold() === `${had + 700}`);
   await game.until(() => director.scene?.find('pieces')?.children.length === 0);
+});
+
+test('a gift that comes with another or after it is shown in its turn, and each is answered once', async () => {
+  const told: string[] = [];
+  const give = (id: number, then?: () => void) =>
+    showReward([{ id, num: 5 }], () => {
+      told.push(items().getName(id));
+      then?.();
+    });
+  give(EItemID.GOLD, () => give(EItemID.BLUECOIN));
+  await game.wait(0.5);
+  give(EItemID.DIAMOND);
+  for (let i = 0; i < 3; i++) {
+    await game.wait(1.5);
+    await game.tap('btn_back');
+  }
+  await game.wait(0.5);
+  expect([told, ui.openNames]).toEqual([['金币', '绿钻', '蓝矿石'], []]);
 });
 
 test('who lacks something is led to where it can be had, unless that is closed', async () => {
@@ -165,6 +186,23 @@ test('a feature that opened is announced, and its icon flies to the way in', asy
   await game.wait(0.5);
   expect([told, ui.openNames]).toEqual([1, []]);
   SystemUnlockComponent.removeSystemNode(5, entry);
+});
+
+test('features that opened are told in turn, however often that is asked for, and no way in stays hidden', async () => {
+  const system = SystemManager.getInstance();
+  const seen = () => ['btn_stageBox', 'btn_shop'].map((name) => director.scene?.find(name)?.opacity);
+  system.setSaveObj({ _showUnlockIds: [ESystem_ID.StageBox, ESystem_ID.Shop] });
+  const told: string[] = [];
+  for (const one of ['first', 'second']) {
+    system.checkDoShowUnlockTip(() => told.push(one));
+    await game.wait(0.5);
+  }
+  expect([game.find('rt_name')?.text, seen()]).toEqual([expect.stringContaining('商店'), [0, 0]]);
+  await game.tap('PrefabTip_SystemUnlock/back');
+  await game.wait(2);
+  expect([game.find('rt_name')?.text, seen(), told]).toEqual([expect.stringContaining('关卡宝箱'), [0, 255], []]);
+  ui.closeAllUI();
+  expect(seen()).toEqual([255, 255]);
 });
 
 test('texts, messages and changes of power are told and go by themselves', async () => {

@@ -18,6 +18,7 @@ export interface Speaker {
   readonly isReady: boolean;
   open(panel: string, data?: object): void;
   close(panel: string): void;
+  isOpen(panel: string): boolean;
   closeAll(): void;
   /** A short text that goes by itself. */
   toast(text: string): void;
@@ -37,6 +38,7 @@ const silent: Speaker = {
   isReady: false,
   open: (panel) => console.warn(`No interface yet to open ${panel}`),
   close() {},
+  isOpen: () => false,
   closeAll() {},
   toast: (text) => console.info(text),
   message: async (text) => console.info(text),
@@ -62,6 +64,7 @@ export const prompt: Speaker & { use(next: Speaker | null): void } = {
   },
   open: (panel, data) => speaker.open(panel, data),
   close: (panel) => speaker.close(panel),
+  isOpen: (panel) => speaker.isOpen(panel),
   closeAll: () => speaker.closeAll(),
   toast: (text) => speaker.toast(text),
   message: (text, options) => speaker.message(text, options),

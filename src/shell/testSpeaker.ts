@@ -31,6 +31,10 @@ export class TestSpeaker implements Speaker {
     return this.answer;
   }
 
+  isOpen(): boolean {
+    return false;
+  }
+
   close(): void {}
   closeAll(): void {}
   showLoading(): void {}

@@ -19,6 +19,7 @@ const DAY = 3;
 /** `isShowTip` of a feature: how its opening is told. */
 const BY_TIP = 1;
 const BY_ANIMATION = 2;
+const ANIMATION = 'PrefabTip_SystemUnlock';
 
 interface Section {
   _showUnlockIds?: number[];
@@ -165,6 +166,7 @@ export class SystemManager {
       done?.();
       return;
     }
+    if (prompt.isOpen(ANIMATION)) return; // it goes on to the others, and then to `done`
     for (const id of this.animations) eventer.emit(GameEvent.EVENT_HIDE_SYSTEMNODE, id);
     if (this.animations.length > 0) prompt.closeAll();
     this.playNext();
@@ -176,7 +178,7 @@ export class SystemManager {
       this.animationsDone?.();
       return;
     }
-    prompt.open('PrefabTip_SystemUnlock', { id, cb: () => this.playNext() });
+    prompt.open(ANIMATION, { id, cb: () => this.playNext() });
     SaveManager.getInstance().saveGame();
     eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
   }

@@ -48,6 +48,10 @@ export class LaunchSpeaker implements Speaker {
 
   close(): void {}
 
+  isOpen(): boolean {
+    return false;
+  }
+
   closeAll(): void {}
 
   toast(text: string): void {

@@ -17,7 +17,11 @@ export class SpineDelegateComponent extends Skeleton {
   /** Settles with whether it is here. The latest name wins. */
   async initArmature(name: string, skin = ''): Promise<boolean> {
     this.dbResPath = name;
-    const data = findSpine(name) ?? (await loadSpine(name));
+    let data = findSpine(name);
+    if (!data) {
+      this.data = null; // the figure of before would stand under the new one's name
+      data = await loadSpine(name);
+    }
     if (!this.isValid || this.dbResPath !== name) return false;
     this.letGo();
     this.held = data && recent.take(data);

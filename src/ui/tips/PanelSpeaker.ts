@@ -17,6 +17,10 @@ export class PanelSpeaker implements Speaker {
     ui.close(panel);
   }
 
+  isOpen(panel: string): boolean {
+    return ui.hasOpen(panel);
+  }
+
   closeAll(): void {
     ui.closeAllUI();
   }

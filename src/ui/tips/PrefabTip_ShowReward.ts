@@ -20,13 +20,24 @@ const REST = 0.6;
 const PIECES = 20;
 const STAYS: (number | undefined)[] = [EItemType.heroPart, EItemType.beastPart, EItemType.title];
 
-/** What the player has got, one after the other. When he has seen it all, it flies to its counters. */
+interface Gift {
+  rewards: RewardEntry[];
+  /** When the player has seen them. */
+  cb?: () => void;
+}
+
+/**
+ * What the player has got, one after the other. When he has seen it all, it flies to its counters. Gifts that come while
+ * another is shown wait for their turn.
+ */
 export class PrefabTip_ShowReward extends UIBase {
   /** The prefab of a cell. */
   rewareItem!: Prefab;
 
   private view!: auto_PrefabTip_ShowReward;
   private isBusy = false;
+  /** The first is shown. */
+  private gifts: Gift[] = [];
   /** Rewards that have not set off to their counters yet. */
   private coming: RewardEntry[] = [];
 
@@ -34,7 +45,22 @@ export class PrefabTip_ShowReward extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ rewards, cb }: { rewards: RewardEntry[]; cb?: () => void }): void {
+  protected override onUIOpen(gift: Gift): void {
+    this.gifts.push(gift);
+    this.showFirst();
+  }
+
+  protected override onUIDisable(): void {
+    for (const { id } of this.coming.splice(0)) UICommon_MyProp.arrive(id);
+    for (const box of [this.view.content, this.view.content2]) box.destroyChildren();
+  }
+
+  protected override doUIclose(): void {
+    this.gifts = [];
+  }
+
+  private showFirst(): void {
+    const { rewards } = this.gifts[0] as Gift;
     const { sc, content, content2, btn_back } = this.view;
     for (const box of [content, content2]) box.destroyChildren();
     const box = rewards.length > ROW ? content : content2;
@@ -46,12 +72,7 @@ export class PrefabTip_ShowReward extends UIBase {
     rewards.forEach((reward, i) => {
       time.setTimeout(() => this.addCell(box, reward, i, rewards.length), this, PACE * i, this._disposeArr);
     });
-    this.onTapEvent(btn_back, () => this.finish(box, cb));
-  }
-
-  protected override onUIDisable(): void {
-    for (const { id } of this.coming.splice(0)) UICommon_MyProp.arrive(id);
-    for (const box of [this.view.content, this.view.content2]) box.destroyChildren();
+    this.onTapEvent(btn_back, () => this.finish(box));
   }
 
   private addCell(box: Node, reward: RewardEntry, index: number, count: number): void {
@@ -67,7 +88,7 @@ export class PrefabTip_ShowReward extends UIBase {
     time.setTimeout(rested, this, REST, this._disposeArr);
   }
 
-  private finish(box: Node, done?: () => void): void {
+  private finish(box: Node): void {
     if (this.isBusy) return;
     this.isBusy = true; // a second touch gives nothing again
     for (const cell of [...box.children]) {
@@ -75,8 +96,10 @@ export class PrefabTip_ShowReward extends UIBase {
       if (reward && flies(reward)) this.letFly(reward, cell);
       cell.destroy();
     }
-    done?.();
-    this.closeSelf();
+    const seen = this.gifts.shift();
+    if (this.gifts.length > 0) this.showFirst();
+    else this.closeSelf();
+    seen?.cb?.(); // it may open this panel again
   }
 
   /** The counters run when the pieces arrive. */

@@ -1,4 +1,4 @@
-import { bindView, Camera, type Node, tween } from '#engine';
+import { bindView, Camera, type Node, tween, tweens } from '#engine';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
@@ -17,6 +17,8 @@ const IN_DUNGEON: number[] = [ESystem_ID.DailyChallenge, ESystem_ID.Tower];
 export class PrefabTip_SystemUnlock extends UIBase {
   private view!: auto_PrefabTip_SystemUnlock;
   private isBusy = false;
+  /** The feature whose way in is out of sight until its icon has landed. */
+  private hidden = 0;
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
@@ -24,6 +26,7 @@ export class PrefabTip_SystemUnlock extends UIBase {
 
   protected override onUIOpen({ id, cb }: { id: number; cb?: () => void }): void {
     const { ndShow, back, icon, icon_fly, rt_name } = this.view;
+    this.hidden = id;
     eventer.emit(GameEvent.EVENT_HIDE_SYSTEMNODE, id);
     const name = Language.getStrByStr(SystemUnlockJson.getData(id)?.name ?? '');
     this.setRichText(
@@ -46,6 +49,12 @@ export class PrefabTip_SystemUnlock extends UIBase {
     this.onTapEvent(back, () => this.fly(id, cb));
   }
 
+  /** Also when something else closed it. */
+  protected override onUIDisable(): void {
+    for (const node of [this.view.ndShow, this.view.icon_fly]) tweens.stopTarget(node);
+    eventer.emit(GameEvent.EVENT_SHOW_SYSTEMNODE, this.hidden);
+  }
+
   private fly(id: number, done?: () => void): void {
     if (this.isBusy) return;
     this.isBusy = true;
@@ -53,7 +62,6 @@ export class PrefabTip_SystemUnlock extends UIBase {
     ndShow.active = false;
     back.active = false;
     const end = (): void => {
-      eventer.emit(GameEvent.EVENT_SHOW_SYSTEMNODE, id);
       this.closeSelf();
       done?.();
     };

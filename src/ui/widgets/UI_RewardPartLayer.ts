@@ -40,7 +40,10 @@ export class UI_RewardPartLayer extends Component {
     if (bag && place && !UICommon_MyProp.flyTarget(itemId)) bag.setWorldPosition(place.x, place.y);
     for (let i = 0; i < count; i++) {
       const piece = await this.take(itemId);
-      if (!piece || !this.isValid) return;
+      if (!piece || !this.isValid) {
+        UICommon_MyProp.arrive(itemId); // nothing will land
+        return;
+      }
       piece.node.active = true;
       this.pieces.add(piece.node);
       piece.show(from, this.trails, bag ?? { x: 0, y: 0 });
