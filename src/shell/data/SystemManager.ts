@@ -211,8 +211,8 @@ export class SystemManager {
   }
 
   setSaveObj(section?: Section): void {
-    this.animations = section?._showUnlockIds ?? [];
-    if (section) this.tips = section._showOpenTipIds ?? [];
+    this.animations = [...(section?._showUnlockIds ?? [])];
+    if (section) this.tips = [...(section._showOpenTipIds ?? [])];
   }
 }
 

@@ -7,7 +7,7 @@ export default (
     <ItemIcon size={[110, 110]} framed tip />
     <EquipmentIcon size={[110, 110]} checks={false} hidden />
     <Shine size={98} />
-    <Label name="lb_num" size={24} align="right" x={50} y={-38} />
+    <Label name="lb_num" size={24} align="right" x={-8} y={-38} width={116} />
     <Label name="lb_itemConversion" text="已转换" size={22} tone="mint" y={-72} hidden />
     <Label name="lb_outOfDate" text="已过期" size={22} tone="pink" y={-72} hidden />
     <Label name="lb_pullEmail" text="已放入邮件" size={20} tone="sky" y={-38} hidden />
