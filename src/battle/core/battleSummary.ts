@@ -1,15 +1,24 @@
-import { Camera } from '#engine';
+import { Camera, type Point } from '#engine';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { EGameControl_Step } from './EGameControl_Step.ts';
 import { GameControl } from './GameControl.ts';
 
+/** Where the nearest monster is seen; of the ranked boss the weak part. */
+function target(): Point | null {
+  const enemies = EnemyManager.getInstance();
+  const monster = enemies.getBossOrBottomMonster() ?? enemies.getAllMonster()[0] ?? enemies.data_all.enemys[0];
+  if (!monster) return null;
+  const { node } = monster;
+  const cell = monster.getMyCells().find(({ isMain }) => isMain);
+  return cell ? Camera.placeOf(node, cell.pos_X - node.x, cell.pos_Y - node.y) : Camera.placeOf(node);
+}
+
 /** How a run stands, for tests and tools that play it. */
 export function battleSummary(): object {
   const { gameType, level_normal, currentLevel } = LevelManager.getInstance();
-  const monster = EnemyManager.getInstance().getBossOrBottomMonster() ?? EnemyManager.getInstance().data_all.enemys[0];
-  const seen = monster && Camera.placeOf(monster.node);
+  const seen = target();
   return {
     mode: gameType,
     stage: level_normal.stage,
@@ -17,7 +26,6 @@ export function battleSummary(): object {
     floor: currentLevel.data.currentLevel,
     isWaiting: GameControl.getInstance().step === EGameControl_Step.WAIT,
     hp: HeroManager.getInstance().mainHero?.data.curHp ?? 0,
-    /** Where the nearest monster is seen. */
     target: seen ? { x: Math.round(seen.x), y: Math.round(seen.y) } : null,
   };
 }

@@ -64,7 +64,7 @@ export abstract class GameOverPanel extends UIBase {
   }
 
   /** What still moves when the panel closes must lead nowhere. */
-  private whileShown(work: () => void): () => void {
+  protected whileShown(work: () => void): () => void {
     const { showing } = this;
     return () => {
       if (showing === this.showing) work();

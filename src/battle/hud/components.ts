@@ -26,6 +26,7 @@ import { PrefabUI_EnemyInfoTip } from './PrefabUI_EnemyInfoTip.ts';
 import { PrefabUI_GameOver_DailyChallange } from './PrefabUI_GameOver_DailyChallange.ts';
 import { PrefabUI_GameOver_DailyClear } from './PrefabUI_GameOver_DailyClear.ts';
 import { PrefabUI_GameOver_Normal } from './PrefabUI_GameOver_Normal.ts';
+import { PrefabUI_GameOver_Rank } from './PrefabUI_GameOver_Rank.ts';
 import { PrefabUI_GameOver_Tower } from './PrefabUI_GameOver_Tower.ts';
 import { PrefabUI_KuangbaoTip } from './PrefabUI_KuangbaoTip.ts';
 import { PrefabUI_Pause_BonusItem } from './PrefabUI_Pause_BonusItem.ts';
@@ -66,6 +67,7 @@ components.register({
   PrefabUI_GameOver_DailyChallange,
   PrefabUI_GameOver_DailyClear,
   PrefabUI_GameOver_Normal,
+  PrefabUI_GameOver_Rank,
   PrefabUI_GameOver_Tower,
   PrefabUI_KuangbaoTip,
   PrefabUI_Pause_BonusItem,

@@ -1,3 +1,4 @@
+import { battlePlaces } from '#battle/core/places';
 import { entrances } from '#battle/hud/entrances';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
@@ -14,6 +15,7 @@ export function wireRank(): void {
   savedGame.sections.rankComp = season;
   savedGame.readingOrder.push('rankComp');
   savedGame.daily.push(season);
+  fill(battlePlaces, { rankedSeason: season });
   fill(entrances, {
     btn_rank: {
       open: () => ranks().reqRankList(() => ui.open('PrefabUI_RankPanel')),

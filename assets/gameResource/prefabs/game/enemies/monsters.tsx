@@ -33,7 +33,7 @@ const CELL = 98;
 const RankBoss = (
   <node name="PrefabsGame_RankBoss" components={{ Enemy_SceneItem_RankBoss: {} }}>
     <Img name="shodow" frame="ui/shadow" size={[280, 90]} y={-112} />
-    <node name="body" y={-118}>
+    <node name="body" y={-128} scale={1.12}>
       <node name="spine" />
     </node>
     <node name="nd_hps">
@@ -41,10 +41,12 @@ const RankBoss = (
         <>
           <Img
             name={`img_hp${part}`}
-            frame="game/mark/target"
-            size={[72, 72]}
+            frame="game/effect/ring"
+            color={0xffe14a}
+            size={[112, 112]}
             x={column * CELL}
             y={row * CELL}
+            components={{ ClipAnimation: { clips: ['clip:clips/pulse'], playOnLoad: true } }}
             hidden
           />
           <Label name={`lb_hp${part}`} digits size={44} x={column * CELL} y={row * CELL} hidden />

@@ -5,8 +5,15 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Among the screens, so that the map covers it. */
 const SCREENS = 1;
 
+interface GameOverProps {
+  name: string;
+  /** In place of the words for a victory and a defeat. */
+  title?: Children;
+  children: Children;
+}
+
 /** The end of a run, over the darkened field: the title, and whatever the mode has to tell. */
-export const GameOver = ({ name, children }: { name: string; children: Children }) => (
+export const GameOver = ({ name, title = <WonOrLost />, children }: GameOverProps) => (
   <node
     name={name}
     size={[750, 1625]}
@@ -24,20 +31,26 @@ export const GameOver = ({ name, children }: { name: string; children: Children 
       components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
     />
     <node name="panel" size={[750, 1200]}>
-      <node name="title_success" y={430}>
-        <Rays name="jiangli_bg" size={[760, 760]} speed={16} />
-        <Img frame="trophy" size={[170, 170]} y={120} />
-        <Box frame="ui/ribbon/gold" size={[560, 130]}>
-          <Label name="tzcg" text="挑战成功" size={78} y={6} />
-        </Box>
-      </node>
-      <node name="title_fail" y={430}>
-        <Half name="nd_shibai1" text="挑战" x={-142} />
-        <Half name="nd_shibai2" text="失败" x={142} />
-      </node>
+      {title}
       {children}
     </node>
   </node>
+);
+
+const WonOrLost = () => (
+  <>
+    <node name="title_success" y={430}>
+      <Rays name="jiangli_bg" size={[760, 760]} speed={16} />
+      <Img frame="trophy" size={[170, 170]} y={120} />
+      <Box frame="ui/ribbon/gold" size={[560, 130]}>
+        <Label name="tzcg" text="挑战成功" size={78} y={6} />
+      </Box>
+    </node>
+    <node name="title_fail" y={430}>
+      <Half name="nd_shibai1" text="挑战" x={-142} />
+      <Half name="nd_shibai2" text="失败" x={142} />
+    </node>
+  </>
 );
 
 /** Half of the word for a defeat, which swings into place. */
