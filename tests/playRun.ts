@@ -27,6 +27,7 @@ const ANSWERS = [
   ['PrefabTip_Bonus', 'PrefabTip_Bonus_SellectItem'],
   ['PrefabUI_Continue_Normal', 'btn_ads'],
   ['PrefabTip_ShowReward', 'PrefabTip_ShowReward/btn_back'],
+  ['PrefabUI_BeStronger', 'PrefabUI_BeStronger/mask'],
   ['PrefabUI_HeroBulletUpTip', 'PrefabUI_HeroBulletUpTip/mask'],
   ['PrefabUI_HeroUpgrade', 'PrefabUI_HeroUpgrade/btn_back'],
   ['PrefabUI_HeroPanel', 'PrefabUI_HeroPanel/btn_back'],

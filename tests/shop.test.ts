@@ -215,3 +215,20 @@ test('a first payment is offered after a loss, and pays out day by day', async (
   firstPayments.checkShowFirstPay(); // the second pack is offered from the second day
   await game.until(isOpen('PrefabUI_ShopFirstPay'));
 });
+
+test('who has lost an early chapter is told once a day how to grow stronger', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 3 });
+  await game.enter();
+  const { firstPayments } = ShopManager.getInstance();
+  firstPayments.setIsFallBack(true);
+  firstPayments.checkShowBeStronger();
+  await game.until(isOpen('PrefabUI_BeStronger'));
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BeStronger/btn_go');
+  await game.until(isOpen('PrefabUI_HeroPanel'));
+  await game.until(() => !isOpen('PrefabUI_BeStronger')());
+  firstPayments.checkShowBeStronger();
+  await game.wait(1);
+  expect(isOpen('PrefabUI_BeStronger')()).toBe(false);
+});

@@ -1,3 +1,4 @@
+import { LevelManager } from '#battle/levels/LevelManager';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EFirstPayId } from '#shell/data/ShopConst';
@@ -13,6 +14,10 @@ import { ShopFirstPayInfo } from './ShopFirstPayInfo.ts';
 const { page1, page2, page3 } = EFirstPayId;
 /** Given when so much was paid in all. */
 export const TOTAL_GIFTS = [15, 16] as const;
+/** Its mark among those of the day. */
+export const BE_STRONGER = -1;
+/** The newest chapter up to which a lost player is told how to grow stronger. */
+const BEGINNERS = 10;
 /** Days since the player began after which a lost battle brings no offer any more. */
 const LAST_DAY = 7;
 
@@ -88,6 +93,12 @@ export class FirstPayments {
 
   setIsFallBack(isLost: boolean): void {
     this._isFallBack = isLost;
+  }
+
+  /** Comes before the offers, which forget the loss. */
+  checkShowBeStronger(): void {
+    const isBeginner = LevelManager.getInstance().level_normal.maxStage <= BEGINNERS;
+    if (this._isFallBack && isBeginner && !this.marks.isShowedOneDayRed(BE_STRONGER)) ui.open('PrefabUI_BeStronger');
   }
 
   /** After a lost chapter, and once after the start. */

@@ -1,4 +1,5 @@
 import { components } from '#engine';
+import { PrefabUI_BeStronger } from './PrefabUI_BeStronger.ts';
 import { PrefabUI_FoundationBuyTip } from './PrefabUI_FoundationBuyTip.ts';
 import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
 import { PrefabUI_FoundationListItem } from './PrefabUI_FoundationListItem.ts';
@@ -19,6 +20,7 @@ import { PrefabUI_ShopLimitGiftPanel } from './PrefabUI_ShopLimitGiftPanel.ts';
 import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
 
 components.register({
+  PrefabUI_BeStronger,
   PrefabUI_FoundationBuyTip,
   PrefabUI_FoundationItem,
   PrefabUI_FoundationListItem,

@@ -38,7 +38,11 @@ export function wireShop(): void {
   fill(socialPlaces, {
     openStarterGifts: () => ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } }),
   });
-  guidePlaces.homePopups.push(() => shop().firstPayments.checkShowFirstPay(), checkShowLimitGift);
+  guidePlaces.homePopups.push(
+    () => shop().firstPayments.checkShowBeStronger(),
+    () => shop().firstPayments.checkShowFirstPay(),
+    checkShowLimitGift,
+  );
   fill(entrances, {
     btn_firstPay: {
       open: () => ui.open('PrefabUI_ShopFirstPay'),
