@@ -3,6 +3,7 @@ import { FullBattle as Full } from './FullBattle.ts';
 import { GameHandle } from './GameHandle.ts';
 import { interfaceTimes as times } from './interfaceTimes.ts';
 import { panelTour as tour } from './panelTour.ts';
+import { strikeWeakSpot as strike } from './strikeWeakSpot.ts';
 
 /** The machine's clock, run faster or slower from the moment that it is told so. */
 class PacedTime implements TimeSource {
@@ -41,11 +42,13 @@ declare global {
   var panelTour: typeof tour;
   var interfaceTimes: typeof times;
   var FullBattle: typeof Full;
+  var strikeWeakSpot: typeof strike;
 }
 
 globalThis.panelTour = tour;
 globalThis.interfaceTimes = times;
 globalThis.FullBattle = Full;
+globalThis.strikeWeakSpot = strike;
 
 globalThis.game = new GameHandle({
   nextFrame: () => new Promise((done) => requestAnimationFrame(() => done())),

@@ -72,7 +72,8 @@ const BLOWS = [
 const ASIDE = 30;
 /** Shares of the scroll at which it is gone, and back. */
 const FLASH = { gone: 0.1, back: 0.6 } as const;
-const FLINCH = { seconds: 0.15, scale: 1.1 } as const;
+/** It is white only at first, so that a volley makes it flicker and not vanish in light. */
+const FLINCH = { seconds: 0.15, dark: 0.08, scale: 1.1 } as const;
 
 /** Falls to pieces when its weak part is worn down, and is never killed for good. */
 export class Enemy_SceneItem_RankBoss extends Enemy_Base {
@@ -230,17 +231,18 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     const { spine } = this;
     if (!spine) return;
     if (spine.current !== EEnemy_Action.beAttack) this.act(EEnemy_Action.beAttack);
+    if (this.flinching > 0) return;
     this.flinching = FLINCH.seconds;
     spine.material = 'white';
     spine.node.setScale(FLINCH.scale);
   }
 
   override update(dt: number): void {
-    if (this.flinching <= 0) return;
+    const { spine } = this;
+    if (this.flinching <= 0 || !spine) return;
     this.flinching -= dt * SpeedManager.getInstance().getGameSpeed();
-    if (this.flinching > 0 || !this.spine) return;
-    this.spine.material = 'normal';
-    this.spine.node.setScale(1);
+    if (this.flinching < FLINCH.dark) spine.material = 'normal';
+    if (this.flinching <= 0) spine.node.setScale(1);
   }
 
   // ---- its attack --------------------------------------------------------------------------------------------------

@@ -239,6 +239,7 @@ export class Level_Rank extends Level_Base {
     boss.doHide();
     for (const place of places) throwPiece('RankMonster', place, { x: centre.pos_X, y: centre.pos_Y }, MERGE.show);
     battleClock.after(MERGE.show, () => {
+      if (boss.data.isDie) return;
       boss.doShow();
       playSound('bossShow');
       battleClock.after(MERGE.attack, () => boss.checkAttack());

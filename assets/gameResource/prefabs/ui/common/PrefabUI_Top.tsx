@@ -78,7 +78,7 @@ const Fight = (
     <Box name="nd_rank" frame="ui/shade" size={[560, 106]} left={14} top={14} hidden>
       <Img name="attack_bg2" frame="game/mark/attack" size={[60, 60]} left={14} top={24} />
       <Label name="lb_rankTitle" text="巅峰段位赛" size={26} tone="gold" align="left" left={86} top={10} width={260} />
-      <Label name="lb_rankDmg" text="0" size={48} align="left" left={86} bottom={8} width={270} />
+      <Label name="lb_rankDmg" digits text="0" size={48} align="left" left={86} bottom={8} width={270} />
       <Box name="huihe_bg" frame="ui/pill" size={[150, 86]} right={10} top={10}>
         <Label name="lb_rankRoundTitle" text="回合数" size={22} tone="sky" top={8} />
         <Label name="lb_rankRound" text="1" size={40} bottom={4} />

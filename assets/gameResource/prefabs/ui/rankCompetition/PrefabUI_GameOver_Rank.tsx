@@ -37,7 +37,7 @@ export default (
     <node name="nd_damage" size={[690, 190]} y={236}>
       <Box frame="ui/shade" size={[690, 190]} />
       <Label text="本次对首领造成伤害" size={32} top={22} />
-      <Label name="lb_damage" size={92} tone="gold" bottom={20} width={640} />
+      <Label name="lb_damage" digits size={92} tone="gold" bottom={20} width={640} />
     </node>
     <Week name="nd_maxDamage" text="您本周最高伤害:" label="lb_maxDamage" y={88} isNew />
     <Week name="nd_totalDamage" text="本周累计伤害:" label="lb_totalDamage" y={24} />
