@@ -15,6 +15,8 @@ const STEP = 37;
 /** Charm of the best guest by the end, and how much less each of the following has. */
 const BEST = 15000;
 const FALL = 0.94;
+/** Every so many-th is somebody from around the camp. */
+const FRIEND = 4;
 /** Avatars of heroes; 0 is the one that everybody has. */
 const AVATARS = 26;
 
@@ -35,7 +37,7 @@ function nameOf(guest: number, seed: number): string {
 /** Everybody dances once a day, some better than others. */
 function charmAt({ startTime, endTime }: Run, now: number, best: number, random: SeedRandom): number {
   let [gained, sum] = [0, 0];
-  for (let day = startTime; day < endTime; day += DAY) {
+  for (let day = endTime - DAY * Math.ceil((endTime - startTime) / DAY); day < endTime; day += DAY) {
     const share = random.range(0.4, 1.6);
     const comesAt = day + HOUR * random.range(...OPEN);
     sum += share;
@@ -51,7 +53,7 @@ export function guestsAt(run: Run, now: number): Placed[] {
     const random = new SeedRandom(7919 * (i + 1) + week);
     random.random(); // the first number still resembles the seed
     const best = BEST * FALL ** i * random.range(0.85, 1.1);
-    const { name, avatar } = neighbours[i - 3] ?? {
+    const { name, avatar } = neighbours[(i - FRIEND) / FRIEND] ?? {
       name: nameOf(i, week),
       avatar: Math.floor(random.range(0, AVATARS + 1)),
     };

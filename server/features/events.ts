@@ -15,12 +15,17 @@ export function dayOf(seconds: number): number {
 }
 const midnightOf = (day: number): number => new Date(1970, 0, 1 + day).getTime() / 1000;
 
-/** An event is held again and again, without a pause, in step with the date of its table. */
+/**
+ * An event is held again and again, in step with the date of its table. When that names a time of day, the morning of the
+ * first day is over before it begins: until then it is only announced.
+ */
 export function runAt(event: number, now: number): { firstDay: number; startTime: number; endTime: number } {
   const { openTime2 = '', duration2 = 7 } = ActivityJson.getData(event) ?? {};
-  const anchor = dayOf(Date.parse(openTime2) / 1000);
+  const opensAt = Date.parse(openTime2) / 1000;
+  const anchor = dayOf(opensAt);
   const firstDay = anchor + duration2 * Math.floor((dayOf(now) - anchor) / duration2);
-  return { firstDay, startTime: midnightOf(firstDay), endTime: midnightOf(firstDay + duration2) };
+  const startTime = midnightOf(firstDay) + opensAt - midnightOf(anchor);
+  return { firstDay, startTime, endTime: midnightOf(firstDay + duration2) };
 }
 
 // ---- what belongs to a run -------------------------------------------------------------------------------------------
@@ -99,6 +104,7 @@ export function partOf(player: Player, event: number, part: EventPart) {
 export function eventOf(player: Player, part: EventPart, id = 0): number {
   const event = [...parts.keys()].find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
   must(event, '活动已结束');
+  must(player.now >= runAt(event, player.now).startTime, '活动尚未开始');
   return event;
 }
 

@@ -39,6 +39,7 @@ export default table<ActivityRow>('id', [
     subActivity: [1, 2, 3, 4, 6, 8, 9, 1001],
     specialDesc: ['', '珍稀资源、守护灵限时兑换！', '', '', '', '', '', ''],
     previewDays: 1,
+    openTime2: '2027-01-04T08:00:00',
     rankSettlement: 2,
     passBattleMark: 1,
     taskMark: 1,

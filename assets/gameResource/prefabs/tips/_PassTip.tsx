@@ -12,7 +12,7 @@ const Rewards = ({ name }: { name: string }) => (
 /** What the pass of a ladder brings, now and in all. */
 export const PassTip = ({ name, title }: { name: string; title: string }) => (
   <Sheet name={name} title={title} size={[640, 660]}>
-    <Column gap={20} size={[590, 420]} top={76} justify="start" live>
+    <Column gap={20} size={[590, 420]} top={76} live>
       <node name="nd_curCont" size={[580, 176]}>
         <Label text="购买进阶版立即获得" size={28} tone="brown" top={4} />
         <node size={[560, 116]} bottom={0}>

@@ -1,4 +1,4 @@
-import { Box, Countdown, IconButton, Img, ItemIcon, Label, List, Row, Tabs, Window } from '#prefab/blocks';
+import { Box, Countdown, IconButton, Img, ItemIcon, Label, List, Rays, Row, Tabs, Window } from '#prefab/blocks';
 import { Charm, CharmRow, ROW } from './_CharmRow.tsx';
 import WuhuiRankItem from './PrefabUI_WuhuiRankItem.tsx';
 import WuhuiRankRewardItem from './PrefabUI_WuhuiRankRewardItem.tsx';
@@ -8,6 +8,13 @@ const STAGE: [width: number, height: number] = [636, 440];
 const ASIDE = 206;
 /** Below what the first three stand on: names and charm. */
 const FOOT = 84;
+/** Between them: picture, place, size. */
+const BALLOONS = [
+  [1, -108, 96, 74],
+  [2, 104, 110, 80],
+  [3, -286, 60, 70],
+  [4, 290, 40, 66],
+] as const;
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** One of the first three, on what he has earned. */
@@ -76,7 +83,10 @@ export default (
     bottom={270}
   >
     <Box name="nd_top" frame="ui/dark/purple" size={STAGE} top={66} clip>
-      <Img frame="scene/ball/back" size={[636, 1377]} top={0} opacity={150} />
+      <Rays size={[900, 900]} y={60} opacity={60} speed={8} />
+      {BALLOONS.map(([kind, x, y, size]) => (
+        <Img frame={`scene/ball/balloon${kind}`} size={[size, size]} x={x} y={y} opacity={190} />
+      ))}
       <Top place={2} x={-ASIDE} />
       <Top place={3} x={ASIDE} />
       <Top place={1} x={0} />

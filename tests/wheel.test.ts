@@ -1,0 +1,147 @@
+import { afterEach, expect, test } from 'vitest';
+import { director, type Node, Toggle } from '#engine';
+import { EActivityType, ESubActivityType } from '#features/activity/ActivityConst';
+import { ActivityManager } from '#features/activity/ActivityManager';
+import { PrefabUI_LuckyZhuanPanRewardItem } from '#features/activity/PrefabUI_LuckyZhuanPanRewardItem';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const { LuckyCoin: KEY, MeiliScore: CHARM, DIAMOND, GOLD } = EItemID;
+const WHEEL = 'PrefabUI_LuckyZhuanPanPanel';
+const PRIZES = 'PrefabTip_ShowReward';
+/** The wheel stops at gold, again and again. */
+const GOLD_SLOT = 7;
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const text = (name: string) =>
+  game
+    .find(name)
+    ?.text.replace(/<[^>]*>/g, '')
+    .trim();
+const held = (id: number): number => ItemManager.getInstance().getNum(id);
+const slots = () => (director.scene as Node).getAll(PrefabUI_LuckyZhuanPanRewardItem);
+const lit = () => slots().flatMap(({ node }, i) => (node.find('img_select')?.active ? [i] : []));
+
+async function enter(items: Record<number, number>, now = new Date(2026, 0, 14, 9).getTime()): Promise<void> {
+  game = await openGame({ now });
+  await seasonedPlayer(game.services, { chapters: 10, items });
+  await game.enter();
+  await game.wait(2);
+}
+
+async function open(panel: string, data?: unknown): Promise<void> {
+  ui.open({ panel, data });
+  await game.until(isOpen(panel));
+  await game.wait(0.5);
+}
+
+const part = (kind: ESubActivityType) => ({
+  info: ActivityManager.getInstance().getSubInfoByIdAndType(EActivityType.qing_dian_wu_hui, kind),
+});
+
+async function takePrizes(): Promise<void> {
+  await game.until(isOpen(PRIZES));
+  await game.wait(2);
+  await game.tap(`${PRIZES}/btn_back`);
+  await game.wait(0.5);
+}
+
+test('the wheel turns for keys, shows what it has won when it stands, and then turns again', async () => {
+  await enter({ [KEY]: 12 });
+  Object.assign(game.services.world, { random: () => 0.8 });
+  await open(WHEEL);
+  expect(text('rt_count')).toBe('再抽80次');
+  for (const turn of [1, 2]) {
+    await game.tap('btn_draw2');
+    await game.wait(2);
+    // Until the prizes are shown there is no way out and no other turn.
+    expect([game.find('btn_close'), game.find('btn_draw1'), lit()]).toEqual([null, null, []]);
+    expect(text('rt_count')).toBe(`再抽${85 - 5 * turn}次`);
+    await game.until(() => lit().length > 0);
+    expect(lit()).toEqual([GOLD_SLOT]);
+    const { node } = slots()[GOLD_SLOT] as PrefabUI_LuckyZhuanPanRewardItem;
+    const [x, y] = [node.toWorld(0, 100), node.toWorld(0, 0)].map((point) => Math.round(point.x));
+    expect(x, 'upright below the pointer').toBe(y);
+    await game.until(isOpen(PRIZES));
+    await game.wait(1.5);
+    expect((director.scene as Node).find(PRIZES)?.find('content2')?.children).toHaveLength(5);
+    await takePrizes();
+  }
+  expect([text('rt_count'), text('lb_totalCount'), held(KEY)]).toEqual(['再抽70次', '10', 2]);
+
+  await game.tap('PrefabUI_LuckyZhuanPanRewardItem2/btn_item');
+  await takePrizes();
+  expect([held(KEY), game.find('nd_gotReward')]).toEqual([3, expect.anything()]);
+
+  await game.tap('tog_skipAnima');
+  const gold = held(GOLD);
+  await game.tap('btn_draw1');
+  await takePrizes();
+  expect([held(GOLD) - gold, game.find('btn_close')]).toEqual([200, expect.anything()]);
+  await game.tap('btn_close');
+  await game.wait(0.5);
+  await open(WHEEL);
+  expect((director.scene as Node).find('tog_skipAnima')?.get(Toggle)?.checked).toBe(false);
+});
+
+test('without enough keys the way leads to where they are sold', async () => {
+  await enter({ [DIAMOND]: 500 });
+  await open(WHEEL);
+  await game.tap('btn_draw1');
+  await game.until(isOpen('PrefabUI_LuckyZhuanPanLiBaoShopPanel'));
+  await game.wait(0.5);
+  const first = 'PrefabUI_LuckyZhuanPanLiBaoItem';
+  expect([text(`${first}/lb_limit`), text(`${first}/lb_price`)]).toEqual(['限购: 2/2', '免费']);
+  await game.tap(first);
+  await takePrizes();
+  expect([text(`${first}/lb_limit`), Boolean(game.find(`${first}/btn_videoAd`))]).toEqual(['限购: 1/2', true]);
+  await game.tap(first);
+  await takePrizes();
+  expect(text(`${first}/lb_name`)).toBe('绿钻幸运礼包Ⅰ'); // what is sold out comes last
+  await game.tap(first);
+  await game.until(isOpen('PrefabTip_Buy'));
+  await game.wait(0.5);
+  const diamonds = held(DIAMOND);
+  await game.tap('btn_sure');
+  await takePrizes();
+  expect([held(KEY), diamonds - held(DIAMOND)]).toEqual([3, 60]);
+});
+
+test('charm ranks the guests of the ball and opens the steps of its pass', async () => {
+  await enter({ [CHARM]: 1200 });
+  await game.until('btn_activity');
+  await open('PrefabUI_WuhuiRankPanel', part(ESubActivityType.rank));
+  await game.until(() => text('nd_self_rank/lb_selfRank_rank') !== '');
+  const place = Number(text('nd_self_rank/lb_selfRank_rank'));
+  expect(place).toBeGreaterThan(3);
+  expect(text('nd_self_rank/lb_selfScore_rank')).toBe('1200');
+  await game.tap('nd_tabs/tab_2');
+  await game.wait(0.5);
+  expect(text('lb_selfRank_reward')).toBe(`${place}`);
+  ui.close('PrefabUI_WuhuiRankPanel');
+
+  await open('PrefabUI_WuhuiZhanlingPanel', part(ESubActivityType.zhan_ling));
+  await game.tap('btn_buy');
+  await game.until(isOpen('PrefabTip_BuyZhanling'));
+  await game.wait(0.5);
+  const diamonds = held(DIAMOND);
+  await game.tap('btnOK');
+  await takePrizes();
+  await game.wait(0.5);
+  expect(held(DIAMOND)).toBeGreaterThan(diamonds);
+  expect([ui.openNames, game.find('btn_buy'), text('nd_got')]).toEqual([
+    ['PrefabUI_WuhuiZhanlingPanel'],
+    null,
+    '已购买',
+  ]);
+});
