@@ -3,7 +3,7 @@ import { Charm, CharmRow, ROW } from './_CharmRow.tsx';
 import WuhuiRankItem from './PrefabUI_WuhuiRankItem.tsx';
 import WuhuiRankRewardItem from './PrefabUI_WuhuiRankRewardItem.tsx';
 
-const STAGE: [width: number, height: number] = [636, 440];
+const STAGE: [width: number, height: number] = [636, 416];
 /** From the middle to the second and the third. */
 const ASIDE = 206;
 /** Below what the first three stand on: names and charm. */
@@ -24,10 +24,10 @@ const Top = ({ place, x }: { place: number; x: number }) => {
     <node name={`nd_rankTop${place}`} size={[200, STAGE[1]]} x={x} components={{ PrefabUI_SubActivityRankTopItem: {} }}>
       <Img name="icon_rankDiZuo" frame={`wuhui_rankDiZuo_${place}`} size={[168, base]} bottom={FOOT} />
       <node name="nd_player" size={[200, STAGE[1]]}>
-        <node y={FOOT + base - 22 - STAGE[1] / 2} scale={0.46}>
+        <node y={FOOT + base - 22 - STAGE[1] / 2} scale={0.43}>
           <node name="spine_role" components={{ SpineDelegateComponent: {} }} />
         </node>
-        <Img name="icon_rankTop" frame={`wuhui_rankIocn1_${place}`} size={[54, 54]} bottom={FOOT + base + 146} />
+        <Img name="icon_rankTop" frame={`wuhui_rankIocn1_${place}`} size={[48, 48]} bottom={FOOT + base + 132} />
         <Img name="icon_title" size={[128, 44]} bottom={FOOT + base - 48} />
         <Label name="lb_playerName" size={24} width={196} bottom={48} />
         <Charm label="lb_score" tone="white" bottom={7} />
@@ -38,7 +38,7 @@ const Top = ({ place, x }: { place: number; x: number }) => {
 };
 
 const Places = (
-  <node name="nd_content_rank" {...WHOLE} top={510}>
+  <node name="nd_content_rank" {...WHOLE} top={486}>
     <node size={[ROW[0], 40]} top={0}>
       <Label text="排名" size={23} tone="soft" x={-266} />
       <Label text="玩家" size={23} tone="soft" align="left" left={192} />
@@ -55,7 +55,7 @@ const Places = (
 );
 
 const Rewards = (
-  <node name="nd_content_reward" {...WHOLE} top={510} hidden>
+  <node name="nd_content_reward" {...WHOLE} top={486} hidden>
     <List name="sc_reward" left={32} right={32} top={4} bottom={190} gap={8} padding={[10, 0, 8, 0]}>
       {WuhuiRankRewardItem}
     </List>
@@ -78,9 +78,9 @@ export default (
     name="PrefabUI_WuhuiRankPanel"
     component="PrefabUI_SubActivityRankPanel"
     title="魅力排行榜"
-    size={[700, 1130]}
-    top={225}
-    bottom={270}
+    size={[700, 1200]}
+    top={190}
+    bottom={235}
   >
     <Box name="nd_top" frame="ui/dark/purple" size={STAGE} top={66} clip>
       <Rays size={[900, 900]} y={60} opacity={60} speed={8} />
@@ -90,7 +90,7 @@ export default (
       <Top place={2} x={-ASIDE} />
       <Top place={3} x={ASIDE} />
       <Top place={1} x={0} />
-      <Countdown label="lb_time" left={10} top={10} width={330} />
+      <Countdown label="lb_time" left={10} top={8} width={330} />
       <IconButton name="btn_rule" sign="question" right={10} top={8} />
     </Box>
     {Places}
