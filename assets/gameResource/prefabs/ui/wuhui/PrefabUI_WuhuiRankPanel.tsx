@@ -90,7 +90,7 @@ export default (
       <Top place={2} x={-ASIDE} />
       <Top place={3} x={ASIDE} />
       <Top place={1} x={0} />
-      <Countdown label="lb_time" left={10} top={8} width={330} />
+      <Countdown label="lb_time" left={8} top={8} width={284} />
       <IconButton name="btn_rule" sign="question" right={10} top={8} />
     </Box>
     {Places}
