@@ -6,6 +6,7 @@ import './battle/levels/components.ts';
 import './features/activity/components.ts';
 import './features/beasts/components.ts';
 import './features/camp/components.ts';
+import './features/developer/components.ts';
 import './features/fashion/components.ts';
 import './features/explore/components.ts';
 import './features/heroes/components.ts';

@@ -1,4 +1,5 @@
 import { clock, frames, type TimeSource } from '#engine';
+import { pageSettings } from '#shell/launch/settings';
 import { FullBattle as Full } from './FullBattle.ts';
 import { GameHandle } from './GameHandle.ts';
 import { interfaceTimes as times } from './interfaceTimes.ts';
@@ -44,6 +45,9 @@ declare global {
   var FullBattle: typeof Full;
   var strikeWeakSpot: typeof strike;
 }
+
+// Developer tools: "http://localhost:8080/?developer".
+if (new URLSearchParams(location.search).has('developer')) pageSettings.IS_GM = true;
 
 globalThis.panelTour = tour;
 globalThis.interfaceTimes = times;

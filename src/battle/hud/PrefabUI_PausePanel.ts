@@ -58,11 +58,21 @@ export class PrefabUI_PausePanel extends UIBase {
   }
 
   private async askToGiveUp(): Promise<void> {
+    if (this.leaveTriedFormation()) return;
     const [title, text] = this.words.map((one) => Language.getStrByStr(one)) as [string, string];
     if ((await confirm({ title, text })) !== 'yes') return;
     GameManager.getInstance()?.resumeByControl();
     DropItemManager.getInstance().clearDropHeroInfo();
     GameControl.getInstance().gameOverByControl();
     this.closeSelf();
+  }
+
+  /** Nothing is lost with a designer's trial: it ends unasked. */
+  private leaveTriedFormation(): boolean {
+    const { gameType, level_tower } = LevelManager.getInstance();
+    if (gameType !== EGame_StageType.TOWER || !level_tower.triedFormation) return false;
+    GameManager.getInstance()?.resumeByControl();
+    this.closeSelf();
+    return level_tower.backToEditor();
   }
 }

@@ -103,7 +103,7 @@ export class UI_GameTop extends UIBase {
 
   private layWay(name: string): void {
     const button = (this.ui as unknown as Record<string, Node>)[name];
-    if (!button || this.ui.nd_fight.find(name)) return;
+    if (!button || !this.ui.nd_home.find(name)) return;
     if (entrances[name]) this.ways.push([button.find(name.replace('btn_', 'red_')), button, name]);
     else button.destroy();
   }

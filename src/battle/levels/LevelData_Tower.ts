@@ -10,11 +10,12 @@ export class LevelData_Tower extends LevelData_Base {
   config: EndlessTowerRow | undefined;
   formation: EndlessTowerFormationRow | undefined;
 
-  setConf(floor: number): void {
+  /** `tried`: a formation that takes the place of the floor's own. */
+  setConf(floor: number, tried?: EndlessTowerFormationRow | null): void {
     this.id = floor;
     this.currentLevel = 1;
     this.config = EndlessTowerJson.getData(floor);
-    const known = EndlessTowerFormationJson.getData(this.config?.fomation ?? 0);
+    const known = tried ?? EndlessTowerFormationJson.getData(this.config?.fomation ?? 0);
     if (!known) console.warn(`试炼塔第${floor}层没有阵型${this.config?.fomation}`);
     this.formation = known ?? EndlessTowerFormationJson.getData(SPARE_FORMATION);
     this.bossId = this.formation ? bossOf(this.formation) : 0;

@@ -7,6 +7,7 @@ import { singleton } from '#shell/events/singleton';
 import { netChannel } from '#shell/net/netChannel';
 import { SaveManager } from '#shell/save/SaveManager';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
+import type { EndlessTowerFormationRow } from '#shell/tables/EndlessTowerFormationJson';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { Language } from '#shell/text/Language';
 import { playMusic } from '#ui/audio';
@@ -188,8 +189,19 @@ export class LevelManager {
   /** The floor that is due; `walks`: the heroes come in from the camp. */
   gotoLevelTower(fresh = true, walks = false): void {
     const { floor } = this.level_tower;
+    this.level_tower.triedFormation = null;
     const scene = EndlessTowerJson.getData(floor)?.scene;
     this.goTo(EGame_StageType.TOWER, scene, walks, () => this.startLevel_Tower(floor, fresh));
+  }
+
+  /** A designer tries a formation on a floor; the run is never offered again after the game was closed. */
+  gotoTestTower(floor: number, formation: EndlessTowerFormationRow): void {
+    const { level_tower } = this;
+    Object.assign(level_tower, { triedFormation: formation, isReqStart: false, _battleVersion: '' });
+    const walks = this.gameType === EGame_StageType.HOME;
+    this.goTo(EGame_StageType.TOWER, EndlessTowerJson.getData(floor)?.scene, walks, () =>
+      this.startLevel_Tower(floor, true),
+    );
   }
 
   gotoLevelDailyChallenge(fresh = true, walks = false): void {

@@ -7,7 +7,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServerManager } from '#shell/net/ServerManager';
 import { SaveManager } from '#shell/save/SaveManager';
-import type { Placed } from '#shell/tables/EndlessTowerFormationJson';
+import type { EndlessTowerFormationRow, Placed } from '#shell/tables/EndlessTowerFormationJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
 import { ui } from '#ui/panels/ui';
@@ -59,6 +59,8 @@ export class Level_Tower extends Level_Base {
   isReqStart = false;
   /** The run follows a won one by itself. */
   isAutoNext = false;
+  /** Laid out by a designer who tries it: such a run is the server's business in no way. */
+  triedFormation: EndlessTowerFormationRow | null = null;
 
   private _stage = 1;
   private killEnemyNum = 0;
@@ -92,7 +94,7 @@ export class Level_Tower extends Level_Base {
 
   override startById(floor: number): void {
     this._stage = floor;
-    this.data.setConf(floor);
+    this.data.setConf(floor, this.triedFormation);
     if (this.remLevel > 0) this.data.currentLevel = this.remLevel;
     this.remLevel = 0;
     eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, {}, false);
@@ -222,6 +224,7 @@ export class Level_Tower extends Level_Base {
   }
 
   override doWin(): void {
+    if (this.backToEditor()) return;
     const { stage } = this;
     const level = this.data.currentLevel;
     settleRun(
@@ -232,6 +235,7 @@ export class Level_Tower extends Level_Base {
 
   /** The result does not wait for the server: a fall pays nothing. */
   override doLost(): void {
+    if (this.backToEditor()) return;
     const { stage } = this;
     GameManager.getInstance()?.pauseGame();
     LevelManager.getInstance().gameType = EGame_StageType.HOME;
@@ -239,6 +243,14 @@ export class Level_Tower extends Level_Base {
     this.reqGameFall();
     const result = { rewards: [], isWin: 0, stage, level: this.data.currentLevel };
     ui.open({ panel: 'PrefabUI_GameOver_Tower', data: result });
+  }
+
+  /** A formation that was tried comes back to the designer's table. */
+  backToEditor(): boolean {
+    if (!this.triedFormation) return false;
+    LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.TOWER);
+    ui.open('PrefabUI_TowerEditor');
+    return true;
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------

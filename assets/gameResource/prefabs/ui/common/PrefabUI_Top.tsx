@@ -14,6 +14,7 @@ import {
   Row,
 } from '#prefab/blocks';
 import { ItemCounter, RefillBar } from './_counters.tsx';
+import { DeveloperPanel } from './_developer.tsx';
 import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -180,5 +181,6 @@ export default (
       <Label name="lb_beastSkillName" size={32} tone="gold" top={14} />
       <Rich name="lb_beastSkillDesc" size={24} tone="white" align="center" width={660} bottom={18} />
     </Box>
+    {DeveloperPanel}
   </node>
 );

@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { SpeedManager } from '#battle/core/SpeedManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { EquipmentManager } from '#features/items/EquipmentManager';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { pageSettings } from '#shell/launch/settings';
+import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+let game: PlayedGame;
+
+beforeEach(async () => {
+  pageSettings.IS_GM = true;
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 12 });
+  await game.enter();
+});
+
+afterEach(() => {
+  delete pageSettings.IS_GM;
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const battle = () => game.state().battle as { mode: string; floor: number; isWaiting: boolean };
+const inTower = () => battle().mode === 'tower' && battle().isWaiting;
+
+test('goes through the chapters, in the camp and in battle, and clears one on the server', async () => {
+  const { level_normal } = LevelManager.getInstance();
+  const newest = level_normal.maxStage;
+  await game.tap('btnGM');
+  await game.tap('btn5');
+  expect(SpeedManager.getInstance().gmSpeed).toBe(5);
+  await game.tap('btnPre');
+  expect([level_normal.stage, battle().mode]).toEqual([newest - 1, 'home']);
+  await game.tap('btnPreNext');
+  await game.tap('btn_crossStage');
+  await game.until(() => level_normal.maxStage === newest + 1);
+  expect(level_normal.stage).toBe(newest + 1);
+});
+
+test('gives items and equipment, as many as were asked for', async () => {
+  const gold = ItemManager.getInstance().getNum(EItemID.GOLD);
+  await game.tap('btnGM');
+  await game.tap('btn_addItem');
+  await game.wait(0.5);
+  await game.type('ed_itemId', '1');
+  await game.type('ed_itemNum', '70');
+  await game.tap('btn_noShowOption');
+  await game.tap('PrefabUI_BagAddGM_Panel/btn_queding');
+  await game.until(() => ItemManager.getInstance().getNum(EItemID.GOLD) === gold + 70);
+  await game.until('PrefabTip_ShowReward');
+
+  const pieces = () => EquipmentManager.getInstance().getAllList().length;
+  const before = pieces();
+  ui.closeAllUI();
+  await game.wait(0.5);
+  await game.tap('btn_addEquipment');
+  await game.wait(0.5);
+  await game.type('ed_num', '3');
+  await game.tap('PrefabUI_EquipmentAddPanel/btn_queding');
+  await game.until(() => pieces() === before + 3);
+});
+
+test('a formation is tried on a floor and comes back to the table, lost or given up', async () => {
+  const floor = EndlessTowerJson.getData(3);
+  const own = JSON.stringify(floor);
+  const { level_tower } = LevelManager.getInstance();
+  const reached = level_tower.floor;
+  await game.tap('btnGM');
+  await game.tap('btn_bianjitower');
+  await game.wait(0.5);
+  await game.tap('btn_test'); // nothing is laid yet
+  expect(battle().mode).toBe('home');
+  await game.tap('cell10');
+  await game.type('ed_stage', '3');
+  await game.tap('btn_test');
+  await game.until(inTower, 20);
+  expect(level_tower.stage).toBe(3);
+  HeroManager.getInstance().mainHero?.beAttack(1e9);
+  await game.until('btn_test', 20);
+  await game.wait(0.5);
+  await game.tap('btn_test');
+  await game.until(inTower, 20);
+  await game.tap('btn_pause');
+  await game.wait(0.5);
+  await game.tap('btn_giveUpNormal');
+  await game.until('btn_test', 20);
+  expect([battle().mode, level_tower.floor, JSON.stringify(floor)]).toEqual(['home', reached, own]);
+});
