@@ -182,6 +182,7 @@ export const panelData: Record<string, () => unknown> = {
     successInfo: new ExploreInfo(game.AdventureInfo.create({ id: 1, adventureId: 1, heros: [1, 2, 3] })),
     rewards: rewards(12),
   }),
+  PrefabUI_ExploreJiaSu: () => ({ text1: 'x3', text2: 'x3' }),
   PrefabUI_RankRewardPanel: () => ({ rankId: 1 }),
   PrefabUI_WuhuiSignPanel: ball(ESubActivityType.qian_dao),
   PrefabUI_WuhuiDuiHuanShopPanel: ball(ESubActivityType.dui_huan_shop),

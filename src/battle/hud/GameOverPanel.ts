@@ -2,6 +2,7 @@ import { instantiate, type Node, type Prefab, ScrollView, tween } from '#engine'
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import type { RewardEntry } from '#shell/data/RewardEntry';
+import { Consts } from '#shell/launch/Consts';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { playSound, stopSound } from '#ui/audio';
@@ -196,6 +197,12 @@ export abstract class GameOverPanel extends UIBase {
     this.bindShortcut(btn_hero, 'PrefabUI_HeroPanel');
     this.bindShortcut(btn_heroSummon, 'HeroSummonPanel', uiPlaces.fetchTavern);
     this.bindShortcut(btn_train, 'PrefabUI_TrainingCampMainPanel');
+  }
+
+  /** What everybody did in the run, for developers. */
+  protected bindStatistics(button: Node): void {
+    button.active = Consts.IS_GM;
+    this.bindButton(button, () => ui.open('PrefabUI_StageAnalytic'));
   }
 
   /** Home at once, and there into a panel; `fetch` brings what it needs. */

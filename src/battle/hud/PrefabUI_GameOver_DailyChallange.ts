@@ -27,6 +27,7 @@ export class PrefabUI_GameOver_DailyChallange extends GameOverPanel {
     this.setText(lb_level, Language.getStrByStr('第{level}层', { level }));
     this.bindButton(btn_backHome, () => this.goBackTo(EGame_StageType.DAILY_CHALLENGE, 'PrefabUI_DailyChallenge'));
     this.bindShortcuts(view);
+    this.bindStatistics(view.btn_tongji);
     const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;
     const showButtons = (): void => {
       btn_backHome.active = true;

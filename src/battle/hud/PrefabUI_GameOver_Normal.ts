@@ -73,6 +73,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     this.bindButton(btn_nextState, () => this.onNextState());
     this.bindButton(btn_backHome, () => this.onBackHome());
     this.bindShortcuts(this.view);
+    this.bindStatistics(this.view.btn_tongji);
   }
 
   private onBtnAdds(): void {

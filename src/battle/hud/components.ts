@@ -32,6 +32,8 @@ import { PrefabUI_KuangbaoTip } from './PrefabUI_KuangbaoTip.ts';
 import { PrefabUI_Pause_BonusItem } from './PrefabUI_Pause_BonusItem.ts';
 import { PrefabUI_PausePanel } from './PrefabUI_PausePanel.ts';
 import { PrefabUI_PlayerUpgradeTip } from './PrefabUI_PlayerUpgradeTip.ts';
+import { PrefabUI_StageAnalytic } from './PrefabUI_StageAnalytic.ts';
+import { PrefabUI_StageAnalyticItem } from './PrefabUI_StageAnalyticItem.ts';
 import { UI_GameBottom } from './UI_GameBottom.ts';
 import { UI_GameTop } from './UI_GameTop.ts';
 import { UI_HeroUseSkill } from './UI_HeroUseSkill.ts';
@@ -49,9 +51,9 @@ components.register({
   GameUI_FashionSkillItem,
   GameUI_FashionSkills,
   PrefabTip_Bonus,
+  PrefabTip_BonusDesc,
   PrefabTip_Bonus_Item,
   PrefabTip_Bonus_SellectItem,
-  PrefabTip_BonusDesc,
   PrefabTip_BulletDesc,
   PrefabTip_BulletItem,
   PrefabTip_BulletList,
@@ -70,9 +72,11 @@ components.register({
   PrefabUI_GameOver_Rank,
   PrefabUI_GameOver_Tower,
   PrefabUI_KuangbaoTip,
-  PrefabUI_Pause_BonusItem,
   PrefabUI_PausePanel,
+  PrefabUI_Pause_BonusItem,
   PrefabUI_PlayerUpgradeTip,
+  PrefabUI_StageAnalytic,
+  PrefabUI_StageAnalyticItem,
   UI_GameBottom,
   UI_GameTop,
   UI_HeroUseSkill,

@@ -4,6 +4,7 @@ import { PrefabUI_ExploreAddHeroItem } from './PrefabUI_ExploreAddHeroItem.ts';
 import { PrefabUI_ExploreCreateNormalPanel } from './PrefabUI_ExploreCreateNormalPanel.ts';
 import { PrefabUI_ExploreCreatePanel } from './PrefabUI_ExploreCreatePanel.ts';
 import { PrefabUI_ExploreCreateSpecialPanel } from './PrefabUI_ExploreCreateSpecialPanel.ts';
+import { PrefabUI_ExploreJiaSu } from './PrefabUI_ExploreJiaSu.ts';
 import { PrefabUI_ExploreLevelPanel } from './PrefabUI_ExploreLevelPanel.ts';
 import { PrefabUI_ExploreMainPanel } from './PrefabUI_ExploreMainPanel.ts';
 import { PrefabUI_ExploreSelectHeroItem } from './PrefabUI_ExploreSelectHeroItem.ts';
@@ -17,6 +18,7 @@ components.register({
   PrefabUI_ExploreCreateNormalPanel,
   PrefabUI_ExploreCreatePanel,
   PrefabUI_ExploreCreateSpecialPanel,
+  PrefabUI_ExploreJiaSu,
   PrefabUI_ExploreLevelPanel,
   PrefabUI_ExploreMainPanel,
   PrefabUI_ExploreSelectHeroItem,

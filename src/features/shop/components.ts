@@ -18,6 +18,7 @@ import { PrefabUI_ShopFirstPay } from './PrefabUI_ShopFirstPay.ts';
 import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
 import { PrefabUI_ShopLimitGiftPanel } from './PrefabUI_ShopLimitGiftPanel.ts';
 import { PrefabUI_ShopPanel } from './PrefabUI_ShopPanel.ts';
+import { PrefabUI_SuperVipPanel } from './PrefabUI_SuperVipPanel.ts';
 
 components.register({
   PrefabUI_BeStronger,
@@ -39,4 +40,5 @@ components.register({
   PrefabUI_ShopItem,
   PrefabUI_ShopLimitGiftPanel,
   PrefabUI_ShopPanel,
+  PrefabUI_SuperVipPanel,
 });

@@ -1,20 +1,26 @@
 import { hudPlaces } from '#battle/core/hudPlaces';
 import { entrances } from '#battle/hud/entrances';
+import { GuideManager } from '#battle/levels/GuideManager';
 import { guidePlaces } from '#battle/levels/guidePlaces';
 import { cardPlaces } from '#shell/data/cardPlaces';
+import { GameData } from '#shell/data/GameData';
 import { EFuliType, EVipPrivilege } from '#shell/data/ShopConst';
 import { fill } from '#shell/events/place';
 import { time } from '#shell/net/time';
+import { SysJson } from '#shell/tables/SysJson';
 import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
 import { heroPlaces } from '../heroes/heroPlaces.ts';
 import { mapPlaces } from '../map/mapPlaces.ts';
 import { socialPlaces } from '../social/socialPlaces.ts';
 import { FoundManager } from './FoundManager.ts';
+import { VIP_SEEN } from './PrefabUI_SuperVipPanel.ts';
 import { playAdVideo } from './playAdVideo.ts';
 import { ShopManager } from './ShopManager.ts';
 
 const CHAPTER_FUND = 4;
+/** The constant that says from how many yuan on a player has a service of his own. */
+const VIP = 28;
 
 /** What the rest of the game asks of the shop, the monthly cards and advertisements. */
 export function wireShop(): void {
@@ -63,6 +69,11 @@ export function wireShop(): void {
       isRed: () => shop().limitGifts.isLimitRed,
       isShown: () => shop().limitGifts.getLimitEndTime() > 0,
       caption: () => time.countdown(shop().limitGifts.getLimitEndTime(), 'hh:mm:ss'),
+    },
+    btn_vip: {
+      open: () => ui.open('PrefabUI_SuperVipPanel'),
+      isRed: () => GuideManager.getInstance().getUnlockSystemGuideStepValue(VIP_SEEN) === 0,
+      isShown: () => GameData.getInstance().totalAmount >= (SysJson.getData(VIP)?.content_num ?? 0),
     },
     btn_shop: { open: () => ui.open('PrefabUI_ShopPanel'), isRed: () => shop().isRed() },
   });

@@ -139,6 +139,7 @@ const Home = (
         <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
         <Way name="btn_limitGift" text="限时礼包" icon="wrapped-gift" badge="red_limitGift" />
         <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
+        <Way name="btn_vip" text="VIP客服" icon="headphone" badge="red_vip" />
       </Column>
     </node>
     <node name="nd_homeRight" {...WHOLE}>

@@ -1,5 +1,5 @@
 import { Button, Label } from '#prefab/blocks';
-import { Experience, GameOver, GrowStronger, Rewards } from './_GameOver.tsx';
+import { Experience, GameOver, GrowStronger, Rewards, Statistics } from './_GameOver.tsx';
 
 export default (
   <GameOver name="PrefabUI_GameOver_DailyChallange">
@@ -7,6 +7,7 @@ export default (
     <Label name="lb_level" size={32} y={262} />
     <Experience y={204} />
     <Rewards y={-56} />
+    <Statistics />
     <Button name="btn_backHome" kind="blue" text="返回营地" font={38} label="lb_backHome" size={[320, 110]} y={-350} />
     <GrowStronger y={-510} />
   </GameOver>

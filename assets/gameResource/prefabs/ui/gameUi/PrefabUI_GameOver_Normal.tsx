@@ -1,5 +1,5 @@
 import { Button, Img, Label } from '#prefab/blocks';
-import { Experience, GameOver, GrowStronger, Rewards } from './_GameOver.tsx';
+import { Experience, GameOver, GrowStronger, Rewards, Statistics } from './_GameOver.tsx';
 
 export default (
   <GameOver name="PrefabUI_GameOver_Normal">
@@ -7,6 +7,7 @@ export default (
     <Label name="lb_level" size={32} y={262} />
     <Experience y={204} />
     <Rewards y={-56} />
+    <Statistics />
     <node name="nd_btns" size={[750, 420]} y={-452}>
       <node name="nd_ads" size={[700, 140]} y={118}>
         <Label name="lb_adTimes" size={24} y={62} width={500} />

@@ -1,4 +1,4 @@
-import { Bar, Box, Button, Img, Label, Rays, Row, Scroll } from '#prefab/blocks';
+import { Bar, Box, Button, IconButton, Img, Label, Rays, Row, Scroll } from '#prefab/blocks';
 import type { Children, NodeProps } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -80,6 +80,11 @@ export const Rewards = (place: NodeProps) => (
     </Box>
     <Scroll name="sc" size={[660, 310]} columns={5} gap={[12, 4]} top={44} padding={[10, 0, 10, 0]} />
   </node>
+);
+
+/** What everybody did in the run; players do not see it. */
+export const Statistics = () => (
+  <IconButton name="btn_tongji" icon="bar-chart" kind="night" right={24} y={400} hidden />
 );
 
 /** For those who lost: where they can grow stronger. */
