@@ -1,5 +1,4 @@
 import { SettingManager } from '#battle/core/SettingManager';
-import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { BulletManager } from '#battle/heroes/BulletManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
@@ -22,7 +21,6 @@ export const managers = [
   () => ItemManager.getInstance(),
   () => BulletManager.getInstance(),
   () => HeroManager.getInstance(),
-  () => EnemyManager.getInstance(),
   () => BonusManager.getInstance(),
   () => LevelManager.getInstance(),
   () => TaskManager.getInstance(),

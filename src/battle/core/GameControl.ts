@@ -34,8 +34,6 @@ import { SpeedManager } from './SpeedManager.ts';
 
 /** In fixed steps. */
 export const GameControlConst = {
-  /** A walking enemy goes down one row. */
-  MOVE_SCENE_FRAME: 20,
   /** The whole scroll, jumps included. */
   MOVE_JUMP_FRAME: 40,
   /** Between two bullets of a volley. */
@@ -95,14 +93,13 @@ export class GameControl {
     this.updateShoot();
     BulletManager.getInstance().mUpdate();
     EnemyManager.getInstance().mUpdate(dt);
-    HeroManager.getInstance().mUpdate(dt);
+    HeroManager.getInstance().mUpdate();
     HeroSkillManager.getInstance().mUpdate(dt);
     BeastSkillManager.getInstance().mUpdate(dt);
     MagicManager.getInstance().mUpdate(dt);
-    this.levels.mUpdate(dt);
     AutoManager.getInstance().mUpdate(dt);
     this.guide.mUpdate(dt);
-    EffecManager.getInstance().mUpdate(dt);
+    EffecManager.getInstance().mUpdate();
     this.updateMoveScene();
   }
 
@@ -317,7 +314,6 @@ export class GameControl {
     this.changeStep(Step.SHOW_SCENE);
     this.moveSceneTimer = 0;
     this._specialEnemyMoveNum = 0;
-    HeroManager.getInstance().startMoveScene();
     enemies.startMove();
   }
 
@@ -461,7 +457,6 @@ export class GameControl {
     else if (inAction) {
       this.startRecover();
       if (gameType !== TOWER) this.levels.removeEnemyAttack();
-      this.levels.doClearAll();
       this.guide.closeGuideTip();
       this.checkShootOver();
     }
@@ -473,7 +468,6 @@ export class GameControl {
 
   private winEarly(): void {
     this.gameWin();
-    this.levels.doClearAll();
     this.guide.closeGuideTip();
   }
 

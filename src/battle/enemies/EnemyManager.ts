@@ -65,8 +65,6 @@ export class EnemyManager {
 
   private entityId = 0;
 
-  parseConf(): void {}
-
   /** Unique among all occupants of a run. */
   getEntityId(): number {
     return ++this.entityId;

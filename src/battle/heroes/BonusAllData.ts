@@ -62,7 +62,6 @@ const freshState = () => ({
   _superBody: false,
   bulletEffectMap: {} as Record<string, number[]>,
   bulletMap: {} as Record<string, 1>,
-  noGetHeroExtendsTime: 0,
 });
 
 export type BonusSave = ReturnType<typeof freshState>;

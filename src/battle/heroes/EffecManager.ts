@@ -102,12 +102,8 @@ export class EffecManager {
   }
 
   /** One fixed step. */
-  mUpdate(dt: number): void {
+  mUpdate(): void {
     this.step++;
-    for (let i = this.live.length - 1; i >= 0; i--) {
-      const effect = this.live[i];
-      if (effect?.gameUpdat) effect.mUpdate(dt);
-    }
   }
 
   clear(): void {

@@ -10,8 +10,6 @@ import type { EEffect_Type } from './EEffect_Type.ts';
 export class Effect extends AsyncSpritFrame {
   /** Looped until somebody hands it back. */
   loop = false;
-  /** Deals timed hits in fixed steps. */
-  gameUpdat = false;
   /** Of a skeleton: what it plays, and what once before that. */
   spineAction = 'animation';
   spineStartAction = '';
@@ -22,24 +20,12 @@ export class Effect extends AsyncSpritFrame {
   /** Takes it back at its end; given by whoever made it. */
   giveBack: (effect: Effect) => void = () => {};
 
-  private onHit: ((index: number) => void) | null = null;
-  private onFinish: (() => void) | null = null;
-  private hitInterval = 0;
-  private totalHits = 0;
-  private duration = 0;
-  private passed = 0;
-  private sinceHit = 0;
-  private hits = 0;
   /** Counts showings: a player that ends late belongs to an earlier one. */
   private turn = 0;
 
   show(): void {
     this.isShow = true;
     this.reuse();
-    this.hits = 0;
-    this.passed = 0;
-    this.sinceHit = 0;
-    this.totalHits = 0;
     const turn = ++this.turn;
     const end = (): void => {
       if (turn === this.turn && this.isShow) this.onFinishHanlder();
@@ -70,44 +56,11 @@ export class Effect extends AsyncSpritFrame {
     else action();
   }
 
-  setHitFunc(work: (index: number) => void): void {
-    this.onHit = work;
-  }
-
-  setFinishFunc(work: () => void): void {
-    this.onFinish = work;
-  }
-
-  /** Seconds of game time between two hits. */
-  setHitIntv(seconds: number): void {
-    this.hitInterval = seconds;
-  }
-
-  setTotalHit(count: number): void {
-    this.totalHits = count;
-  }
-
-  /** Seconds of game time after which it ends. */
-  setDuration(seconds: number): void {
-    this.duration = seconds;
-  }
-
   setText(text: string, color: number): void {
     const label = this.txt?.get(Label);
     if (!label || !this.txt) return;
     label.text = text;
     this.txt.color = color;
-  }
-
-  mUpdate(dt: number): void {
-    this.passed += dt;
-    this.sinceHit += dt;
-    if (this.onHit && this.sinceHit >= this.hitInterval) {
-      this.sinceHit -= this.hitInterval;
-      this.hits++;
-      if (this.totalHits === 0 || this.hits <= this.totalHits) this.onHit(this.hits);
-    }
-    if (this.duration > 0 && this.passed >= this.duration) this.onFinishHanlder();
   }
 
   refreshGameSpeed(): void {
@@ -118,14 +71,8 @@ export class Effect extends AsyncSpritFrame {
   }
 
   onFinishHanlder(): void {
-    const { onFinish } = this;
-    this.onHit = null;
-    this.onFinish = null;
-    this.hitInterval = 0;
-    this.duration = 0;
     this.node.getAll(Particles)[0]?.stop();
     eventer.offTarget(this);
-    onFinish?.();
     this.giveBack(this);
   }
 

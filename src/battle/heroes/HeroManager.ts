@@ -207,11 +207,9 @@ export class HeroManager {
     for (const hero of this.heros) hero.shoot(index, remaining);
   }
 
-  mUpdate(_dt: number): void {
+  mUpdate(): void {
     for (let i = this.heros.length - 1; i >= 0; i--) this.heros[i]?.mUpdate();
   }
-
-  startMoveScene(): void {}
 
   /** Everybody walks to a new place. */
   startMoveHero(): void {

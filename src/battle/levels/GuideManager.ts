@@ -49,9 +49,4 @@ export class GuideManager extends GuideScript {
       for (const popup of guidePlaces.homePopups) popup();
     });
   }
-
-  clear(): void {
-    this.dispose();
-    this.hints.clear();
-  }
 }

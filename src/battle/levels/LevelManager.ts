@@ -355,8 +355,6 @@ export class LevelManager {
 
   // ---- the turn ----------------------------------------------------------------------------------------------------
 
-  mUpdate(_dt: number): void {}
-
   resetShootNum(): void {
     this.shootNum = 1 + this.currentLevel.getTermEffectValue(ELevelTermEffectType.AddShoot);
   }
@@ -404,12 +402,6 @@ export class LevelManager {
 
   doMonsterKilled(enemy: Occupant): void {
     this.currentLevel.doMonsterKilled(enemy);
-  }
-
-  /** Nothing is left to hit on this floor. */
-  doClearAll(): void {
-    const { level_normal } = this;
-    if (this.gameType === EGame_StageType.NORMAL && !level_normal.isBossFloor()) level_normal.getClearAllReward();
   }
 
   getTopInfoStrs(): [title: string, text: string, progress: number] {

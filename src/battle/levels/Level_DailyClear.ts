@@ -81,10 +81,6 @@ export class Level_DailyClear extends Level_Base {
     return this.triesADay - (this.proxy?.challenge ?? 0);
   }
 
-  getTotalStage(): number {
-    return DailyClearStageJson.jsonData.at(-1)?.id ?? 1;
-  }
-
   isUnlock(): boolean {
     return LevelManager.getInstance().level_normal.maxStage > (DailyClearStageJson.getData(1)?.stage ?? 0);
   }
@@ -205,11 +201,6 @@ export class Level_DailyClear extends Level_Base {
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------
-
-  /** Today's record anew. */
-  reqProxy(done: () => void): void {
-    askGame('/game/v1/clear', game.EnterStage.create(), done);
-  }
 
   /** Whether there is a try and the stamina for it; says what is missing. */
   private canTry(): boolean {

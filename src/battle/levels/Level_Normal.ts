@@ -105,9 +105,6 @@ export class Level_Normal extends StageProgress<StageRun> {
     return [hero, shards];
   }
 
-  /** A floor was emptied before the boss. */
-  getClearAllReward(): void {}
-
   // ---- the boss and the cage ---------------------------------------------------------------------------------------
 
   override doBossKilled(enemy: Occupant): void {

@@ -38,10 +38,6 @@ export class RecordManager {
     this.counts.maxCombo = Math.max(this.counts.maxCombo, count);
   }
 
-  getGold(amount: number): void {
-    this.counts.goldNum += amount;
-  }
-
   getSaveObj(): RecordSave {
     const now = clock.now();
     if (this.countedTo > 0 && now > this.countedTo) {
