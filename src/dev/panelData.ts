@@ -170,6 +170,7 @@ export const panelData: Record<string, () => unknown> = {
   PrefabTip_FashionBullet: () => ({ bulletId: 203, target: target(180, -160) }),
   PrefabUI_FashionPreviewPanel: () => ({ itemId: 430002, isShowBtnGo: true }),
   PrefabUI_FashionSkillDetailPanel: () => ({ fashionInfo: fashion() }),
+  PrefabUI_FashionSkillPreviewPanel: () => ({ ids: [1, 2, 3, 4] }),
   PrefabUI_FashionStarLevelUpPanel: () => ({ fashion: fashion() }),
   PrefabUI_FashionStarLevelUpSuccess: () => ({ fashion: fashion() }),
   PrefabUI_FashionUnlockSuccessPanel: () => ({ fashion: fashion() }),

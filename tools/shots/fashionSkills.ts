@@ -31,6 +31,7 @@ export default async function fashionSkills(game: PlayedPage, take: (name: strin
     'PrefabUI_FashionStarLevelUpPanel',
     'PrefabUI_FashionStarLevelUpSuccess',
     'PrefabUI_FashionPreviewPanel',
+    'PrefabUI_FashionSkillPreviewPanel',
     'PrefabUI_FashionSkillDetailPanel',
     'PrefabUI_FashionSkillPanel',
   ]) {

@@ -11,6 +11,7 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
     items: { [GOLD]: 5000, [DIAMOND]: 800, [EXP]: 20000 },
     offers: true,
   });
+  game.services.world.moveClock(2 * 86400); // the last pack is offered from the third day
   await game.enter();
   await game.page.evaluate(() => panelTour.closeAll()); // offers pop up
   await game.wait(0.5);
@@ -26,6 +27,10 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   await open('PrefabUI_ShopFirstPay', 'first');
   await game.page.evaluate(() => panelTour.open('PrefabUI_ShopFirstPay'));
   await game.wait(1);
+  await game.tap('PrefabUI_ShopFirstPay/tab_3');
+  await game.wait(1.5);
+  await take('first-battle');
+  await game.tap('PrefabUI_ShopFirstPay/tab_1');
   await game.tap('btn_buyDay');
   await game.wait(5);
   await take('first-bought');

@@ -43,6 +43,7 @@ export default (
           Widget: WHOLE,
           ExcessiveComponent: {
             eye: 'node:game/rootZone/eye',
+            homeCamera: 'node:game/rootZone/homeCamera',
             camp: 'node:game/rootZone/GameScene/layer_camp',
           },
         }}
@@ -50,6 +51,7 @@ export default (
         <node name="eye">
           <node name="camera" components={{ Camera: { target: 'node:game/rootZone' } }} />
         </node>
+        <node name="homeCamera" components={{ Camera: { target: 'node:game/rootZone' } }} hidden />
         <node name="GameScene" components={{ GameScene: {} }}>
           <node name="layer_background" />
           <node name="layer_camp">

@@ -1,4 +1,15 @@
-import { Camera, Component, type Node, type Point, screen, type Tween, timers, tween, tweens } from '#engine';
+import {
+  Camera,
+  Component,
+  type Node,
+  type Point,
+  type RenderPicture,
+  screen,
+  type Tween,
+  timers,
+  tween,
+  tweens,
+} from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -26,6 +37,8 @@ const FIGHT_VIEW = 840;
 const HOME_VIEW = 1000;
 /** The same for every screen: below the heroes there is room for the buttons, and the land ends under them. */
 const FIELD_POINT: Point = { x: 0, y: 0 };
+/** What a panel shows of it: the columns with the hero before them. */
+const PANEL_VIEW = { y: -115, height: 475 };
 /** The camp lies so far below the battlefield. */
 const CAMP_DEPTH = 2000;
 /** In the camp tall screens see the picture a little lower. */
@@ -70,6 +83,8 @@ export class ExcessiveComponent extends Component {
   /** Sits on a node of its own below `eye`, so that a shake never disturbs a move. */
   camera!: Camera;
   eye!: Node;
+  /** Shows the camp while `camera` draws the battlefield for a panel. */
+  homeCamera!: Node;
   /** Holds the nine figures of the camp, slot 0 the main hero. */
   camp!: Node;
 
@@ -82,6 +97,7 @@ export class ExcessiveComponent extends Component {
   private isGame = false;
   private isMoving = false;
   private isShaking = false;
+  private panelX = 0;
   private readonly unlisten = screen.onResize(() => this.resetCameraOrthiHeight());
 
   override onLoad(): void {
@@ -160,8 +176,26 @@ export class ExcessiveComponent extends Component {
     this.camera.height = height;
   }
 
+  /**
+   * Draws the battlefield on a picture while the camp stays on the screen; without one everything is as before. `x`: the
+   * middle of what is seen.
+   */
+  drawField(into: RenderPicture | null, x = 0): void {
+    this.camera.into = into;
+    this.panelX = x;
+    this.homeCamera.active = into !== null;
+    this.resetCameraOrthiHeight();
+  }
+
+  private lookForPanel(): void {
+    this.look({ x: this.panelX, y: PANEL_VIEW.y }, PANEL_VIEW.height * getScreenScale());
+    this.homeCamera.setPosition(this.campPoint.x, this.campPoint.y);
+    (this.homeCamera.get(Camera) as Camera).height = this.orthoHeightHome;
+  }
+
   resetCameraOrthiHeight(): void {
-    if (this.isHome) this.changeCameraToHome();
+    if (this.camera.into) this.lookForPanel();
+    else if (this.isHome) this.changeCameraToHome();
     else this.changeCameraToFight();
   }
 

@@ -9,6 +9,7 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import type { EndlessTowerFormationRow } from '#shell/tables/EndlessTowerFormationJson';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
+import { FashionJson } from '#shell/tables/FashionJson';
 import { Language } from '#shell/text/Language';
 import { playMusic } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
@@ -25,6 +26,7 @@ import type { Occupant } from '../core/Occupant.ts';
 import { battlePlaces } from '../core/places.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
+import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
@@ -33,6 +35,7 @@ import type { Level_Base, RunSave } from './Level_Base.ts';
 import { Level_DailyChallenge } from './Level_DailyChallenge.ts';
 import { Level_DailyClear } from './Level_DailyClear.ts';
 import { Level_Normal } from './Level_Normal.ts';
+import { Level_PreSkill } from './Level_PreSkill.ts';
 import { Level_Rank, RANK_SCENE } from './Level_Rank.ts';
 import { Level_Tower } from './Level_Tower.ts';
 
@@ -78,6 +81,7 @@ export class LevelManager {
   readonly level_dailyClear = new Level_DailyClear();
   readonly level_tower = new Level_Tower();
   readonly level_rank = new Level_Rank();
+  readonly level_preSkill = new Level_PreSkill();
   currentLevel: Level_Base = this.level_normal;
 
   /** The volley of this turn was launched. */
@@ -228,6 +232,40 @@ export class LevelManager {
       AutoManager.getInstance().setAuto(false);
       this.startRun(EGame_StageType.RANK, 1, fresh);
     });
+  }
+
+  /**
+   * Shows skills of fashions, one after another and always again, on a field that a panel looks at; without a list the next
+   * one follows.
+   */
+  gotoLevelPreSkill(changeBackground = false, skillIds?: readonly number[]): void {
+    const level = this.level_preSkill;
+    const skill = level.nextSkill(skillIds);
+    if (changeBackground) GameScene.getInstance()?.changeBackground(EGame_StageType.PRESKILL, level.sceneId);
+    this.enemyAttackNum = 0;
+    GameManager.getInstance()?.resumeGame();
+    GameManager.getInstance()?.clearAll();
+    FashionSkillManager.getInstance().setPreSkill(skill);
+    this.gameType = EGame_StageType.PRESKILL;
+    this.currentLevel = level;
+    GameData.getInstance().changeData(EGame_StageType.PRESKILL);
+    this.resetShootNum();
+    level.analytics.reset();
+    GameData.getInstance().resetBulletInfo();
+    const fashion = FashionJson.jsonData.find(({ skillId }) => skillId === skill);
+    HeroManager.getInstance().newMainHero(fashion?.id).setDir(true);
+    level.startGame();
+    GameControl.getInstance().wait(true);
+  }
+
+  /** Nobody looks any more: the field is empty, and the camp as it was. */
+  backHomeByPreSkill(): void {
+    GameManager.getInstance()?.clearAll();
+    FashionSkillManager.getInstance().setPreSkill(null);
+    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, this.level_normal.stage);
+    ExcessiveComponent.getInstance().doJumptoHome();
+    this.gameType = EGame_StageType.HOME;
+    this.currentLevel = this.level_normal;
   }
 
   /** Shows the place of a mode, and begins when the heroes stand there. */
@@ -411,6 +449,10 @@ export class LevelManager {
   // ---- the end -----------------------------------------------------------------------------------------------------
 
   doWin(): void {
+    if (this.gameType === EGame_StageType.PRESKILL) {
+      this.gotoLevelPreSkill();
+      return;
+    }
     this.currentLevel.doWin();
     SaveManager.getInstance().saveGame();
   }

@@ -1,5 +1,6 @@
 import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { bindView } from '#engine';
+import { worldPlaces } from '#shell/data/worldPlaces';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -33,6 +34,10 @@ export class PrefabUI_FashionPreviewPanel extends UIBase {
     this.setText(view.lb_quality, HeroUtil.getQualityName(c.quality));
     this.setSpriteFrame(view.icon_quality, `fashion_qualityBg3_${c.quality}`);
     this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
+    view.btn_jnyl.active = worldPlaces.isHome(); // it needs the battlefield for itself
+    this.onTapEvent(view.btn_jnyl, () =>
+      ui.open({ panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: [fashion.configId] } }),
+    );
     view.btn_go.active = isShowBtnGo;
     this.setText(view.lb_go, Language.getStrByStr(isUnlock ? '去升星' : '去解锁'));
     this.onTapEvent(view.btn_go, () => {

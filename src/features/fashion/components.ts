@@ -14,6 +14,7 @@ import { PrefabUI_FashionSkillEquipItem2 } from './PrefabUI_FashionSkillEquipIte
 import { PrefabUI_FashionSkillPanel } from './PrefabUI_FashionSkillPanel.ts';
 import { PrefabUI_FashionSkillPosDetailItem } from './PrefabUI_FashionSkillPosDetailItem.ts';
 import { PrefabUI_FashionSkillPosItem } from './PrefabUI_FashionSkillPosItem.ts';
+import { PrefabUI_FashionSkillPreviewPanel } from './PrefabUI_FashionSkillPreviewPanel.ts';
 import { PrefabUI_FashionStarLevelUpPanel } from './PrefabUI_FashionStarLevelUpPanel.ts';
 import { PrefabUI_FashionStarLevelUpSuccess } from './PrefabUI_FashionStarLevelUpSuccess.ts';
 import { PrefabUI_FashionUnlockSuccessPanel } from './PrefabUI_FashionUnlockSuccessPanel.ts';
@@ -34,6 +35,7 @@ components.register({
   PrefabUI_FashionSkillPanel,
   PrefabUI_FashionSkillPosDetailItem,
   PrefabUI_FashionSkillPosItem,
+  PrefabUI_FashionSkillPreviewPanel,
   PrefabUI_FashionStarLevelUpPanel,
   PrefabUI_FashionStarLevelUpSuccess,
   PrefabUI_FashionUnlockSuccessPanel,

@@ -1,3 +1,4 @@
+import { SkillPreview } from '#battle/levels/SkillPreview';
 import { bindView, type Node } from '#engine';
 import { EFirstPayId, EShoptTabType } from '#shell/data/ShopConst';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -17,12 +18,24 @@ import { ShopManager } from './ShopManager.ts';
 
 const { page1, page2, page3 } = EFirstPayId;
 
+/** Of the fashions: the last pack shows them in a battle. */
+const SKILLS = [1, 2, 3, 4];
+/** What is seen of that battle lies so far right of its middle: texts stand there. */
+const ASIDE = 320;
+
 /** What each pack says of itself, and what shows more of who stands for it. */
 const PACKS = [
   { id: page1, worth: '总价值2888', panel: 'PrefabTip_HeroDetail', data: { id: 103010 } },
   { id: page2, worth: '总价值19888', panel: 'PrefabTip_BeastDetail', data: { id: 104008 } },
-  { id: page3, worth: '总价值28888', panel: 'PrefabUI_FashionPreviewPanel', data: { itemId: 200039 } },
+  {
+    id: page3,
+    worth: '总价值28888',
+    panel: 'PrefabUI_FashionSkillPreviewPanel',
+    data: { ids: SKILLS, hasReady: true },
+  },
 ] as const;
+/** Heights of what shows who stands for a pack. */
+const STAGE = { least: 290, most: 376 };
 const WORTH_OF_GIFTS = ['总价值3888', '总价值5888'];
 const CLAIM_GIFT = 1;
 
@@ -33,6 +46,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
   private page = 0;
   /** 0: the pack itself; 1 and 2: a gift that follows the first pack. */
   private part = 0;
+  private preview!: SkillPreview;
 
   private get payments(): FirstPayments {
     return ShopManager.getInstance().firstPayments;
@@ -40,6 +54,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
+    this.preview = new SkillPreview(this.view.figure_3, ASIDE);
   }
 
   /** Whoever has the first pack begins with the gift that is next. */
@@ -69,10 +84,18 @@ export class PrefabUI_ShopFirstPay extends UIBase {
       ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: EShoptTabType.Diamond } });
     });
     this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshView());
+    this.initEvent(GameEvent.EVENT_RESET_PAYFASHIONSKILL, () => {
+      if (this.preview.isOn) this.preview.play(SKILLS);
+    });
     this.refreshView();
   }
 
+  protected override doUIclose(): void {
+    this.preview.end();
+  }
+
   protected override _playPanelHideAnim(done: () => void): void {
+    this.preview.end();
     const button = UIManager.getInstance()?.topNode('btn_firstPay');
     if (button?.isValid && button.activeInTree) flyInto(this.view.Panel, button, done);
     else super._playPanelHideAnim(done);
@@ -119,7 +142,9 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     [view.figure_1, view.figure_2, view.figure_3].forEach((figure, i) => {
       figure.active = i === this.page;
     });
+    this.showBattle(this.pack.id === page3);
     view.nd_switch.active = this.hasGifts;
+    this.fitStage();
     view.nd_reward1.active = part === 0;
     view.nd_reward2.active = part > 0;
     view.btn_buyDay.active = part === 0 && !isBuy;
@@ -127,6 +152,20 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     this.setText(view.lb_worth, Language.getStrByStr(WORTH_OF_GIFTS[part - 1] ?? this.pack.worth));
     this.drawDays();
     this.drawGift();
+  }
+
+  /** Without the tabs of the gifts there is more room for it. */
+  private fitStage(): void {
+    const { nd_stage } = this.view;
+    const height = this.hasGifts ? STAGE.least : STAGE.most;
+    nd_stage.y += (nd_stage.height - height) / 2;
+    nd_stage.height = height;
+  }
+
+  private showBattle(on: boolean): void {
+    if (on === this.preview.isOn) return;
+    if (on) this.preview.play(SKILLS);
+    else this.preview.end();
   }
 
   private drawDays(): void {

@@ -14,6 +14,7 @@ export default (
       </node>
       <Label name="lb_quality" size={30} tone="gold" align="right" right={28} top={28} />
       <Img name="icon_flag" frame="attr_icon_Fire" size={[60, 60]} right={28} top={76} />
+      <Button name="btn_jnyl" text="技能预览" size={[170, 76]} font={28} right={20} bottom={18} />
     </Box>
     <Label name="lb_fashionName" size={38} tone="brown" top={474} width={500} />
     <Stars top={528} side={44} />

@@ -15,11 +15,10 @@ const PACKS = [
 const FIGURES = [
   ['heroBigShow_10', 0.8],
   ['beast_8', 0.9],
-  ['heroBigShow_0_4', 0.8],
 ] as const;
 
 const Stage = (
-  <Box name="nd_stage" frame="ui/dark/gold" size={[610, 330]} top={74} clip>
+  <Box name="nd_stage" frame="ui/dark/gold" size={[610, 376]} top={74} clip>
     <Img
       frame="ui/glow"
       size={[480, 460]}
@@ -37,6 +36,7 @@ const Stage = (
         components={{ Skeleton: { data: `rig:${rig}`, action: 'idle' } }}
       />
     ))}
+    <Img name="figure_3" size={[598, 360]} y={4} />
     <Label name="lb_slogan" size={32} x={140} y={70} width={280} />
     <Label name="lb_worth" size={44} tone="gold" x={140} y={14} width={290} />
     <Button name="btn_skill" kind="blue" text="技能预览" size={[190, 76]} x={140} y={-72} />

@@ -1,0 +1,48 @@
+import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
+import { CellManager } from '../core/CellManager.ts';
+import { chance } from '../core/chance.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { Level_Base } from './Level_Base.ts';
+import { LevelData_Base } from './LevelData.ts';
+
+const COLUMNS = [2, 3, 4];
+const ROWS = [1, 2, 3, 4, 5, 6, 7];
+const MONSTERS = [7, 9, 11];
+const STRENGTH = { hp: 1000, attack: 1 };
+/** Of the cells beside the ones that always have somebody. */
+const EMPTY_SHARE = 0.3;
+
+/** Skills of fashions are shown to the player, each on a field of weak monsters. Nothing of it is stored. */
+export class Level_PreSkill extends Level_Base {
+  override readonly data = new LevelData_Base();
+  readonly sceneId = 6;
+
+  private skills: readonly number[] = [1];
+  private index = 0;
+
+  /** The skill that is due: the first of a new list, or else the next one, and after the last one the first. */
+  nextSkill(skills?: readonly number[]): number {
+    this.index = skills ? 0 : this.index + 1;
+    this.skills = skills ?? this.skills;
+    return this.skills[this.index % this.skills.length] ?? 1;
+  }
+
+  /** Lays out the field. */
+  startGame(): void {
+    for (const column of COLUMNS) {
+      for (const row of ROWS) if (isFixed(column, row) || chance.roll() >= EMPTY_SHARE) this.putMonster(column, row);
+    }
+  }
+
+  private putMonster(column: number, row: number): void {
+    const cell = CellManager.getInstance().getCellByIndex(column, row);
+    const id = chance.pick(MONSTERS);
+    if (!cell || !id) return;
+    const look = HomeSceneJson.lookOf(this.sceneId, id);
+    EnemyManager.getInstance().newEnemy_Normal(cell, id, STRENGTH.hp, STRENGTH.attack, null, false, false, true, look);
+  }
+
+  override resetSaveObj(): void {}
+}
+
+const isFixed = (column: number, row: number): boolean => column % 2 === 1 && row % 2 === 1;

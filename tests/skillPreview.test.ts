@@ -1,0 +1,97 @@
+import { afterEach, expect, test } from 'vitest';
+import { SpeedManager } from '#battle/core/SpeedManager';
+import { EnemyManager } from '#battle/enemies/EnemyManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { program } from '#engine';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { ui } from '#ui/panels/ui';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const { HOME, PRESKILL } = EGame_StageType;
+const PREVIEW = 'PrefabUI_FashionSkillPreviewPanel';
+const PACKS = 'PrefabUI_ShopFirstPay';
+
+let game: PlayedGame;
+
+async function enter(): Promise<void> {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6, offers: true });
+  game.sleep(3 * 86400); // all packs are offered by then
+  await game.enter();
+  await game.wait(2);
+  ui.clearQueueUIs();
+  ui.closeAllUI();
+  await game.wait(0.5);
+}
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const mode = () => LevelManager.getInstance().gameType;
+const monsters = () => EnemyManager.getInstance().data_all.enemys.length;
+const dress = () => HeroManager.getInstance().mainHero?.spine.dbResPath;
+/** Until the field was swept empty and is full again. */
+async function seeSkill(): Promise<void> {
+  await game.until(() => monsters() > 0);
+  await game.until(() => monsters() === 0, 8);
+  await game.until(() => monsters() > 0, 8);
+}
+
+test('a skill sweeps one field after another while its preview is open, and then the camp is as it was', async () => {
+  await enter();
+  const look = async () => {
+    ui.open({ panel: PREVIEW, data: { ids: [1, 3] } });
+    await seeSkill();
+    expect([mode(), dress(), SpeedManager.getInstance().getGameSpeed()]).toEqual([PRESKILL, 'hero_0_1', 1]);
+    await game.tap(`${PREVIEW}/tab_1`);
+    await seeSkill();
+    expect(dress()).toBe('hero_0_3');
+    await game.tap(`${PREVIEW}/mask`);
+    await game.until(() => !ui.hasOpen(PREVIEW));
+    await game.wait(1);
+    expect([mode(), monsters(), HeroManager.getInstance().mainHero]).toEqual([HOME, 0, null]);
+    expect(game.find('btn_goFight')).not.toBeNull();
+    const { nodes, listeners, updates } = game.census();
+    return { nodes, listeners, updates };
+  };
+  expect(await look()).toEqual(await look());
+});
+
+test('the game that is closed in the middle of a preview begins at the camp', async () => {
+  await enter();
+  ui.open({ panel: PREVIEW, data: { ids: [2] } });
+  await seeSkill();
+  program.restart();
+  await game.enter();
+  await game.wait(2);
+  expect([mode(), game.find('ConfirmPrefab')]).toEqual([HOME, null]);
+});
+
+test('the last pack shows all skills in turn, also after somebody has looked at one of them', async () => {
+  await enter();
+  ui.open(PACKS);
+  await game.until(`${PACKS}/tab_3`);
+  await game.wait(0.5);
+  await game.tap(`${PACKS}/tab_3`);
+  await seeSkill();
+  expect([mode(), dress()]).toEqual([PRESKILL, 'hero_0_2']);
+  await game.tap(`${PACKS}/tab_1`);
+  expect(mode()).toBe(HOME);
+  await game.tap(`${PACKS}/tab_3`);
+  await game.tap(`${PACKS}/btn_skill`);
+  await game.until(() => ui.hasOpen(PREVIEW));
+  await game.wait(1);
+  await game.tap(`${PREVIEW}/tab_3`);
+  await seeSkill();
+  expect(dress()).toBe('hero_0_4');
+  ui.close(PREVIEW);
+  await game.until(() => dress() === 'hero_0_1');
+  await seeSkill();
+  expect(dress()).toBe('hero_0_2');
+  ui.closeAllUI();
+  expect(mode()).toBe(HOME);
+});
