@@ -8,6 +8,7 @@ import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, DIAMOND } = EItemID;
+const STONE = 102002;
 /** Vouchers that call guardian beasts. */
 const SUMMON = 9;
 
@@ -29,9 +30,21 @@ const SUNDAY_NIGHT = new Date(2026, 0, 18, 23, 58).getTime();
 
 async function enter(chapters = 10, now = WEDNESDAY): Promise<void> {
   game = await openGame({ now });
-  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000, [COIN]: 3000 } });
+  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000, [COIN]: 3000, [TICKET]: 12 } });
   await game.enter();
   await game.wait(2);
+}
+
+/** The camp's second banner, after that of the new players; it comes by itself. */
+const BANNER = 'nd_bigActivitys/ActivityEntrance';
+
+async function enterBall(): Promise<void> {
+  await game.until(BANNER);
+  await game.wait(0.5);
+  expect(game.find(`${BANNER}/red`)).toBeTruthy();
+  await game.tap(BANNER);
+  await game.until(isOpen('PrefabUI_WuhuiMainPanel'));
+  await game.wait(0.5);
 }
 
 async function openPart(tile: string, panel: string): Promise<void> {
@@ -53,21 +66,18 @@ async function gain(id: number, step: () => Promise<void>): Promise<number> {
 
 test('a player who has come far enough finds the ball at the camp, and everything in it', async () => {
   await enter();
-  expect(game.find('btn_activity/red_activity')).toBeTruthy();
-  await game.tap('btn_activity');
-  await game.until(isOpen('PrefabUI_WuhuiMainPanel'));
-  await game.wait(0.5);
-  expect([text('tile_sign/lb_name'), text('tile_sign/lb_leftTime')]).toEqual(['签到好礼', '进行中']);
-  expect(game.find('tile_shop/red')).toBeNull(); // coins are saved until the last day
+  await enterBall();
+  expect([text('nd_active1/lb_name'), text('nd_active1/lb_leftTime')]).toEqual(['签到好礼', '进行中']);
+  expect(game.find('nd_active2/red')).toBeNull(); // coins are saved until the last day
 
-  await openPart('tile_sign', 'PrefabUI_WuhuiSignPanel');
+  await openPart('nd_active1', 'PrefabUI_WuhuiSignPanel');
   expect(await gain(TICKET, () => game.tap('nd_item1/img_touch'))).toBe(5);
   expect([game.find('nd_item1/nd_got'), game.find('nd_item2/light')]).toEqual([expect.anything(), null]);
   ui.close('PrefabUI_WuhuiSignPanel');
   await game.wait(0.5);
-  expect(game.find('tile_sign/red')).toBeNull();
+  expect(game.find('nd_active1/red')).toBeNull();
 
-  await openPart('tile_task', 'PrefabUI_WuhuiTaskPanel');
+  await openPart('nd_active3', 'PrefabUI_WuhuiTaskPanel');
   expect(text('PrefabUI_WuhuiTaskPanel/lb_leftTime')).toMatch(/^剩余时间: 4天/);
   await game.tap('PrefabUI_WuhuiSwitchItem'); // the first day
   await game.wait(0.5);
@@ -77,22 +87,15 @@ test('a player who has come far enough finds the ball at the camp, and everythin
   ui.close('PrefabUI_WuhuiTaskPanel');
   await game.wait(0.5);
 
-  await openPart('tile_gift', 'PrefabUI_WuhuiLiBaoShopPanel');
-  expect(await gain(TICKET, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(1);
-  expect(game.find('PrefabUI_WuhuiLiBaoItem/btn_videoAd')).toBeTruthy();
-  ui.close('PrefabUI_WuhuiLiBaoShopPanel');
-  await game.wait(0.5);
-
-  await openPart('tile_shop', 'PrefabUI_WuhuiDuiHuanShopPanel');
+  await openPart('nd_active2', 'PrefabUI_WuhuiDuiHuanShopPanel');
   expect([held(COIN), text('PrefabUI_WuhuiDuiHuanShopPanel/nd_currencys')]).toEqual([3000, '3000']);
 });
 
 test('coins buy what they are enough for, until the ball is over', async () => {
   await enter(10, SUNDAY_NIGHT);
-  await game.until('btn_activity/red_activity');
-  await game.tap('btn_activity');
-  await game.until('tile_shop/red');
-  await openPart('tile_shop', 'PrefabUI_WuhuiDuiHuanShopPanel');
+  await enterBall();
+  await game.until('nd_active2/red');
+  await openPart('nd_active2', 'PrefabUI_WuhuiDuiHuanShopPanel');
   const list = game.find('PrefabUI_WuhuiDuiHuanShopPanel/sc_items');
   expect(list?.text).toContain('限购: 1/1');
   const rows = (director.scene as Node).getAll(PrefabUI_SubActivityDuiHuanItem);
@@ -108,10 +111,48 @@ test('coins buy what they are enough for, until the ball is over', async () => {
   await game.until(() => text('ConfirmPrefab/lb_text') === '活动已结束!');
   await game.tap('btn_yes');
   await game.wait(1);
-  expect(ui.openNames).toEqual([]);
+  expect(ui.openNames).toEqual(['PrefabUI_WuhuiMainPanel']);
+  expect([text('lb_wuhuiLeftTime'), text('lb_duihuanLeftTime')]).toEqual(['已结束', '已结束']);
+});
+
+/** Bursts a balloon and waits for what it held. */
+async function burst(cell: number, luck: number): Promise<void> {
+  Object.assign(game.services.world, { random: () => luck });
+  await game.tap(`nd_item${cell}`);
+  await game.wait(0.3);
+  await game.tap(`nd_item${cell === 4 ? 3 : 4}`); // not before the first one is done
+}
+
+test('tickets burst balloons until the premium box leads to the next floor', async () => {
+  await enter();
+  await enterBall();
+  await openPart('nd_active1001', 'PrefabUI_WuhuiChoujiangPanel');
+  expect([text('nd_top/lb_level'), text('lb_voucher'), text('lb_progressNum')]).toEqual(['第1层', '12/1', '0']);
+  expect(await gain(COIN, () => burst(2, 0.2))).toBe(500);
+  expect([text('lb_voucher'), text('lb_progressNum'), game.find('nd_item2/img_get')]).toEqual([
+    '11/1',
+    '1',
+    expect.anything(),
+  ]);
+
+  const before = held(STONE);
+  await burst(1, 0);
+  await game.until('btn_next', 20);
+  expect([held(STONE) - before, text('nd_top/lb_level')]).toEqual([1, '第1层']);
+  await game.tap('btn_next');
+  await game.until(() => text('nd_top/lb_level') === '第2层');
+  await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back'); // the cover is still there
+  await game.wait(2);
+  expect(isOpen('PrefabUI_WuhuiChoujiangPanel')()).toBe(true);
+  expect(game.find('nd_item2/img_get')).toBeNull();
+  await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back');
+  await game.wait(1);
+  expect(isOpen('PrefabUI_WuhuiChoujiangPanel')()).toBe(false);
 });
 
 test('who has not come far enough sees nothing of it', async () => {
   await enter(8);
-  expect(game.find('btn_activity')).toBeNull();
+  expect(game.find('nd_bigActivitys/NewPlayerActivityEntrance')).toBeTruthy();
+  await game.wait(6);
+  expect(game.find(BANNER)).toBeNull();
 });

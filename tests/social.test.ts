@@ -124,8 +124,8 @@ test('a new player signs in and is paid for the first day', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 6 });
   await game.enter();
-  await game.until('red_newPlayer');
-  await game.tap('btn_newPlayer');
+  await game.until('NewPlayerActivityEntrance/red');
+  await game.tap('NewPlayerActivityEntrance');
   await game.until(isOpen('PrefabUI_NewPlayerActivePanel'));
   await game.wait(0.5);
   const programme = NewPlayerActiveManager.getInstance();

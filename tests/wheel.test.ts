@@ -119,7 +119,7 @@ test('without enough keys the way leads to where they are sold', async () => {
 
 test('charm ranks the guests of the ball and opens the steps of its pass', async () => {
   await enter({ [CHARM]: 1200 });
-  await game.until('btn_activity');
+  await game.until('nd_bigActivitys/ActivityEntrance');
   await open('PrefabUI_WuhuiRankPanel', part(ESubActivityType.rank));
   await game.until(() => text('nd_self_rank/lb_selfRank_rank') !== '');
   const place = Number(text('nd_self_rank/lb_selfRank_rank'));

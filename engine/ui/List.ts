@@ -118,6 +118,7 @@ export class List extends Component {
 
   /** Brings the row to the top (or left) edge, `offset` units from it; the first row keeps its margin. */
   scrollTo(index: number, seconds = 0, offset = 0): void {
+    if (this.paged) this.turned(index);
     if (!this.scroll || !this.node.activeInTree) {
       this.wanted = () => this.scrollTo(index, seconds, offset);
       return;
@@ -188,9 +189,7 @@ export class List extends Component {
   }
 
   set page(value: number) {
-    const page = clamp(value, 0, Math.max(0, this._count - 1));
-    this.scrollTo(page, TURN);
-    this.turned(page);
+    this.scrollTo(clamp(value, 0, Math.max(0, this._count - 1)), TURN);
   }
 
   // ---- life --------------------------------------------------------------------------------------------------------

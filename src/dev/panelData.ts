@@ -188,6 +188,8 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_WuhuiSignPanel: ball(ESubActivityType.qian_dao),
   PrefabUI_WuhuiDuiHuanShopPanel: ball(ESubActivityType.dui_huan_shop),
   PrefabUI_WuhuiTaskPanel: ball(ESubActivityType.task),
+  PrefabUI_WuhuiChoujiangPanel: ball(ESubActivityType.wu_hui_draw),
+  PrefabUI_WuhuiBigAwardPanel: () => ({ rewards: rewards(9) }),
   PrefabUI_WuhuiLiBaoShopPanel: ball(ESubActivityType.li_bao_shop),
   PrefabUI_WuhuiRankPanel: ball(ESubActivityType.rank),
   PrefabUI_WuhuiZhanlingPanel: ball(ESubActivityType.zhan_ling),

@@ -8,6 +8,7 @@ import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { RecordManager } from '#battle/levels/RecordManager';
+import { ActivityManager } from '#features/activity/ActivityManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
 import { ShopManager } from '#features/shop/ShopManager';
 import { ChatManager } from '#features/social/ChatManager';
@@ -45,6 +46,7 @@ export function wireSavedGame(): void {
       systemObj: () => SystemManager.getInstance(),
       chat: () => ChatManager.getInstance(),
       equipment: () => EquipmentManager.getInstance(),
+      activity: () => ActivityManager.getInstance(),
     },
     readingOrder: [
       'guide',
@@ -64,6 +66,7 @@ export function wireSavedGame(): void {
       'systemObj',
       'chat',
       'equipment',
+      'activity',
     ],
     daily: [() => ShopManager.getInstance(), () => CloudMananger.getInstance()],
   });

@@ -1,30 +1,86 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
 
-const [DIAMOND, COIN] = [2, 10002];
+const [DIAMOND, TICKET, COIN] = [2, 10001, 10002];
+const DRAW = 'PrefabUI_WuhuiChoujiangPanel';
 
-const PANELS = {
-  sign: 'PrefabUI_WuhuiSignPanel',
-  task: 'PrefabUI_WuhuiTaskPanel',
-  shop: 'PrefabUI_WuhuiDuiHuanShopPanel',
-  gift: 'PrefabUI_WuhuiLiBaoShopPanel',
-};
+/** By the tiles of the ball's own screen. */
+const PARTS = {
+  sign: ['nd_active1', 'PrefabUI_WuhuiSignPanel'],
+  shop: ['nd_active2', 'PrefabUI_WuhuiDuiHuanShopPanel'],
+  task: ['nd_active3', 'PrefabUI_WuhuiTaskPanel'],
+} as const;
 
-/** The ball with all of its parts, from the camp on. */
+/** The ball with all of its parts, from the camp on, and a floor of its draw to the next one. */
 export default async function activity(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
-  await seasonedPlayer(game.services, { chapters: 12, items: { [DIAMOND]: 1000, [COIN]: 9000 } });
+  await seasonedPlayer(game.services, { chapters: 12, items: { [DIAMOND]: 1000, [COIN]: 9000, [TICKET]: 40 } });
   await game.enter();
-  await game.until('btn_activity');
+  await game.until('nd_bigActivitys/NewPlayerActivityEntrance');
   await game.wait(2);
   await take('camp');
-  await game.tap('btn_activity');
+  await game.until('nd_bigActivitys/ActivityEntrance');
+  await game.wait(1);
+  await take('banner');
+  await game.tap('nd_bigActivitys/ActivityEntrance');
   await game.wait(1.5);
   await take('ball');
-  for (const [part, panel] of Object.entries(PANELS)) {
-    await game.tap(`tile_${part}`);
-    await game.wait(1.5);
-    await take(part);
+  const close = async (panel: string): Promise<void> => {
     await game.page.evaluate((name) => panelTour.close(name), panel);
     await game.wait(0.5);
+  };
+  for (const [part, [tile, panel]] of Object.entries(PARTS)) {
+    await game.tap(tile);
+    await game.wait(1.5);
+    await take(part);
+    await close(panel);
   }
+
+  await game.tap('nd_active1001');
+  await game.wait(1.5);
+  await take('draw');
+  await game.tap(`${DRAW}/nd_libao`);
+  await game.wait(1.5);
+  await take('gift');
+  await close('PrefabUI_WuhuiLiBaoShopPanel');
+  await game.tap(`${DRAW}/btn_rule`);
+  await game.wait(1.5);
+  await take('rules');
+  await game.drag('PrefabUI_WuhuiRulePanel/sc', 0, 700);
+  await game.wait(1);
+  await take('floors');
+  await close('PrefabUI_WuhuiRulePanel');
+  await drawFloor(game, take);
+}
+
+/** A balloon bursts, and then the one with the premium box, at moments that pass quickly. */
+async function drawFloor(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
+  const at = async (seconds: number, name: string): Promise<void> => {
+    await game.page.evaluate(async (seconds) => {
+      await globalThis.game.wait(seconds);
+      globalThis.game.speed(0.001);
+    }, seconds);
+    await take(name);
+    await game.speed(1);
+  };
+  const burst = async (cell: number, luck: number): Promise<void> => {
+    Object.assign(game.services.world, { random: () => luck });
+    await game.tap(`nd_item${cell}`);
+  };
+  await burst(2, 0.5);
+  await at(0.2, 'burst');
+  await game.until('PrefabTip_ShowReward/btn_back');
+  await game.wait(2);
+  await game.tap('PrefabTip_ShowReward/btn_back');
+  await game.wait(1);
+  await burst(3, 0);
+  await at(0.7, 'premium');
+  await game.until('PrefabUI_WuhuiBigAwardPanel/nd_box');
+  await at(0.9, 'award-box');
+  await at(1, 'award-opens');
+  await game.until('btn_next', 20);
+  await take('award');
+  await game.tap('btn_next');
+  await at(0.8, 'cover');
+  await game.wait(3);
+  await take('next-floor');
 }

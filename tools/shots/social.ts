@@ -37,7 +37,9 @@ export default async function social(game: PlayedPage, take: (name: string) => P
   await take('mailsRead');
   await closeAll(game);
 
-  await game.tap('btn_newPlayer');
+  await game.until('NewPlayerActivityEntrance');
+  await game.wait(0.5);
+  await game.tap('NewPlayerActivityEntrance');
   await game.wait(1.2);
   await take('newPlayer');
   for (const panel of ['PrefabUI_NewPlayerSignPanel', 'PrefabUI_NewPlayerTaskPanel']) {

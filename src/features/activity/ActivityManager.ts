@@ -5,8 +5,11 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { netChannel } from '#shell/net/netChannel';
+import { SaveManager } from '#shell/save/SaveManager';
+import { ui } from '#ui/panels/ui';
 import type { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityMainInfo } from './ActivityMainInfo.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
 import type { SubActivityBaseInfo, SubActivityRecord } from './SubActivityBaseInfo.ts';
 
 /** What the server may tell by itself. */
@@ -22,6 +25,10 @@ const PARTS = [
   game.ActOfFund,
 ];
 
+interface Section {
+  activityPreviewShowedMap?: Record<number, number>;
+}
+
 /** The activities that the server runs, and their items that are in no bag. */
 export class ActivityManager {
   static getInstance(): ActivityManager {
@@ -31,6 +38,9 @@ export class ActivityManager {
   private readonly activities = new Map<EActivityType, ActivityMainInfo>();
   private readonly items = new Map<number, number>();
   private oldItems: ReadonlyMap<number, number> = new Map();
+
+  /** By activity, 1 when its preview has popped up. */
+  private previewsShown: Record<number, number> = {};
 
   parseConf(): void {
     this.items.clear();
@@ -58,6 +68,29 @@ export class ActivityManager {
       SystemManager.getInstance().isOpenSystem(activityId),
     );
     return shown.sort((a, b) => a.activityId - b.activityId);
+  }
+
+  // ---- previews ----------------------------------------------------------------------------------------------------
+
+  /** At the camp: an activity introduces itself once. */
+  checkShowActivityPreview(): void {
+    for (const info of this.getNeedShowActivitys()) {
+      const panel = ActivityUtil.getActivityPreviewPanelName(info.activityId);
+      if (panel && !this.previewsShown[info.activityId]) ui.open({ panel, data: { info } });
+    }
+  }
+
+  setActivityPreviewShowed(id: EActivityType): void {
+    this.previewsShown[id] = 1;
+    SaveManager.getInstance().saveGame();
+  }
+
+  getSaveObj(): Section {
+    return { activityPreviewShowedMap: this.previewsShown };
+  }
+
+  setSaveObj(section?: Section): void {
+    if (section) this.previewsShown = section.activityPreviewShowedMap ?? {};
   }
 
   // ---- items -------------------------------------------------------------------------------------------------------

@@ -7,8 +7,16 @@ import { TipManager } from '#ui/tips/TipManager';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
+import { SubActivityRankInfo } from './SubActivityRankInfo.ts';
 
 const [RUNNING, OVER] = [0xffffff, 0xfc7272];
+
+interface Look {
+  /** The name of another badge than that of the part itself. */
+  badge?: string;
+  /** What the part would be called. */
+  missingName?: string;
+}
 
 /** The way into one part of an activity, on the activity's own screen. */
 export class ActivitySubEntrance extends UINodeComponent {
@@ -21,7 +29,7 @@ export class ActivitySubEntrance extends UINodeComponent {
   }
 
   /** Without a part it says that this is over. */
-  refresh(info: SubActivityBaseInfo | undefined, missingName = ''): void {
+  refresh(info: SubActivityBaseInfo | undefined, { badge, missingName = '' }: Look = {}): void {
     this.info = info;
     this.badge?.dispose();
     this.badge = null;
@@ -29,11 +37,11 @@ export class ActivitySubEntrance extends UINodeComponent {
     const red = node.find('red');
     if (red) red.active = false;
     this.setText(node.find('lb_name'), Language.getStrByStr(info?.activeConfig?.name ?? missingName));
-    this.setText(node.find('lb_leftTime'), Language.getStrByStr(isOver ? '已结束' : '进行中'));
+    const isDecided = info instanceof SubActivityRankInfo && info.isRankSettle;
+    this.setText(node.find('lb_leftTime'), Language.getStrByStr(isOver ? '已结束' : isDecided ? '展示中' : '进行中'));
     this.setTextColor(node.find('lb_leftTime'), isOver ? OVER : RUNNING);
-    if (info && red) {
-      this.badge = visibleRedPoint(RedAcitivitySubBase.nameOf(info.mainActivityId, info.activityType), red);
-    }
+    if (!info || !red) return;
+    this.badge = visibleRedPoint(badge ?? RedAcitivitySubBase.nameOf(info.mainActivityId, info.activityType), red);
   }
 
   updateViewForActivityDesc(text: string): void {

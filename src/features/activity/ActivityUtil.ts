@@ -22,11 +22,19 @@ let notice: Promise<unknown> | null = null;
 
 /** Ways into activities and out of them. */
 export const ActivityUtil = {
-  enterMainPanel(activity: ActivityMainInfo | undefined): void {
-    if (activity?.activityId === EActivityType.qing_dian_wu_hui && activity.isOpenActivity()) {
-      ui.open('PrefabUI_WuhuiMainPanel');
-    }
+  enterMainPanel(info: ActivityMainInfo): void {
+    const { activityId } = info;
+    if (activityId === EActivityType.lucky_zhuan_pan) ui.open('PrefabUI_LuckyZhuanPanPanel');
+    if (activityId !== EActivityType.qing_dian_wu_hui) return;
+    if (info.isOpenActivity()) ui.open('PrefabUI_WuhuiMainPanel');
+    else ui.open({ panel: 'PrefabUI_WuhuiPreviewPanel', data: { info } });
   },
+
+  /** It has a page of its own at the camp, not only a button. */
+  isBigActivity: (id: EActivityType): boolean => id === EActivityType.qing_dian_wu_hui,
+
+  getActivityPreviewPanelName: (id: EActivityType): string | null =>
+    id === EActivityType.qing_dian_wu_hui ? 'PrefabUI_WuhuiPreviewPanel' : null,
 
   enterSubMainPanel(info: SubActivityBaseInfo): void {
     const panel = PANELS[info.activityType];

@@ -1,64 +1,72 @@
-import { bindView, Label } from '#engine';
-import { GameEvent } from '#shell/events/GameEvent';
+import { bindView, Label, type Node, ScrollView } from '#engine';
+import { type Disposable, dispose } from '#shell/events/Disposable';
 import { Countdown } from '#shell/net/Countdown';
+import { time } from '#shell/net/time';
 import { ActivityJson } from '#shell/tables/ActivityJson';
+import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_WuhuiMainPanel } from '#views';
-import { timeLeft } from '../shop/timeLeft.ts';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import { ActivitySubEntrance } from './ActivitySubEntrance.ts';
-import { ActivityUtil } from './ActivityUtil.ts';
 
-const { qian_dao, dui_huan_shop, task, li_bao_shop } = ESubActivityType;
-
-/** Row whose text tells that gift packs are sold anew every day. */
-const DAILY_GIFTS = 9;
+const { qian_dao, dui_huan_shop, task, wu_hui_draw, rank } = ESubActivityType;
+const TILES = [qian_dao, dui_huan_shop, task, wu_hui_draw, rank] as const;
+/** The badge of the draw speaks for all that its screen leads to. */
+const DRAW_BADGE = '舞会抽奖入口';
+const [RUNNING, OVER] = [0xfefefe, 0xfc7272];
 
 /** The ball: a way into each of its parts. */
 export class PrefabUI_WuhuiMainPanel extends UIBase {
   private view!: auto_PrefabUI_WuhuiMainPanel;
+  private countdowns: Disposable[] = [];
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
   }
 
   protected override onUIOpen(): void {
-    this.initEvent(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA, () => this.refreshView());
-    for (const [, tile] of this.tiles) this.onTapEvent(tile, () => tile.get(ActivitySubEntrance)?.onTapSelf());
+    for (const kind of TILES) {
+      const tile = this.view[`nd_active${kind}`];
+      this.onTapEvent(tile, () => tile.get(ActivitySubEntrance)?.onTapSelf());
+    }
     this.refreshView();
-    this._disposeArr.push(
-      new Countdown({
-        component: this.view.lb_time.get(Label) as Label,
-        endTime: this.activity?.activityEndTime ?? 0,
-        textFlowKey: timeLeft,
-        complete: () => ActivityUtil.doActivityCdComplete(this),
-      }),
-    );
+    this.view.sc.get(ScrollView)?.scrollTo({ y: 0 });
   }
 
-  private get activity() {
+  protected override onUIDisable(): void {
+    this.countdowns = dispose(this.countdowns);
+  }
+
+  private get info() {
     return ActivityManager.getInstance().getActivityInfoByActivityType(EActivityType.qing_dian_wu_hui);
   }
 
-  private get tiles() {
-    const { tile_sign, tile_shop, tile_task, tile_gift } = this.view;
-    return [
-      [qian_dao, tile_sign],
-      [task, tile_task],
-      [dui_huan_shop, tile_shop],
-      [li_bao_shop, tile_gift],
-    ] as const;
+  private refreshView(): void {
+    for (const kind of TILES) this.refreshTile(kind);
+    this.countdowns = dispose(this.countdowns);
+    this.countDown(this.view.lb_wuhuiLeftTime, wu_hui_draw);
+    this.countDown(this.view.lb_duihuanLeftTime, dui_huan_shop);
   }
 
-  private refreshView(): void {
-    const { activity } = this;
-    for (const [kind, node] of this.tiles) {
-      const row = ActivityJson.getData(kind === li_bao_shop ? DAILY_GIFTS : kind);
-      const tile = node.get(ActivitySubEntrance);
-      tile?.refresh(activity?.getSubActivityInfoBySubActivityType(kind), row?.name);
-      const own = activity?.c?.specialDesc[activity.c.subActivity.indexOf(kind)];
-      tile?.updateViewForActivityDesc(own || (row?.desc ?? ''));
-    }
+  private refreshTile(kind: (typeof TILES)[number]): void {
+    const { info } = this;
+    const row = ActivityJson.getData(kind);
+    const tile = this.view[`nd_active${kind}`].get(ActivitySubEntrance);
+    const part = info?.getSubActivityInfoBySubActivityType(kind);
+    tile?.refresh(part, { badge: kind === wu_hui_draw ? DRAW_BADGE : undefined, missingName: row?.name });
+    const own = info?.c?.specialDesc[info.c.subActivity.indexOf(kind)];
+    tile?.updateViewForActivityDesc(own || (row?.desc ?? ''));
+  }
+
+  private countDown(label: Node, kind: ESubActivityType): void {
+    const endTime = this.info?.getSubActivityInfoBySubActivityType(kind)?.activityEndTime ?? 0;
+    const complete = (): void => {
+      this.setText(label, Language.getStrByStr('已结束'));
+      this.setTextColor(label, OVER);
+    };
+    this.setTextColor(label, RUNNING);
+    const textFlowKey = (seconds: number): string => time.commonLeftTimeFromat(seconds);
+    this.countdowns.push(new Countdown({ component: label.get(Label) as Label, endTime, textFlowKey, complete }));
   }
 }

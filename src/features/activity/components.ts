@@ -1,4 +1,7 @@
 import { components } from '#engine';
+import { ActivityEntrance } from './ActivityEntrance.ts';
+import { ActivityEntrances } from './ActivityEntrances.ts';
+import { ActivityGroupComponent } from './ActivityGroupComponent.ts';
 import { ActivitySubEntrance } from './ActivitySubEntrance.ts';
 import { PrefabTip_BuyZhanling } from './PrefabTip_BuyZhanling.ts';
 import { PrefabUI_LuckyZhuanPanLiBaoItem } from './PrefabUI_LuckyZhuanPanLiBaoItem.ts';
@@ -20,9 +23,18 @@ import { PrefabUI_SubActivityTaskPanel } from './PrefabUI_SubActivityTaskPanel.t
 import { PrefabUI_SubActivityTaskSwitchItem } from './PrefabUI_SubActivityTaskSwitchItem.ts';
 import { PrefabUI_SubActivityZhanlingItem } from './PrefabUI_SubActivityZhanlingItem.ts';
 import { PrefabUI_SubActivityZhanlingPanel } from './PrefabUI_SubActivityZhanlingPanel.ts';
+import { PrefabUI_WuhuiBigAwardPanel } from './PrefabUI_WuhuiBigAwardPanel.ts';
+import { PrefabUI_WuhuiChoujiangItem } from './PrefabUI_WuhuiChoujiangItem.ts';
+import { PrefabUI_WuhuiChoujiangPanel } from './PrefabUI_WuhuiChoujiangPanel.ts';
 import { PrefabUI_WuhuiMainPanel } from './PrefabUI_WuhuiMainPanel.ts';
+import { PrefabUI_WuhuiProgressComponent } from './PrefabUI_WuhuiProgressComponent.ts';
+import { PrefabUI_WuhuiRuleItem } from './PrefabUI_WuhuiRuleItem.ts';
+import { PrefabUI_WuhuiRulePanel } from './PrefabUI_WuhuiRulePanel.ts';
 
 components.register({
+  ActivityEntrance,
+  ActivityEntrances,
+  ActivityGroupComponent,
   ActivitySubEntrance,
   PrefabTip_BuyZhanling,
   PrefabUI_LuckyZhuanPanLiBaoItem,
@@ -44,5 +56,11 @@ components.register({
   PrefabUI_SubActivityTaskSwitchItem,
   PrefabUI_SubActivityZhanlingItem,
   PrefabUI_SubActivityZhanlingPanel,
+  PrefabUI_WuhuiBigAwardPanel,
+  PrefabUI_WuhuiChoujiangItem,
+  PrefabUI_WuhuiChoujiangPanel,
   PrefabUI_WuhuiMainPanel,
+  PrefabUI_WuhuiProgressComponent,
+  PrefabUI_WuhuiRuleItem,
+  PrefabUI_WuhuiRulePanel,
 });

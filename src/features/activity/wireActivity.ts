@@ -1,11 +1,9 @@
-import { entrances } from '#battle/hud/entrances';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
 import { badgePlaces } from '#ui/badges/injectRedPoints';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
-import { ActivityUtil } from './ActivityUtil.ts';
 import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
 
 const { qian_dao, dui_huan_shop, task, zhan_ling, li_bao_shop, wu_hui_draw, progress_reward, zhuan_pan_draw } =
@@ -28,8 +26,6 @@ const BADGES: Record<EActivityType, readonly ESubActivityType[]> = {
 /** What the rest of the game asks of the activities. */
 export function wireActivity(): void {
   const activities = () => ActivityManager.getInstance();
-  /** One is held at a time. */
-  const shown = () => activities().getNeedShowActivitys()[0];
   launchPlaces.managers.push(activities);
   for (const [id, kinds] of Object.entries(BADGES)) {
     badgePlaces.rules.push(...kinds.map((kind) => () => new RedAcitivitySubBase(Number(id), kind)));
@@ -38,12 +34,5 @@ export function wireActivity(): void {
   rewardPlaces.sources.push({
     record: () => activities().recordsCurNum(),
     gains: () => activities().doCheckRewardByRecords(),
-  });
-  fill(entrances, {
-    btn_activity: {
-      open: () => ActivityUtil.enterMainPanel(shown()),
-      isRed: () => shown()?.isRed() ?? false,
-      isShown: () => shown() !== undefined,
-    },
   });
 }

@@ -1,4 +1,5 @@
 import { components } from '#engine';
+import { NewPlayerActivityEntrance } from './NewPlayerActivityEntrance.ts';
 import { PrefabUI_ChatEmoji } from './PrefabUI_ChatEmoji.ts';
 import { PrefabUI_ChatEmojiItem } from './PrefabUI_ChatEmojiItem.ts';
 import { PrefabUI_ChatItem } from './PrefabUI_ChatItem.ts';
@@ -19,6 +20,7 @@ import { PrefabUI_TaskItem } from './PrefabUI_TaskItem.ts';
 import { PrefabUI_TaskPanel } from './PrefabUI_TaskPanel.ts';
 
 components.register({
+  NewPlayerActivityEntrance,
   PrefabUI_ChatEmoji,
   PrefabUI_ChatEmojiItem,
   PrefabUI_ChatItem,

@@ -27,10 +27,6 @@ export function wireSocial(): void {
       open: () => mails().reqMailList(() => ui.open('PrefabUI_MailListPanel')),
       isRed: () => mails().getRed(),
     },
-    btn_newPlayer: {
-      open: () => ui.open('PrefabUI_NewPlayerActivePanel'),
-      isRed: () => programme().isStartGiftRed() || programme().isRed(),
-    },
     btn_task: { open: () => ui.open('PrefabUI_TaskPanel'), isRed: () => tasks().isRed() },
   });
 }

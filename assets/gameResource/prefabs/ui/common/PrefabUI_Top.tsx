@@ -13,9 +13,11 @@ import {
   Rich,
   Row,
 } from '#prefab/blocks';
+import BigActivities from './_BigActivities.tsx';
 import { ItemCounter, RefillBar } from './_counters.tsx';
 import { DeveloperPanel } from './_developer.tsx';
 import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
+import ActivityEntrance from './ActivityEntrance.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
@@ -133,9 +135,9 @@ const Home = (
   <node name="nd_home" {...WHOLE}>
     <node name="nd_homeleft" {...WHOLE}>
       {Player}
-      <Column name="nd_leftFunc" gap={6} justify="start" left={14} top={168} live>
+      {BigActivities}
+      <Column name="nd_leftFunc" gap={6} justify="start" left={14} top={312} live>
         <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
-        <Way name="btn_newPlayer" text="新手庆典" icon="systemIcon_19" badge="red_newPlayer" system={19} />
         <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
         <Way name="btn_limitGift" text="限时礼包" icon="wrapped-gift" badge="red_limitGift" />
         <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
@@ -148,12 +150,20 @@ const Home = (
         <ItemCounter name="nd_itemFlyPos_1" item={GOLD} width={128} add={false} />
         <ItemCounter name="nd_itemFlyPos_2" item={DIAMOND} width={122} add={false} />
       </Row>
-      <Column name="nd_homeRightFunc" gap={6} justify="start" right={14} top={168} live>
+      <Column
+        name="nd_homeRightFunc"
+        gap={6}
+        justify="start"
+        right={14}
+        top={168}
+        live
+        components={{ ActivityEntrances: {} }}
+      >
         <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
         <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
         <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
-        <Way name="btn_activity" text="庆典舞会" icon="activityMainIcon_10001" badge="red_activity" />
         <Way name="btn_rankCompe" text="段位赛" icon="systemIcon_26" badge="red_rankComp" system={26} />
+        {ActivityEntrance}
       </Column>
     </node>
     <Box name="nd_homeMid" frame="ui/pill" size={[330, 54]} top={168}>

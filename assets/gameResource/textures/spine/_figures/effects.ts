@@ -1,4 +1,3 @@
-import { chest } from '#art/shapes';
 import type { MotionName } from '#engine/fx/motions/index';
 import { piece, place, stone } from './art.ts';
 import { cut } from './emoji.ts';
@@ -451,7 +450,7 @@ const panels: Record<string, Figure> = {
   }),
   fx_openBox: effect('present', {
     ring: glow(GOLD, 16),
-    core: place(chest(['#ffb35a', '#e07a2e', '#9a4a1c'], undefined, true).svg, { size: 26 }),
+    core: glow('#fff3c0', 18),
     bits: [star(GOLD), ...CONFETTI],
     count: 8,
     scale: CELL * 3,

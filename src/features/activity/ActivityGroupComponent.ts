@@ -1,0 +1,112 @@
+import { Component, List, type Node, ScrollView } from '#engine';
+import { ESystem_ID } from '#shell/data/SystemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { showCopies } from '#ui/lists/showCopies';
+import type { EActivityType } from './ActivityConst.ts';
+import { ActivityEntrance } from './ActivityEntrance.ts';
+import { ActivityManager } from './ActivityManager.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
+
+const { SevenActive } = ESystem_ID;
+/** As often each page is in the list: nobody turns so far that he meets its end. */
+const ROUNDS = 400;
+/** Seconds until the next page comes by itself. */
+const TURN = 5;
+
+/** The new players' programme, or a big activity. */
+type Page = typeof SevenActive | EActivityType;
+
+/** Pages at the camp that turn by themselves, each the way into something big. */
+export class ActivityGroupComponent extends Component {
+  private pages: readonly Page[] = [];
+  private isTouched = false;
+
+  override onLoad(): void {
+    const list = this.list;
+    list.render = (page, index) => this.undateItem(page, index);
+    list.onPage = () => this.markPoints();
+    eventer.on(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA, this.refresh, this);
+    eventer.on(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK, this.refresh, this);
+    eventer.on(GameEvent.EVENT_HIDE_SYSTEMNODE, (id: number) => this.appear(id, false), this);
+    eventer.on(GameEvent.EVENT_SHOW_SYSTEMNODE, (id: number) => this.appear(id, true), this);
+    this.node.on('capture:touchstart', () => this.touch(true), this);
+    for (const end of ['touchend', 'touchcancel']) this.node.on(`capture:${end}`, () => this.touch(false), this);
+  }
+
+  override onEnable(): void {
+    SystemUnlockComponent.addSystemNode(SevenActive, this.node);
+    this.touch(false);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    SystemUnlockComponent.removeSystemNode(SevenActive, this.node);
+    this.unscheduleAll();
+  }
+
+  override onDestroy(): void {
+    eventer.offTarget(this);
+  }
+
+  /** Leaves the page that shows alone when nothing has come or gone. */
+  refresh(): void {
+    const activities = ActivityManager.getInstance().getNeedShowActivitys();
+    const big = activities.map(({ activityId }) => activityId).filter((id) => ActivityUtil.isBigActivity(id));
+    const pages: Page[] = SystemManager.getInstance().isOpenSystem(SevenActive) ? [SevenActive, ...big] : big;
+    this.node.active = pages.length > 0;
+    if (`${pages}` === `${this.pages}` || !this.node.activeInTree) return;
+    this.pages = pages;
+    const { list } = this;
+    const isMany = pages.length > 1;
+    list.count = isMany ? ROUNDS * pages.length : pages.length;
+    list.scrollTo(isMany ? (ROUNDS / 2) * pages.length : 0);
+    const scroll = list.node.get(ScrollView);
+    if (scroll) scroll.enabled = isMany;
+    this.markPoints();
+  }
+
+  private get list(): List {
+    return this.node.find('sc')?.get(List) as List;
+  }
+
+  private undateItem(row: Node, index: number): void {
+    const page = this.pages[index % this.pages.length];
+    for (const entrance of row.children) {
+      entrance.active = (entrance.name === 'NewPlayerActivityEntrance') === (page === SevenActive);
+      if (page !== undefined && page !== SevenActive) entrance.get(ActivityEntrance)?.refresh(page as EActivityType);
+    }
+  }
+
+  private markPoints(): void {
+    const points = this.node.find('nd_points');
+    const first = points?.child('nd_point');
+    if (!points || !first) return;
+    points.active = this.pages.length > 1;
+    const shown = this.list.page % this.pages.length;
+    showCopies(first, [...this.pages.keys()], (point, i) => {
+      const mark = point.child('sellected');
+      if (mark) mark.active = i === shown;
+    });
+  }
+
+  /** Under a finger the pages stand still, and for a whole while after it. */
+  private touch(isTouched: boolean): void {
+    this.isTouched = isTouched;
+    this.unscheduleAll();
+    this.schedule(() => this.turn(), TURN);
+  }
+
+  private turn(): void {
+    if (!this.isTouched && this.pages.length > 1) this.list.page++;
+  }
+
+  /** Out of sight while the animation of the programme's opening plays. */
+  private appear(id: number, isShown: boolean): void {
+    if (id !== SevenActive) return;
+    this.node.opacity = isShown ? 255 : 0;
+    this.node.setScale(isShown ? 1 : 0.01);
+  }
+}

@@ -1,0 +1,213 @@
+import { bindView, type Node, tween, tweens } from '#engine';
+import { ItemManager } from '#shell/data/ItemManager';
+import { GameEvent } from '#shell/events/GameEvent';
+import { Language } from '#shell/text/Language';
+import { RotaComp2D } from '#ui/motion/RotaComp2D';
+import { ui } from '#ui/panels/ui';
+import { ItemComponent } from '#ui/widgets/ItemComponent';
+import type { auto_PrefabUI_WuhuiChoujiangPanel } from '#views';
+import { claim } from '../shop/claim.ts';
+import { ESubActivityType } from './ActivityConst.ts';
+import { ActivityManager } from './ActivityManager.ts';
+import { ActivitySubEntrance } from './ActivitySubEntrance.ts';
+import { PrefabUI_WuhuiChoujiangItem } from './PrefabUI_WuhuiChoujiangItem.ts';
+import { PrefabUI_WuhuiProgressComponent } from './PrefabUI_WuhuiProgressComponent.ts';
+import { EBalloon, type SubActivityDanceDrawInfo } from './SubActivityDanceDrawInfo.ts';
+import { SubActivityPanel } from './SubActivityPanel.ts';
+import type { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
+
+const { li_bao_shop, zhan_ling, progress_reward } = ESubActivityType;
+const [ENOUGH, SHORT] = [0x62f926, 0xffffff];
+/** Height at which the field needs no smaller scale. */
+const FIELD = 723;
+/** The hole in the cover through which the whole screen is seen. */
+const OPEN = { width: 3048, height: 3240 };
+
+/** The ball's draw: tickets burst balloons until the premium box leads to the next floor. */
+export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDanceDrawInfo> {
+  private view!: auto_PrefabUI_WuhuiChoujiangPanel;
+  private cells: readonly Node[] = [];
+  /** An opening is shown: no other balloon bursts, and the panel stays. */
+  private isTween = false;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+    this.cells = this.view.nd_zone.children;
+  }
+
+  protected override get timeLabel(): Node {
+    return this.view.lb_time;
+  }
+
+  protected override onShow(): void {
+    const { nd_boxContent, nd_mid, nd_mask, btn_boxBig, btn_rule, nd_libao, nd_shouce } = this.view;
+    this.isTween = false;
+    nd_mask.active = false;
+    this.refreshView();
+    this.refreshProgress();
+    this.cells.forEach((cell, i) => {
+      this.onTapEvent(cell, () => this.onTapItem(cell, i + 1));
+    });
+    nd_boxContent.get(PrefabUI_WuhuiProgressComponent)?.refresh(this.progress ?? null);
+    this.initEvent(GameEvent.EVENT_REFRESH_ITEM, () => this.refreshCost());
+    this.initEvent(GameEvent.EVENT_ACTIVITY_PROGRESS_CHANGE, () => this.refreshProgress());
+    this.onTapEvent(btn_boxBig, () => this.onBtnBigBox());
+    this.onTapEvent(btn_rule, () => ui.open('PrefabUI_WuhuiRulePanel'));
+    for (const entry of [nd_libao, nd_shouce])
+      this.onTapEvent(entry, () => entry.get(ActivitySubEntrance)?.onTapSelf());
+    this._disposeArr.push({ dispose: nd_mid.on('size', () => this.fit(), this) });
+    this.fit();
+  }
+
+  protected override onUIClose(): boolean {
+    return !this.isTween;
+  }
+
+  protected override onUIDisable(): void {
+    this.unscheduleAll();
+    tweens.stopTarget(this.view.nd_mask);
+  }
+
+  // ---- drawing -----------------------------------------------------------------------------------------------------
+
+  private refreshView(): void {
+    const { view, info } = this;
+    view.nd_effect.active = false;
+    this.setText(view.lb_level, Language.getStrByStr('第{num}层', { num: info.floors }));
+    for (const [entry, kind] of [
+      [view.nd_libao, li_bao_shop],
+      [view.nd_shouce, zhan_ling],
+    ] as const) {
+      const part = this.partOf(kind);
+      if (part) entry.get(ActivitySubEntrance)?.refresh(part);
+    }
+    this.refreshSuperBox();
+    this.refreshCost();
+    this.cells.forEach((cell, i) => {
+      cell.get(PrefabUI_WuhuiChoujiangItem)?.refresh(info.getItemState(i + 1));
+    });
+  }
+
+  private refreshSuperBox(): void {
+    const { nd_bigBoxGroup, lb_bigBoxDesc, nd_box, red_boxMask, red_boxBig } = this.view;
+    const { nextSuperConfig: next, maxFloors } = this.info;
+    nd_bigBoxGroup.active = next !== undefined;
+    const num = `${maxFloors - 1}/${next?.lv}`;
+    this.setText(lb_bigBoxDesc, Language.getStrByStr('通过{num}层，可领取', { num }));
+    const waits = this.info.isCanGetBigBox();
+    for (const mark of [red_boxMask, red_boxBig]) mark.active = waits;
+    const wobble = nd_box.get(RotaComp2D);
+    if (waits) wobble?.play();
+    else wobble?.stop();
+  }
+
+  private refreshCost(): void {
+    const { ItemIconCost, ItemIconCost2, lb_voucher } = this.view;
+    const { costItemId: id, c } = this.info;
+    const [held, need] = [ItemManager.getInstance().getNum(id), c?.needNum ?? 1];
+    for (const icon of [ItemIconCost, ItemIconCost2]) icon.get(ItemComponent)?.show({ id });
+    this.setText(lb_voucher, `${held}/${need}`);
+    this.setTextColor(lb_voucher, held >= need ? ENOUGH : SHORT);
+  }
+
+  private refreshProgress(): void {
+    this.setText(this.view.lb_progressNum, this.progress?.curProgressVal ?? 0);
+  }
+
+  private fit(): void {
+    const { nd_mid, nd_zone, img_zoneBg, nd_effect } = this.view;
+    const scale = Math.min(nd_mid.height / FIELD, 1);
+    for (const node of [nd_zone, img_zoneBg, nd_effect]) node.setScale(scale);
+  }
+
+  private partOf(kind: ESubActivityType) {
+    return ActivityManager.getInstance().getSubInfoByIdAndType(this.info.mainActivityId, kind);
+  }
+
+  private get progress() {
+    return this.partOf(progress_reward) as SubActivityProgressRwdInfo | undefined;
+  }
+
+  // ---- taps --------------------------------------------------------------------------------------------------------
+
+  private onTapItem(cell: Node, number: number): void {
+    const { info } = this;
+    if (this.isTween || info.getItemState(number) !== EBalloon.whole) return;
+    const items = ItemManager.getInstance();
+    if (!items.hasEnough(info.costItemId, info.c?.needNum ?? 1, true)) return;
+    items.recordsCurNum();
+    info.reqDanceDraw(number, (isNewFloor) => {
+      this.refreshCost();
+      this.refreshSuperBox();
+      this.doItemOpen(cell, isNewFloor);
+    });
+  }
+
+  private onBtnBigBox(): void {
+    const { info } = this;
+    const target = this.view.btn_boxBig;
+    if (info.isCanGetBigBox()) {
+      claim((done) =>
+        info.reqSingReward(() => {
+          done();
+          this.refreshSuperBox();
+        }),
+      );
+    } else if (info.nextSuperConfig) {
+      ui.open({ panel: 'PrefabTip_BoxRewards', data: { target, items: info.nextSuperConfig.grandPrize } });
+    }
+  }
+
+  // ---- an opening, from the server's word to the shown reward --------------------------------------------------------
+
+  private doItemOpen(cell: Node, isNewFloor: boolean): void {
+    const { nd_effect, nd_mid, sp_normal, sp_super, img_xie } = this.view;
+    const { x, y } = cell.toWorld();
+    const place = nd_mid.toLocal(x, y);
+    const balloon = cell.get(PrefabUI_WuhuiChoujiangItem);
+    this.isTween = true;
+    nd_effect.active = true;
+    nd_effect.setPosition(place.x, place.y);
+    for (const node of [sp_normal, sp_super, img_xie]) node.active = false;
+    if (isNewFloor) balloon?.doOpenActionSuper(sp_super, img_xie, () => this.burstRest());
+    else balloon?.doOpenActionNormal(sp_normal, () => this.showGain());
+  }
+
+  private showGain(): void {
+    const done = (): void => {
+      this.isTween = false;
+      this.refreshView();
+    };
+    // Without a gain there is nothing that the player could close.
+    if (ItemManager.getInstance().doShowGetRewardByRecords(false, true, done).length === 0) done();
+  }
+
+  private burstRest(): void {
+    const rest = this.cells.filter((cell) => cell.get(PrefabUI_WuhuiChoujiangItem)?.doOpenActionNormal2());
+    const cb = (): void => this.scheduleOnce(() => this.goNext(), 0.2);
+    this.scheduleOnce(
+      () => {
+        const rewards = ItemManager.getInstance().doShowGetRewardByRecords(false, false);
+        ui.open({ panel: 'PrefabUI_WuhuiBigAwardPanel', data: { rewards, cb } });
+      },
+      rest.length > 0 ? 0.4 : 0.05,
+    );
+  }
+
+  /** The next floor is laid behind a cover that closes and opens around the middle. */
+  private goNext(): void {
+    const { nd_mask } = this.view;
+    nd_mask.active = true;
+    nd_mask.setSize(OPEN.width, OPEN.height);
+    tween(nd_mask)
+      .to(1.2, { width: 0, height: 0 })
+      .call(() => this.refreshView())
+      .delay(0.8)
+      .to(0.4, OPEN)
+      .call(() => {
+        nd_mask.active = false;
+        this.isTween = false;
+      })
+      .start();
+  }
+}

@@ -1,0 +1,25 @@
+import { Component } from '#engine';
+import { ui } from '#ui/panels/ui';
+import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
+
+/** The way from the camp into the new players' programme. */
+export class NewPlayerActivityEntrance extends Component {
+  override onLoad(): void {
+    this.node.on('click', () => ui.open('PrefabUI_NewPlayerActivePanel'), this);
+  }
+
+  override onEnable(): void {
+    this.refreshBadge();
+    this.schedule(this.refreshBadge, 1);
+  }
+
+  override onDisable(): void {
+    this.unscheduleAll();
+  }
+
+  private refreshBadge(): void {
+    const programme = NewPlayerActiveManager.getInstance();
+    const red = this.node.find('red');
+    if (red) red.active = programme.isStartGiftRed() || programme.isRed();
+  }
+}
