@@ -122,6 +122,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     const list = this.view.equipList.get(List) as List;
     this.pieces = pieces;
     list.count = pieces.length;
+    this.view.lb_none.active = pieces.length === 0;
     if (fromTop) list.scrollTo(0);
   }
 

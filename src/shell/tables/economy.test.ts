@@ -1,9 +1,12 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { levelAtChapter, typicalPlayer } from '../../../assets/gameResource/tableJsons/_economy.ts';
 import { DailyClearStageJson } from './DailyClearStageJson.ts';
+import { EndlessTowerJson } from './EndlessTowerJson.ts';
 import { HeroUpgradeJson } from './HeroUpgradeJson.ts';
 import { MajorUpJson } from './MajorUpJson.ts';
-import { OftenTaskJson } from './OftenTaskJson.ts';
+import { ETaskCount, OftenTaskJson } from './OftenTaskJson.ts';
+import { RankedJson } from './RankedJson.ts';
+import { RankRewardJson } from './RankRewardJson.ts';
 import { StageDropJson, type StageDropRow } from './StageDropJson.ts';
 import { StageJson } from './StageJson.ts';
 import { SysJson } from './SysJson.ts';
@@ -82,6 +85,17 @@ describe('the economy', () => {
     }
     const hero35 = HeroUpgradeJson.jsonData.filter((row) => row.level <= 35);
     expect(player.cones).toBeGreaterThan(2 * hero35.reduce((sum, row) => sum + row.lvCoin, 0) * 0.9);
+  });
+
+  it('asks of a server for nothing that nobody can reach', () => {
+    const [, , chapters, floors, tiers] = [0, 1, 2, 3, 4].map((board) =>
+      Math.max(...RankRewardJson.jsonData.filter(({ rankId }) => rankId === board).map(({ target }) => target)),
+    );
+    const tasks = OftenTaskJson.jsonData.filter(({ recordType }) => recordType === ETaskCount.towerFloor);
+    expect(chapters).toBe(StageJson.jsonData.length);
+    expect(floors).toBe(EndlessTowerJson.jsonData.length);
+    expect(tiers).toBe(Math.max(...RankedJson.jsonData.map(({ ranked }) => ranked)));
+    expect(Math.max(...tasks.map(({ target }) => target))).toBeLessThan(EndlessTowerJson.jsonData.length);
   });
 
   it('has no wall: every chapter is harder than the one before, and never twice as hard', () => {

@@ -86,6 +86,7 @@ export default (
       <List name="equipList" columns={5} gap={12} padding={[10, 4, 16, 4]} top={102} bottom={22} left={40} right={40}>
         {EquipmentItem}
       </List>
+      <Label name="lb_none" text="暂无装备" size={30} tone="soft" y={-40} hidden />
     </Box>
   </Page>
 );
