@@ -120,8 +120,12 @@ describe('the daily clear', () => {
     await pick('(2/3)');
     await game.tap('btnNext');
     await pick('(3/3)');
+    await game.tap('btnAgain'); // one round more for an advertisement
+    await game.until(() => taken() - atFirst === 9);
+    await game.wait(0.3);
+    await game.tap('btnSelect');
     await game.tap('btnStart');
-    expect(taken() - atFirst).toBe(9);
+    expect(taken() - atFirst).toBe(12);
     await playRun(game, () => game.find('PrefabUI_GameOver_DailyClear/btn_backHome'), 600);
     const shown = clear().getCurrRound();
     expect([owned(EItemID.GOLD) > gold, clear().getHasTimes(), shown <= 8]).toEqual([true, tries - 1, true]);

@@ -115,7 +115,7 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   expect([battle().maxStage, game.errors]).toEqual([3, []]);
 });
 
-test('a run that is given up pays what was gathered', async () => {
+test('a run that is given up pays what was gathered, and once more for an advertisement', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
@@ -134,7 +134,12 @@ test('a run that is given up pays what was gathered', async () => {
   await game.wait(0.5);
   await game.tap('btn_yes');
   await playRun(game, hasResult, 60);
-  expect([owned(EItemID.HeroUpCoin) > 0, battle().maxStage, game.errors]).toEqual([true, 3, []]);
+  const gathered = owned(EItemID.HeroUpCoin);
+  expect([gathered > 0, battle().maxStage]).toEqual([true, 3]);
+  await game.wait(1);
+  await game.tap('PrefabUI_GameOver_Normal/btn_ads');
+  await game.until(() => owned(EItemID.HeroUpCoin) > gathered);
+  expect(game.errors).toEqual([]);
 });
 
 test('who shoots at the first boss before a word is said still sees how to aim', async () => {

@@ -23,10 +23,12 @@ const own = section('dailyClear', () => ({
   monsterSeed: 0,
   /** Difficulty of the open run, 0 for none. */
   run: 0,
+  /** An ad gave it a round of bonuses more. */
+  hasMoreBonuses: false,
 }));
 
 function tell(player: Player) {
-  const { run, ...state } = own(player);
+  const { run, hasMoreBonuses, ...state } = own(player);
   return { clearChallenge: { ...state, endTime: nextMidnight(player.now) } };
 }
 
@@ -69,8 +71,17 @@ export const dailyClear: Feature = {
       pay(player, targetStage);
       state.monsterSeed = drawSeed(player);
       state.run = targetStage;
+      state.hasMoreBonuses = false;
       return undefined;
     }),
+
+    /** Once a run, before it is settled. */
+    'GET clear/ad/bonus'(player) {
+      const state = own(player);
+      must(state.run > 0 && !state.hasMoreBonuses, '本次战斗不能再多选一轮');
+      state.hasMoreBonuses = true;
+      return undefined;
+    },
 
     'POST clear/result': post(game.ClearResult, (player, { stage = 0, killNum = 0, rounds = 0 }) => {
       const state = own(player);

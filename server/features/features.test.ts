@@ -270,7 +270,10 @@ describe('the other ways to fight', () => {
     await reach(3);
     const { enemy_num = 0, drop_gold = 0 } = DailyClearStageJson.getData(1) ?? {};
     const before = player.held(GOLD);
+    const more = () => player.get('clear/ad/bonus');
+    expect((await more()).data).toBeUndefined();
     await clear(1);
+    expect([(await more()).data !== undefined, (await more()).data]).toEqual([true, undefined]);
     await finish(enemy_num, 3);
     expect(player.held(GOLD)).toBe(before + drop_gold);
     expect(player.state.clearChallenge).toMatchObject({ maxStage: 1, star: 2, challenge: 1 });

@@ -143,10 +143,11 @@ export class PrefabTip_ChallengeBonus extends UIBase {
 
   /** One more round for an advertisement. */
   private onAgain(): void {
-    uiPlaces.playAdVideo(() => {
+    const grant = (): void => {
       this.sureSellect(false);
       this._isAgain = true;
       this.nextRound();
-    });
+    };
+    uiPlaces.playAdVideo(() => LevelManager.getInstance().level_dailyClear.reqMoreBonuses(grant));
   }
 }

@@ -229,6 +229,12 @@ export class Level_DailyClear extends Level_Base {
     askGame('/game/v1/clear/sweep', game.Sweep.create({ stage }), () => items.doShowGetRewardByRecords());
   }
 
+  /** After an ad: one more round of bonuses. */
+  reqMoreBonuses(done: () => void): void {
+    if (this.run.isReqStart) askGame('/game/v1/clear/ad/bonus', game.EnterStage.create(), done, { get: true });
+    else done();
+  }
+
   private reqGameOver(done: () => void): void {
     const { run, stage } = this;
     this.analytics.printAll(stage);

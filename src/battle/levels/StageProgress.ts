@@ -86,7 +86,7 @@ export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<
 
   /** After an ad: the loot once more. */
   reqAdDouble(done: () => void): void {
-    askGame('/game/v1/stage/ad/double', {}, done, { get: true });
+    askGame('/game/v1/stage/ad/double', game.EnterStage.create(), done, { get: true });
   }
 
   reqRecoveStageBox(floor: number, done: () => void): void {
