@@ -74,7 +74,7 @@ export class UIHelp {
     try {
       await this.waiting(this.load(record), option.showType !== UIShowType.QueueShow);
       if (record.closings !== closings) {
-        option.onShowed?.(new Error('closed while it was loaded'), null); // somebody changed their mind: no fault
+        drop(option);
         return;
       }
       const base = this.instance(record);
@@ -180,9 +180,12 @@ export class UIHelp {
       else this.leave(record, base);
       throw error;
     }
-    if (record.closings !== closings) throw new Error('it was closed while it got ready');
-    if (record.turn === turn) this.put(record, base, option);
-    else option.onShowed?.(null, base); // a newer opening has shown it meanwhile
+    if (record.closings !== closings) drop(option);
+    else if (record.turn !== turn) option.onShowed?.(null, base); // a newer opening has shown it meanwhile
+    else if (option.parent?.activeInTree === false) {
+      this.leave(record, base); // the screen that it is a page of has gone
+      drop(option);
+    } else this.put(record, base, option);
   }
 
   private put(record: PanelRecord, base: UIBase, option: PanelOption): void {
@@ -373,6 +376,11 @@ export class UIHelp {
     this.rootNode = null;
     this.gameScenePanel = null;
   }
+}
+
+/** Somebody changed their mind before the panel stood: no fault. */
+function drop(option: PanelOption): void {
+  option.onShowed?.(new Error('closed before it was shown'), null);
 }
 
 /** Between its showings a panel is switched off; before the first it has no place. */

@@ -141,15 +141,24 @@ test.each([
       ui.closeAllUI();
     },
   ],
+  [
+    'with the screen that it is a page of',
+    async () => {
+      const page = stage.scene.add(new Node('page'));
+      ui.open({ panel: 'A', parent: page });
+      page.active = false;
+    },
+  ],
 ])('closing a panel %s leaves nothing on the screen', async (_when, close) => {
   ui.open('A');
   await close();
   await stage.run(2);
-  expect([isSeen('A'), ui.openNames, ui.getPanelState('A'), isWaiting()]).toEqual([
+  expect([isSeen('A'), ui.openNames, ui.getPanelState('A'), isWaiting(), stage.errors]).toEqual([
     false,
     [],
     PanelStateEnum.Closed,
     false,
+    [],
   ]);
   ready = {};
   await ui.open('A');

@@ -57,6 +57,11 @@ export class UICommon_MyProp extends UINodeComponent {
     if (UICommon_MyProp.coming.delete(itemId)) UICommon_MyProp.refreshAll(itemId);
   }
 
+  /** Nothing is in flight any more. */
+  static arriveAll(): void {
+    for (const itemId of [...UICommon_MyProp.coming.keys()]) UICommon_MyProp.arrive(itemId);
+  }
+
   private static refreshAll(itemId: number): void {
     for (const counter of UICommon_MyProp.live) if (counter.id === itemId) counter.refreshValue();
   }

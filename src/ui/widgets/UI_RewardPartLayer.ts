@@ -31,6 +31,7 @@ export class UI_RewardPartLayer extends Component {
 
   override onDestroy(): void {
     eventer.offTarget(this);
+    UICommon_MyProp.arriveAll();
     for (const piece of [...this.pools.values()].flat()) piece.node.destroy();
   }
 
