@@ -4,8 +4,11 @@ import { TestPlayer } from './TestPlayer.ts';
 
 /** Beyond every step of the tutorial. */
 const GUIDE_OVER = 100000;
-/** Lessons that features give by themselves, all of them learned. */
-const LEARNED = JSON.stringify({ guideBeast: 100, guideEquipment: 100, guideExplore: 100 });
+/** Lessons that features give by themselves, all of them learned, and the first ranked season announced. */
+const LEARNED = JSON.stringify({
+  ...{ guideBeast: 100, guideEquipment: 100, guideExplore: 100 },
+  rankCompOverShow: ['forete_1_1', 'forete_1_2'],
+});
 
 export interface Past {
   account?: string;

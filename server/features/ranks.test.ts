@@ -7,7 +7,7 @@ import { seasonedPlayer } from '../seasonedPlayer.ts';
 import type { TestPlayer } from '../TestPlayer.ts';
 import '../tables.ts';
 
-const [POWER, CHAPTER, TOWER] = [1, 2, 3];
+const [POWER, CHAPTER, TOWER, TIERS] = [1, 2, 3, 4];
 const TARGET = 10;
 
 let now = Date.UTC(2026, 0, 9, 4);
@@ -37,6 +37,25 @@ it('shows everybody in order, and who came first before who came later', async (
   expect([chapter?.my, chapter?.myScore, tower?.my]).toEqual([2, 12, 0]);
   expect(power?.list.find(({ suid }) => suid === 2)?.score).toBe(bella.state.combat);
   expect((await boards(newcomer))[CHAPTER]?.my).toBe(0);
+});
+
+it('has a board of tiers once the first season has begun', async () => {
+  const anna = await seasonedPlayer(services, { account: 'anna', items: { [EItemID.EXP]: 1e6 } });
+  expect((await boards(anna))[TIERS]).toBeUndefined();
+  now += 7 * 86400_000;
+  await anna.enter();
+  await anna.post('ranked-match/enter', game.ReqRankedMatchEnter.create());
+  await anna.post('ranked-match/result', game.ReqRankedMatchResult.create({ damage: 5e9 }));
+  now += 7 * 86400_000;
+  await anna.enter();
+  const { [TIERS]: tiers } = await boards(anna);
+  expect(tiers?.list.slice(0, 2).map(({ suid, ranked, score }) => [suid, ranked, score])).toEqual([
+    [1, 2, 5e9],
+    [expect.any(Number), 1, 910_000],
+  ]);
+  expect([tiers?.my, tiers?.myScore, anna.state.redOfRankTop1Score?.map[TIERS]]).toEqual([1, 5e9, 2]);
+  expect((await claim(anna, TIERS, 2)).data).toBeDefined();
+  expect((await claim(anna, TIERS, 3)).msg).toBe('目标尚未达成');
 });
 
 it('counts the last chapter of all, behind which no other opens', async () => {

@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
+import { RankedJson } from '#shell/tables/RankedJson';
 import { RankRewardJson } from '#shell/tables/RankRewardJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -12,15 +13,25 @@ import { give } from './items.ts';
 import { neighbours } from './neighbours.ts';
 import { announce } from './news.ts';
 import { lastPower } from './power.ts';
+import { rankedStanding } from './rankedMatch.ts';
+import { roundAt } from './seasonCalendar.ts';
 
 interface Contest {
   board: Board;
+  /** 0: not on the board. */
   score: (player: Player) => number;
   /** Row of the table `Marquee` that tells everybody who was first. */
   news: number;
   /** Of the neighbours, the best first: below every target, so that the first to reach one is a player. */
   neighbours: readonly number[];
+  /** What a score comes to, when it is not what targets count and what is shown. */
+  meaning?: (score: number) => { reached: number; shown: Partial<game.RankUser> };
+  nameOf?: (target: number) => string;
 }
+
+/** On the board of tiers, who stands higher comes first, and of one tier who has had the better match. */
+const TIER = 1e14;
+const inTier = (tier: number, best: number): number => tier * TIER + Math.min(best, TIER - 1);
 
 const CONTESTS: readonly Contest[] = [
   { board: new Board(1), score: lastPower, news: 3, neighbours: [46800, 21500, 9400, 4200, 1650] },
@@ -36,7 +47,25 @@ const CONTESTS: readonly Contest[] = [
     news: 5,
     neighbours: [74, 41, 26, 13, 4],
   },
+  {
+    board: new Board(4),
+    score(player) {
+      const { tier, best } = rankedStanding(player);
+      return tier && inTier(tier, best);
+    },
+    news: 6,
+    neighbours: [910_000, 640_000, 385_000, 210_000, 96_000].map((best) => inTier(1, best)),
+    meaning(score) {
+      const ranked = Math.floor(score / TIER);
+      return { reached: ranked, shown: { ranked, score: score % TIER } };
+    },
+    nameOf: (tier) => RankedJson.getConfigBySeasonLv(tier, 1)?.name ?? '',
+  },
 ];
+
+/** Before the first season there are no tiers. */
+const held = ({ world, now }: Player): readonly Contest[] =>
+  now >= roundAt(world, now).seasonStart ? CONTESTS : CONTESTS.filter(({ meaning }) => !meaning);
 
 /** The first player at each target of a board. */
 type Firsts = Record<number, game.RankFirstReachUser>;
@@ -70,8 +99,9 @@ function enter(player: Player): void {
   });
 }
 
-function raiseTop(player: Player, { board, news }: Contest, score: number): void {
+function raiseTop(player: Player, { board, news, meaning, nameOf = String }: Contest, value: number): void {
   const { world, now } = player;
+  const score = meaning?.(value).reached ?? value;
   const highest = tops(world);
   const before = highest[board.id] ?? 0;
   if (score <= before) return;
@@ -80,7 +110,7 @@ function raiseTop(player: Player, { board, news }: Contest, score: number): void
   if (reached.length === 0) return;
   const users = reached.map((target) => [target, { target, suid: player.id, timestamp: now, ...faceOf(player) }]);
   world.write(`firsts/${board.id}`, { ...firsts(world, board), ...Object.fromEntries(users) });
-  announce(player, news, Math.max(...reached));
+  announce(player, news, nameOf(Math.max(...reached)));
 }
 
 const targetsOf = ({ id }: Board): number[] =>
@@ -88,8 +118,8 @@ const targetsOf = ({ id }: Board): number[] =>
 
 /** A new server is no empty place. */
 function settleNeighbours(world: World): void {
-  if (world.read('neighboursRanked', false)) return;
-  world.write('neighboursRanked', true);
+  if (world.read('neighboursRanked', 0) === CONTESTS.length) return;
+  world.write('neighboursRanked', CONTESTS.length);
   for (const { board, neighbours: scores } of CONTESTS) {
     neighbours.forEach(({ name, avatar }, i) => {
       const place = (i + board.id) % neighbours.length; // nobody is best at everything
@@ -98,10 +128,11 @@ function settleNeighbours(world: World): void {
   }
 }
 
-function show(player: Player, { board, score }: Contest, size: number): game.RankObj {
-  const list = board.best(player.world, size).map((placed, i) => ({ ...placed, rank: i + 1 }));
+function show(player: Player, { board, score, meaning }: Contest, size: number): game.RankObj {
+  const told = (value: number) => meaning?.(value).shown ?? { score: value };
+  const list = board.best(player.world, size).map((placed, i) => ({ ...placed, ...told(placed.score), rank: i + 1 }));
   const my = list.findIndex(({ suid }) => suid === player.id) + 1;
-  return { list, my, myScore: score(player), claimedList: own(player).claimed[board.id] ?? [] };
+  return { list, my, myScore: told(score(player)).score, claimedList: own(player).claimed[board.id] ?? [] };
 }
 
 /** How many a board shows at most. */
@@ -122,7 +153,7 @@ export const ranks: Feature = {
       settleNeighbours(player.world);
       enter(player);
       const count = Math.min(Math.max(1, size), MOST);
-      const rank = Object.fromEntries(CONTESTS.map((contest) => [contest.board.id, show(player, contest, count)]));
+      const rank = Object.fromEntries(held(player).map((contest) => [contest.board.id, show(player, contest, count)]));
       return { rankPermanent: { rank } };
     }),
 

@@ -185,6 +185,8 @@ export const panelData: Record<string, () => unknown> = {
   }),
   PrefabUI_ExploreJiaSu: () => ({ text1: 'x3', text2: 'x3' }),
   PrefabUI_RankRewardPanel: () => ({ rankId: 1 }),
+  PrefabUI_RankCompeSeasonStartPane: () => ({ rank: 3, oldRank: 4 }),
+  PrefabUI_RankCompeWeekLogPanel: () => ({ rank: 2, index: 4 }),
   PrefabUI_WuhuiSignPanel: ball(ESubActivityType.qian_dao),
   PrefabUI_WuhuiDuiHuanShopPanel: ball(ESubActivityType.dui_huan_shop),
   PrefabUI_WuhuiTaskPanel: ball(ESubActivityType.task),

@@ -14,6 +14,7 @@ import { BoardTabs } from './BoardTabs.ts';
 import { drawPlaced } from './drawPlaced.ts';
 import { BOARDS, EBoard } from './EBoard.ts';
 import { PrefabUI_RankItem } from './PrefabUI_RankItem.ts';
+import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankManager } from './RankManager.ts';
 
 const TEXTS: Record<EBoard, { title: string; score: string }> = {
@@ -89,7 +90,13 @@ export class PrefabUI_RankPanels extends UIBase {
     const title = TitleManager.getInstance().curRoleTitle?.configId ?? 0;
     const score = myScore || entry?.score;
     this.setSpriteFrame(nd_own.child('img_back'), `back_me${board}`);
-    drawPlaced(this, nd_own, board, { avatar, title, nickName, score, ranked: entry?.ranked || 1 });
+    drawPlaced(this, nd_own, board, {
+      avatar,
+      title,
+      nickName,
+      score,
+      ranked: entry?.ranked || RankCompetionManager.getInstance().rankLv,
+    });
     const isOnStage = place >= 1 && place <= PODIUM;
     lb_none.active = place === 0;
     icon_medal.active = isOnStage;

@@ -53,6 +53,9 @@ export class RankCompetionManager {
   private _redByNewDay = true;
   /** Asks for the next round when it begins. */
   private _st: Disposable | null = null;
+  /** The last week is on the screen: what announces the season waits for it. */
+  private isTellingWeek = false;
+  private isForeteDue = false;
 
   parseConf(): void {
     netChannel.subscribeHttp(game.MyRankedMatch, this.refreshMyRankedMatch, this);
@@ -269,6 +272,7 @@ export class RankCompetionManager {
     if (!this.isOpen() || !lastRank) return;
     const oldRank = rankedWeek.tierAfter(lastRanked, lastRank, this.season);
     const cb = (): void => this.checkShowSeasonStart(oldRank);
+    this.isTellingWeek = true;
     if (lastWeekReward) cb();
     else ui.open({ panel: 'PrefabUI_RankCompeWeekLogPanel', data: { rank: lastRanked, index: lastRank, cb } });
   }
@@ -276,13 +280,28 @@ export class RankCompetionManager {
   private checkShowSeasonStart(oldRank: number): void {
     const { season, round, rankLv: rank } = this;
     const guide = GuideManager.getInstance();
-    if (!this.lastData || round !== 1 || !guide.isNeedShowRankCompOver(season, round)) return;
-    ui.open({ panel: 'PrefabUI_RankCompeSeasonStartPane', data: { rank, oldRank } });
+    if (!this.lastData || round !== 1 || !guide.isNeedShowRankCompOver(season, round)) {
+      this.endWeek();
+      return;
+    }
+    const onClosed = (): void => this.endWeek();
+    ui.open({ panel: 'PrefabUI_RankCompeSeasonStartPane', data: { rank, oldRank }, onClosed });
     guide.reqShowRankCompOver(season, round);
+  }
+
+  private endWeek(): void {
+    this.isTellingWeek = false;
+    if (!this.isForeteDue) return;
+    this.isForeteDue = false;
+    this.checkShowForete();
   }
 
   /** Announces the season: once when there is one, and once when the player can take part. */
   checkShowForete(): void {
+    if (this.isTellingWeek) {
+      this.isForeteDue = true;
+      return;
+    }
     const isVisible = SystemManager.getInstance().isClientOpenSystem(ESystem_ID.RankCompetion);
     if (this.isOpen() && this.announce(RUNNING)) return;
     if (isVisible) this.announce(COMING);

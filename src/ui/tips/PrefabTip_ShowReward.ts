@@ -1,11 +1,9 @@
 import { bindView, instantiate, type Node, type Prefab, ScrollView } from '#engine';
-import { EItemType } from '#shell/data/ItemConst';
-import { ItemUtil } from '#shell/data/ItemUtil';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { time } from '#shell/net/time';
 import type { auto_PrefabTip_ShowReward } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
-import { UIManager } from '../panels/UIManager.ts';
+import { flies, letFly } from '../widgets/flyingRewards.ts';
 import { RewardItem } from '../widgets/RewardItem.ts';
 import { UICommon_MyProp } from '../widgets/UICommon_MyProp.ts';
 
@@ -16,9 +14,6 @@ const STEP = 128;
 /** Seconds from cell to cell, and after the last one before a touch counts. */
 const PACE = 0.15;
 const REST = 0.6;
-/** Most pieces that fly for one reward. */
-const PIECES = 20;
-const STAYS: (number | undefined)[] = [EItemType.heroPart, EItemType.beastPart, EItemType.title];
 
 interface Gift {
   rewards: RewardEntry[];
@@ -103,15 +98,8 @@ export class PrefabTip_ShowReward extends UIBase {
   }
 
   /** The counters run when the pieces arrive. */
-  private letFly({ id, id2, num = 0 }: RewardEntry, cell: Node): void {
-    this.coming = this.coming.filter((other) => other.id !== id);
-    const layer = UIManager.getInstance()?.rewardPartLayer;
-    if (layer) layer.showItem(id2 ?? id, Math.min(num, PIECES), cell.toWorld());
-    else UICommon_MyProp.arrive(id);
+  private letFly(reward: RewardEntry, cell: Node): void {
+    this.coming = this.coming.filter(({ id }) => id !== reward.id);
+    letFly(reward, cell);
   }
-}
-
-/** Equipment, shards and titles go nowhere that a counter shows. */
-function flies({ id, id2, num = 0, addition }: RewardEntry): boolean {
-  return !addition && num > 0 && !STAYS.includes(ItemUtil.getItemTypeByItemId(id2 ?? id));
 }

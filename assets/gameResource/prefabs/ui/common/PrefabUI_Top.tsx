@@ -36,21 +36,26 @@ interface WayProps {
   name: string;
   text: string;
   icon: string;
+  iconSize?: number;
   badge?: string;
   /** The feature it leads to: the way shows when that opens. Several: when one of them is open. */
   system?: number | string;
+  /** A component that keeps its picture up to date. */
+  look?: string;
 }
 
 /** The way from the camp into a feature. */
-const Way = ({ name, text, icon, badge, system }: WayProps) => (
+const Way = ({ name, text, icon, iconSize, badge, system, look }: WayProps) => (
   <Entry
     name={name}
     text={text}
     icon={icon}
+    iconSize={iconSize}
     badge={badge}
-    components={
-      system ? { SystemUnlockComponent: typeof system === 'number' ? { id: system } : { ids: system } } : undefined
-    }
+    components={{
+      ...(system && { SystemUnlockComponent: typeof system === 'number' ? { id: system } : { ids: system } }),
+      ...(look && { [look]: {} }),
+    }}
   />
 );
 
@@ -162,7 +167,6 @@ const Home = (
         <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
         <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
         <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
-        <Way name="btn_rankCompe" text="段位赛" icon="systemIcon_26" badge="red_rankComp" system={26} />
         {ActivityEntrance}
       </Column>
     </node>
@@ -178,6 +182,17 @@ const Home = (
       <DockPlace name="btn_shop" place={2} system={3} text="商店" icon="systemIcon_3" badge="red_shop" />
       <node left={14} bottom={DOCK_HEIGHT + 20} size={[92, 107]}>
         <Way name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
+      </node>
+      <node right={14} bottom={DOCK_HEIGHT + 20} size={[104, 119]}>
+        <Way
+          name="btn_rankCompe"
+          text="段位赛"
+          icon="rankLvIcon_1"
+          iconSize={84}
+          badge="red_rankCompe"
+          system={26}
+          look="MyRankLvIcon"
+        />
       </node>
     </node>
   </node>

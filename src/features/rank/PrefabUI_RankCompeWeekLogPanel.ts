@@ -1,0 +1,126 @@
+import { bindView, instantiate, type Prefab } from '#engine';
+import type { RewardEntry } from '#shell/data/RewardEntry';
+import { time } from '#shell/net/time';
+import { prompt } from '#shell/prompt';
+import { ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
+import { RankedJson, type RankedRow } from '#shell/tables/RankedJson';
+import { Language } from '#shell/text/Language';
+import { UIBase } from '#ui/panels/UIBase';
+import { flies, letFly } from '#ui/widgets/flyingRewards';
+import { RewardItem } from '#ui/widgets/RewardItem';
+import type { auto_PrefabUI_RankCompeWeekLogPanel } from '#views';
+import { RankCompetionManager, WEEK_REWARD } from './RankCompetionManager.ts';
+import { RankCompetionUtil } from './RankCompetionUtil.ts';
+import { TierChange } from './TierChange.ts';
+
+/** Units from reward to reward, seconds from one to the next, and after the last until the hint shows. */
+const STEP = 128;
+const [PACE, REST] = [0.15, 0.6];
+
+interface WeekLog {
+  /** Tier and place of the last week. */
+  rank: number;
+  index: number;
+  cb?: () => void;
+}
+
+/** How the last week ended. It fetches the reward by itself. */
+export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
+  /** What a reward is copied from. */
+  rewareItem!: Prefab;
+
+  private view!: auto_PrefabUI_RankCompeWeekLogPanel;
+  private _isTween = false;
+  /** Whether the server has paid; nothing while it has not answered. */
+  private isPaid: boolean | undefined;
+  private onClose: (() => void) | undefined;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen({ rank, index, cb }: WeekLog): void {
+    const { view } = this;
+    const { season } = RankCompetionManager.getInstance();
+    const row = RankedJson.getConfigBySeasonLv(rank, season);
+    const zone = rankedWeek.zoneOf(row, index);
+    this.onClose = cb;
+    this._isTween = true;
+    this.isPaid = undefined;
+    view.nd_showRewards.active = false;
+    view.clickToClose001.active = false;
+    this.showPlace(RankCompetionUtil.getRankName(rank, season), index, zone);
+    view.nd_tier.get(TierChange)?.play(rank, rankedWeek.tierAfter(rank, index, season), zone === ERankZone.up, () => {
+      this._isTween = false;
+      this.checkShowReward(row, index);
+    });
+    this.claim(() => this.checkShowReward(row, index));
+  }
+
+  private showPlace(name: string, index: number, zone: ERankZone): void {
+    const { view } = this;
+    const isDown = zone === ERankZone.down;
+    this.setText(view.lb_finalRank, Language.getStrByStr('上周最终排名{name}组第', { name }));
+    this.setText(view.lb_rankNumGreen, index);
+    this.setText(view.lb_rankNumRed, index);
+    view.lb_rankNumGreen.active = !isDown;
+    view.lb_rankNumRed.active = isDown;
+    view.img_up.active = zone === ERankZone.up;
+    view.img_baoji.active = zone === ERankZone.keep;
+    view.img_down.active = isDown;
+  }
+
+  // ---- the reward --------------------------------------------------------------------------------------------------
+
+  private claim(answered: () => void): void {
+    const settle = (isPaid: boolean): void => {
+      this.isPaid = isPaid;
+      answered();
+    };
+    const refused = (message: string): void => {
+      prompt.toast(message);
+      settle(false);
+    };
+    RankCompetionManager.getInstance().reqRankReward(WEEK_REWARD, () => settle(true), refused);
+  }
+
+  /** When the tier has been seen and the server has answered. */
+  private checkShowReward(row: RankedRow | undefined, index: number): void {
+    if (this._isTween || this.isPaid === undefined || !this.node.activeInTree) return;
+    const rewards = this.isPaid ? rankedWeek.rewardOf(row, index).map(([id, num]) => ({ id, num })) : [];
+    this.view.nd_showRewards.active = rewards.length > 0;
+    rewards.forEach((reward, i) => {
+      time.setTimeout(() => this.addReward(reward, i - (rewards.length - 1) / 2), this, PACE * i, this._disposeArr);
+    });
+    const hint = (): void => {
+      this.view.clickToClose001.active = true;
+    };
+    const seconds = rewards.length > 0 ? PACE * (rewards.length - 1) + REST : 0;
+    time.setTimeout(hint, this, seconds, this._disposeArr);
+  }
+
+  private addReward(reward: RewardEntry, fromMiddle: number): void {
+    const item = this.view.nd_reward.add(instantiate(this.rewareItem)).setPosition(STEP * fromMiddle, 0);
+    item.get(RewardItem)?.refreshView(reward);
+  }
+
+  // ---- the end -----------------------------------------------------------------------------------------------------
+
+  protected override onUIClose(): boolean {
+    if (this._isTween) return false;
+    for (const item of [...this.view.nd_reward.children]) {
+      const reward = item.get(RewardItem)?.proxy;
+      if (reward && flies(reward)) letFly(reward, item);
+      item.destroy();
+    }
+    return true;
+  }
+
+  protected override doUIclose(): void {
+    const { onClose } = this;
+    this._isTween = false;
+    this.onClose = undefined;
+    this.view.nd_reward.destroyChildren();
+    onClose?.();
+  }
+}

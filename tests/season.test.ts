@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { RankCompetionManager } from '#features/rank/RankCompetionManager';
+import { game as proto } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { ui } from '#ui/panels/ui';
+import { roundAt } from '../server/features/seasonCalendar.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+let game: PlayedGame;
+
+/** Old enough, and the best of his group in the last round of a season; the next season has begun. */
+beforeEach(async () => {
+  game = await openGame();
+  const { services } = game;
+  const { world } = services;
+  world.moveClock(roundAt(world, world.now()).seasonEnd - DAY - world.now());
+  const player = await seasonedPlayer(services, { chapters: 5, items: { [EItemID.EXP]: 1e5 } });
+  await player.post('ranked-match/enter', proto.ReqRankedMatchEnter.create());
+  await player.post('ranked-match/result', proto.ReqRankedMatchResult.create({ damage: 9e9 }));
+  world.moveClock(7 * DAY);
+  await game.enter();
+  await game.until(isOpen('PrefabUI_RankCompeWeekLogPanel'));
+});
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const text = (name: string) => game.find(name)?.text;
+const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
+
+/** From what pops up at the camp to the group. */
+async function goToGroup(): Promise<void> {
+  await game.until('PrefabUI_RankCompeWeekLogPanel/clickToClose001');
+  await game.tap('PrefabUI_RankCompeWeekLogPanel/mask');
+  await game.until('PrefabUI_RankCompeSeasonStartPane/clickToClose001');
+  expect(text('lb_season')).toBe('S2');
+  await game.tap('PrefabUI_RankCompeSeasonStartPane/mask');
+  await game.until('btn_go');
+  await game.wait(0.5);
+  await game.tap('btn_go');
+  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.wait(2);
+}
+
+test('the last week is told and paid, then the group is shown, and a match begins', async () => {
+  await game.tap('PrefabUI_RankCompeWeekLogPanel/mask'); // not before the tier has changed
+  await game.until('nd_showRewards');
+  expect([text('lb_rankNumGreen'), text('lb_rankLv')]).toEqual(['1', '白银']);
+  await goToGroup();
+  expect([text('lb_rankLvName'), text('lb_times')]).toEqual(['白银', '2']);
+  expect(Number(text('lb_myRankIndex'))).toBeGreaterThan(40);
+  expect(game.find('img_me')).toBeTruthy();
+
+  const before = diamonds();
+  await game.tap('btn_reward');
+  await game.wait(0.5);
+  await game.tap('nd_season');
+  await game.wait(0.5);
+  await game.tap('btn_recive');
+  await game.until(isOpen('PrefabTip_ShowReward'));
+  await game.wait(2);
+  await game.tap('PrefabTip_ShowReward/btn_back');
+  await game.wait(1);
+  expect(diamonds() - before).toBe(20);
+  await game.tap('PrefabUI_RankCompeRewardPanel/btn_close');
+  await game.wait(0.5);
+
+  await game.tap('btn_enter');
+  await game.until(isOpen('PrefabUI_BossInfoTip'), 30);
+  expect(RankCompetionManager.getInstance().getFreeTimes()).toBe(1);
+});
+
+test('who looks at the group while the round ends sees it settled, and is sent home', async () => {
+  await goToGroup();
+  const season = RankCompetionManager.getInstance();
+  const sleepUntil = (seconds: number) => game.sleep(seconds - ServeTimeUtils.Instance.getTime());
+  sleepUntil(season.getRoundEndTime() + 1);
+  await game.wait(1.5);
+  expect(text('rt_leftTime')).toContain('结算中');
+  await game.tap('btn_enter');
+  await game.wait(0.3);
+  expect(text('PrefabTip_Text')).toContain('每周结算中');
+  sleepUntil(season.getRoundTruceTime() + 1);
+  await game.until(() => !isOpen('PrefabUI_RankCompePanel')());
+  expect(game.find('PrefabTip_Text')?.text).toMatch(/休战中|结算中/);
+  await game.wait(4);
+  await game.tap('btn_rankCompe');
+  await game.wait(0.3);
+  expect(text('PrefabTip_Text')?.trim()).toBe('结算中，今日上午6:00开启');
+  expect(isOpen('PrefabUI_RankCompePanel')()).toBe(false);
+
+  sleepUntil(season.getNextRoundStartTime() + 1);
+  await game.wait(40); // the heartbeat tells
+  expect([season.round, season.isOpen()]).toEqual([2, true]);
+});
