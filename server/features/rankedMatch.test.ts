@@ -136,10 +136,11 @@ it('settles a week by place: tier, reward once, and a letter for who forgot it',
   now = at(1, 26, 7); // last of silver
   await anna.get('ranked-match/my');
   expect(anna.state.myRankedMatch).toMatchObject({ ranked: 1, maxRanked: 2, lastRanked: 2, lastRank: 50 });
-  const letters = anna.state.emailNoClaim ?? 0;
   now = at(2, 2, 7);
   await anna.get('ranked-match/my');
-  expect((anna.state.emailNoClaim ?? 0) - letters).toBe(1);
+  const { data } = await anna.post('email', game.EmailIds.create());
+  const letters = data?.emailList?.list.filter(({ title }) => title === '段位赛每周奖励') ?? [];
+  expect(letters.map(({ items }) => items[0])).toEqual([{ id: EItemID.DIAMOND, num: 30 }]);
 });
 
 it('pays every tier once a season, with a title that outlasts the season by a week', async () => {
