@@ -2,6 +2,7 @@ import { GameData } from '#shell/data/GameData';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
+import { runReport } from './runReport.ts';
 
 type Sums = Record<string, number>;
 
@@ -149,7 +150,7 @@ export class AnalyticsForLevel {
 
   /** Tells the developer how the run went. */
   printAll(id: number): void {
-    console.debug(`关卡：${id}统计`, JSON.stringify(this.sums));
+    for (const line of runReport(id, this.sums)) console.debug(line);
   }
 
   /** One row for each hero of the team: the main hero first, then by what they did. */
