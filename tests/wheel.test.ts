@@ -117,6 +117,18 @@ test('without enough keys the way leads to where they are sold', async () => {
   expect([held(KEY), diamonds - held(DIAMOND)]).toEqual([3, 60]);
 });
 
+test('the wheel stands until its run is over', async () => {
+  await enter({ [KEY]: 1 }, new Date(2026, 0, 18, 23, 58).getTime());
+  await open(WHEEL);
+  expect(text(`${WHEEL}/lb_time`)).toMatch(/^剩余时间: 01分/);
+  await game.wait(120);
+  await game.until(() => text('ConfirmPrefab/lb_text') === '幸运转盘活动已结束');
+  expect(text(`${WHEEL}/lb_time`)).toBe('活动已结束');
+  await game.tap('btn_yes');
+  await game.wait(1);
+  expect(ui.openNames).toEqual([]);
+});
+
 test('charm ranks the guests of the ball and opens the steps of its pass', async () => {
   await enter({ [CHARM]: 1200 });
   await game.until('nd_bigActivitys/ActivityEntrance');

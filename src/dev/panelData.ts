@@ -187,6 +187,9 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_RankRewardPanel: () => ({ rankId: 1 }),
   PrefabUI_RankCompeSeasonStartPane: () => ({ rank: 3, oldRank: 4 }),
   PrefabUI_RankCompeWeekLogPanel: () => ({ rank: 2, index: 4 }),
+  PrefabUI_WuhuiPreviewPanel: () => ({
+    info: ActivityManager.getInstance().getActivityInfoByActivityType(EActivityType.qing_dian_wu_hui),
+  }),
   PrefabUI_WuhuiSignPanel: ball(ESubActivityType.qian_dao),
   PrefabUI_WuhuiDuiHuanShopPanel: ball(ESubActivityType.dui_huan_shop),
   PrefabUI_WuhuiTaskPanel: ball(ESubActivityType.task),

@@ -13,6 +13,7 @@ import { PrefabUI_SubActivityDuiHuanItem } from './PrefabUI_SubActivityDuiHuanIt
 import { PrefabUI_SubActivityDuiHuanShopPanel } from './PrefabUI_SubActivityDuiHuanShopPanel.ts';
 import { PrefabUI_SubActivityLiBaoItem } from './PrefabUI_SubActivityLiBaoItem.ts';
 import { PrefabUI_SubActivityLiBaoShopPanel } from './PrefabUI_SubActivityLiBaoShopPanel.ts';
+import { PrefabUI_SubActivityPreviewPanel } from './PrefabUI_SubActivityPreviewPanel.ts';
 import { PrefabUI_SubActivityRankItem } from './PrefabUI_SubActivityRankItem.ts';
 import { PrefabUI_SubActivityRankPanel } from './PrefabUI_SubActivityRankPanel.ts';
 import { PrefabUI_SubActivityRankRewardItem } from './PrefabUI_SubActivityRankRewardItem.ts';
@@ -46,6 +47,7 @@ components.register({
   PrefabUI_SubActivityDuiHuanShopPanel,
   PrefabUI_SubActivityLiBaoItem,
   PrefabUI_SubActivityLiBaoShopPanel,
+  PrefabUI_SubActivityPreviewPanel,
   PrefabUI_SubActivityRankItem,
   PrefabUI_SubActivityRankPanel,
   PrefabUI_SubActivityRankRewardItem,

@@ -1,0 +1,45 @@
+import { bindView, Label } from '#engine';
+import { Countdown } from '#shell/net/Countdown';
+import { UIBase } from '#ui/panels/UIBase';
+import { ui } from '#ui/panels/ui';
+import type { auto_PrefabUI_WuhuiPreviewPanel } from '#views';
+import type { ActivityMainInfo } from './ActivityMainInfo.ts';
+import { ActivityManager } from './ActivityManager.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
+
+/** An activity that is announced: when it begins, and the way to it once it has. */
+export class PrefabUI_SubActivityPreviewPanel extends UIBase {
+  private view!: auto_PrefabUI_WuhuiPreviewPanel;
+
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
+  protected override onUIOpen({ info }: { info: ActivityMainInfo }): void {
+    ActivityManager.getInstance().setActivityPreviewShowed(info.activityId);
+    this.onTapEvent(this.view.btn_go, () => this.onBtnGo(info));
+    this.updateView(info);
+    if (info.isOpenActivity()) return;
+    this._disposeArr.push(
+      new Countdown({
+        component: this.view.lb_time.get(Label) as Label,
+        endTime: info.activityStartTime,
+        format: 'hh:mm:ss',
+        complete: () => this.updateView(info),
+      }),
+    );
+  }
+
+  private updateView(info: ActivityMainInfo): void {
+    const isOpen = info.isOpenActivity();
+    this.view.btn_go.active = isOpen;
+    this.view.nd_time.active = !isOpen;
+  }
+
+  /** What waits to pop up at the camp would only cover it. */
+  private onBtnGo(info: ActivityMainInfo): void {
+    ActivityUtil.enterMainPanel(info);
+    ui.clearQueueUIs();
+    this.closeSelf();
+  }
+}
