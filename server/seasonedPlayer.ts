@@ -4,10 +4,10 @@ import { TestPlayer } from './TestPlayer.ts';
 
 /** Beyond every step of the tutorial. */
 const GUIDE_OVER = 100000;
-/** Lessons that features give by themselves, all of them learned, and the first ranked season announced. */
+/** Lessons that features give by themselves, all of them learned, and what introduces itself, known. */
 const LEARNED = JSON.stringify({
   ...{ guideBeast: 100, guideEquipment: 100, guideExplore: 100 },
-  rankCompOverShow: ['forete_1_1', 'forete_1_2'],
+  ...{ rankCompOverShow: ['forete_1_1', 'forete_1_2'], preview_10001: 1 },
 });
 
 export interface Past {

@@ -3,6 +3,7 @@ import { director, type Node, Toggle } from '#engine';
 import { EActivityType, ESubActivityType } from '#features/activity/ActivityConst';
 import { ActivityManager } from '#features/activity/ActivityManager';
 import { PrefabUI_LuckyZhuanPanRewardItem } from '#features/activity/PrefabUI_LuckyZhuanPanRewardItem';
+import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
@@ -11,6 +12,12 @@ import { openGame, type PlayedGame } from './harness.ts';
 
 const { LuckyCoin: KEY, MeiliScore: CHARM, DIAMOND, GOLD } = EItemID;
 const WHEEL = 'PrefabUI_LuckyZhuanPanPanel';
+const PREVIEW = 'PrefabUI_WuhuiPreviewPanel';
+/** Whoever has learned these is left in peace at the camp. */
+const LESSONS = JSON.stringify({
+  ...{ guideBeast: 100, guideEquipment: 100, guideExplore: 100 },
+  rankCompOverShow: ['forete_1_1', 'forete_1_2'],
+});
 const PRIZES = 'PrefabTip_ShowReward';
 /** The wheel stops at gold, again and again. */
 const GOLD_SLOT = 7;
@@ -59,7 +66,9 @@ async function takePrizes(): Promise<void> {
 test('the wheel turns for keys, shows what it has won when it stands, and then turns again', async () => {
   await enter({ [KEY]: 12 });
   Object.assign(game.services.world, { random: () => 0.8 });
-  await open(WHEEL);
+  await game.tap('nd_homeRightFunc/ActivityEntrance');
+  await game.until(isOpen(WHEEL));
+  await game.wait(0.5);
   expect(text('rt_count')).toBe('再抽80次');
   for (const turn of [1, 2]) {
     await game.tap('btn_draw2');
@@ -131,7 +140,6 @@ test('the wheel stands until its run is over', async () => {
 
 test('charm ranks the guests of the ball and opens the steps of its pass', async () => {
   await enter({ [CHARM]: 1200 });
-  await game.until('nd_bigActivitys/ActivityEntrance');
   await open('PrefabUI_WuhuiRankPanel', part(ESubActivityType.rank));
   await game.until(() => text('nd_self_rank/lb_selfRank_rank') !== '');
   const place = Number(text('nd_self_rank/lb_selfRank_rank'));
@@ -156,4 +164,24 @@ test('charm ranks the guests of the ball and opens the steps of its pass', async
     null,
     '已购买',
   ]);
+});
+
+test('the ball introduces itself once, on the morning before it begins too', async () => {
+  game = await openGame({ now: new Date(2026, 0, 12, 7, 58).getTime() });
+  const anna = await seasonedPlayer(game.services, { chapters: 10 });
+  await anna.post('guide', proto.GuideRecord.create({ clientStep: 100000, clientJson: LESSONS }));
+  await game.enter();
+  await game.until(isOpen(PREVIEW));
+  await game.wait(1);
+  expect([text(`${PREVIEW}/lb_time`)?.slice(0, 6), game.find('btn_go')]).toEqual(['00:01:', null]);
+  await game.wait(120);
+  await game.tap('btn_go');
+  await game.until(isOpen('PrefabUI_WuhuiMainPanel'));
+  await game.wait(0.5);
+  expect(ui.openNames).toEqual(['PrefabUI_WuhuiMainPanel']);
+
+  ui.closeAllUI();
+  ActivityManager.getInstance().checkShowActivityPreview();
+  await game.wait(1);
+  expect(ui.openNames).toEqual([]);
 });

@@ -9,8 +9,10 @@ export default async function wheel(game: PlayedPage, take: (name: string) => Pr
   const close = (name: string) => game.page.evaluate((name) => panelTour.close(name), name);
   await seasonedPlayer(game.services, { chapters: 12, items: { [DIAMOND]: 1000, [KEY]: 32 } });
   await game.enter();
+  await game.until('nd_homeRightFunc/ActivityEntrance');
   await game.wait(2);
-  await game.page.evaluate(() => panelTour.open('PrefabUI_LuckyZhuanPanPanel'));
+  await take('camp');
+  await game.tap('nd_homeRightFunc/ActivityEntrance');
   await game.wait(1.5);
   await take('rest');
   await game.tap('btn_draw2');

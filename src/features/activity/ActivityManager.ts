@@ -1,3 +1,4 @@
+import { GuideManager } from '#battle/levels/GuideManager';
 import { game } from '#proto';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -24,6 +25,9 @@ const PARTS = [
   game.ActOfDanceDraw,
   game.ActOfFund,
 ];
+
+/** The player's mark that the server keeps. */
+const markOf = (id: EActivityType): string => `preview_${id}`;
 
 interface Section {
   activityPreviewShowedMap?: Record<number, number>;
@@ -76,13 +80,20 @@ export class ActivityManager {
   checkShowActivityPreview(): void {
     for (const info of this.getNeedShowActivitys()) {
       const panel = ActivityUtil.getActivityPreviewPanelName(info.activityId);
-      if (panel && !this.previewsShown[info.activityId]) ui.open({ panel, data: { info } });
+      if (panel && !this.wasPreviewShown(info.activityId)) ui.open({ panel, data: { info } });
     }
   }
 
   setActivityPreviewShowed(id: EActivityType): void {
+    if (this.wasPreviewShown(id)) return;
     this.previewsShown[id] = 1;
     SaveManager.getInstance().saveGame();
+    GuideManager.getInstance().reqDoUnlockSystemGuide(markOf(id), 1);
+  }
+
+  /** On this device or on another one. */
+  private wasPreviewShown(id: EActivityType): boolean {
+    return Boolean(this.previewsShown[id] || GuideManager.getInstance().getUnlockSystemGuideStepValue(markOf(id)));
   }
 
   getSaveObj(): Section {

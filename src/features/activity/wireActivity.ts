@@ -1,3 +1,4 @@
+import { guidePlaces } from '#battle/levels/guidePlaces';
 import { rewardPlaces } from '#shell/data/rewardPlaces';
 import { fill } from '#shell/events/place';
 import { launchPlaces } from '#shell/launch/launchPlaces';
@@ -30,6 +31,7 @@ export function wireActivity(): void {
   for (const [id, kinds] of Object.entries(BADGES)) {
     badgePlaces.rules.push(...kinds.map((kind) => () => new RedAcitivitySubBase(Number(id), kind)));
   }
+  guidePlaces.homePopups.push(() => activities().checkShowActivityPreview());
   fill(rewardPlaces, { activityItem: (id) => activities().getItemNum(id) });
   rewardPlaces.sources.push({
     record: () => activities().recordsCurNum(),
