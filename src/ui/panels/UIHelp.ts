@@ -180,10 +180,11 @@ export class UIHelp {
       else this.leave(record, base);
       throw error;
     }
+    // The screen that it is a page of may have gone, or a newer opening has shown it meanwhile.
     if (record.closings !== closings) drop(option);
-    else if (record.turn !== turn) option.onShowed?.(null, base); // a newer opening has shown it meanwhile
+    else if (record.turn !== turn) option.onShowed?.(null, base);
     else if (option.parent?.activeInTree === false) {
-      this.leave(record, base); // the screen that it is a page of has gone
+      this.leave(record, base);
       drop(option);
     } else this.put(record, base, option);
   }
