@@ -1,0 +1,88 @@
+import { afterEach, expect, test } from 'vitest';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { program } from '#engine';
+import { RankCompetionManager } from '#features/rank/RankCompetionManager';
+import { EItemID } from '#shell/data/ItemConst';
+import { getNumStr } from '#shell/text/numbers';
+import { ui } from '#ui/panels/ui';
+import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { strikeWeakSpot } from '../src/dev/strikeWeakSpot.ts';
+import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+import { playRun } from './playRun.ts';
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+/** Days until the first week of the season has begun. */
+const UNTIL_SEASON = 3;
+
+interface Battle {
+  mode: string;
+  floor: number;
+  isWaiting: boolean;
+  hp: number;
+}
+
+const battle = (): Battle => game.state().battle as Battle;
+const match = () => LevelManager.getInstance().level_rank;
+const season = () => RankCompetionManager.getInstance();
+const hero = () => HeroManager.getInstance().mainHero;
+const isOpen = (panel: string) => () => ui.openNames.includes(panel);
+const isAiming = () => battle().mode === 'rank' && battle().isWaiting;
+
+async function enter(): Promise<void> {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 12, items: { [EItemID.EXP]: 1e6 } });
+  game.services.world.moveClock(UNTIL_SEASON * 86400);
+  await game.enter();
+  becomePlayer(typicalPlayer(20), 1);
+  await game.tap('btn_rankCompe');
+  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.wait(1);
+  await game.tap('btn_enter');
+  await playRun(game, isAiming, 60);
+}
+
+test('twenty turns against the ranked boss bring damage, a place, and the way back to the ladder', async () => {
+  await enter();
+  const place = season().rankIndex;
+  hero()?.data.resetHp(1e12, 1e12);
+  strikeWeakSpot();
+  await playRun(game, isOpen('PrefabUI_GameOver_Rank'), 1200);
+  const damage = Math.ceil(match().totalDamage);
+  expect([match().bossLv > 0, damage > 0, match().data.currentLevel]).toEqual([true, true, 21]);
+  expect([season().maxDamage, season().totalDamage, season().rankIndex < place]).toEqual([damage, damage, true]);
+  await game.until('PrefabUI_GameOver_Rank/btn_back', 10);
+  await game.wait(0.5);
+  expect(game.find('lb_damage')?.text).toBe(getNumStr(damage));
+  await game.tap('PrefabUI_GameOver_Rank/btn_back');
+  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.wait(1);
+  expect([battle().mode, isOpen('PrefabUI_GameOver_Rank')()]).toEqual(['home', false]);
+});
+
+test('a match goes on after the game was closed, and a fallen hero keeps the damage', async () => {
+  await enter();
+  hero()?.data.resetHp(1e12, 1e12);
+  await playRun(game, () => match().totalDamage > 0 && isAiming(), 300);
+  const { mode, floor } = battle();
+  const { totalDamage, bossLv, isPartFloor } = match();
+  program.restart();
+  await game.enter();
+  await game.until('btn_yes');
+  await game.wait(0.5);
+  await game.tap('btn_yes');
+  await game.until(() => battle().isWaiting && battle().hp > 0, 20);
+  expect(battle()).toMatchObject({ mode, floor });
+  expect(match()).toMatchObject({ totalDamage, bossLv, isPartFloor });
+  hero()?.beAttack(1e15);
+  await game.until(isOpen('PrefabUI_GameOver_Rank'), 20);
+  expect(season().maxDamage).toBe(Math.ceil(totalDamage));
+});
