@@ -26,7 +26,8 @@ export default async function activity(game: PlayedPage, take: (name: string) =>
   await take('ball');
   const close = async (panel: string): Promise<void> => {
     await game.page.evaluate((name) => panelTour.close(name), panel);
-    await game.wait(0.5);
+    await game.until(() => !globalThis.game.find('PrefabTip_Loading'));
+    await game.wait(1);
   };
   for (const [part, [tile, panel]] of Object.entries(PARTS)) {
     await game.tap(tile);
@@ -80,7 +81,8 @@ async function drawFloor(game: PlayedPage, take: (name: string) => Promise<void>
   await game.until('btn_next', 20);
   await take('award');
   await game.tap('btn_next');
-  await at(0.8, 'cover');
-  await game.wait(3);
+  await at(1.2, 'cover');
+  await game.until(() => globalThis.game.find('nd_top/lb_level')?.text === '第2层', 30);
+  await game.until(() => !globalThis.game.find('nd_mask/rect'), 30);
   await take('next-floor');
 }

@@ -36,10 +36,6 @@ export class ActivityMainInfo {
     return this.byKind.get(kind);
   }
 
-  isRed(): boolean {
-    return [...this.byKind.values()].some((part) => part.isRed());
-  }
-
   resetProxy(entityId: number, p: game.ActivityMain): void {
     this.entityId = entityId;
     this.p = p;

@@ -4,10 +4,9 @@ import { ItemJson } from '#shell/tables/ItemJson';
 import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
-import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_WuhuiDuiHuanItem } from '#views';
+import { askHowMany } from '../shop/askHowMany.ts';
 import { claim } from '../shop/claim.ts';
 import { rimOf } from '../shop/rimOf.ts';
 import type { ActivityDuiHuanShopItemInfo } from './ActivityDuiHuanShopItemInfo.ts';
@@ -48,12 +47,8 @@ export class PrefabUI_SubActivityDuiHuanItem extends ListItemRender<Offer> {
   private onBuy(): void {
     if (!this.data) return;
     const { goods, shop } = this.data;
-    if (goods.isSoldOut) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('已售罄'));
-      return;
-    }
     const cb = (num: number): void => claim((done) => shop.reqSubActivityDuiHuanShopGoods(goods.confId, num, done));
     const max = goods.limitBuyNum - goods.buyCount;
-    ui.open({ panel: 'PrefabTip_Buy', data: { buyItem: goods.shopGoods, costItem: goods.needItem, max, cb } });
+    askHowMany({ buyItem: goods.shopGoods, costItem: goods.needItem, max, cb });
   }
 }

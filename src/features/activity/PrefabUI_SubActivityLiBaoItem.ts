@@ -4,9 +4,8 @@ import { EBuyState, EShopUseCurrencyType } from '#shell/data/ShopConst';
 import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
-import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_WuhuiLiBaoItem } from '#views';
+import { askHowMany } from '../shop/askHowMany.ts';
 import { buyGoods } from '../shop/buyGoods.ts';
 import { drawRewards } from '../shop/drawRewards.ts';
 import type { ShopInfo } from '../shop/ShopInfo.ts';
@@ -71,12 +70,12 @@ export class PrefabUI_SubActivityLiBaoItem extends ListItemRender<Offer> {
     const { currency, price, buy_items = [] } = goods.c;
     const state = goods.buyState();
     const cb = (num: number): void => buyGoods(goods, num, () => {}, actId);
-    if (state === EBuyState.soldOut) TipManager.getInstance().openTip_Text(Language.getStrByStr('已售罄'));
-    else if (state !== EBuyState.price || currency === EShopUseCurrencyType.legal) cb(1);
+    if (state === EBuyState.free || state === EBuyState.ad) cb(1);
+    else if (state === EBuyState.price && currency === EShopUseCurrencyType.legal) cb(1);
     else {
       const [id, num] = buy_items[0] ?? [0, 0];
       const costItem = { id: EItemID.DIAMOND, num: price };
-      ui.open({ panel: 'PrefabTip_Buy', data: { buyItem: { id, num }, costItem, max: goods.getCanBuyTimes(), cb } });
+      askHowMany({ buyItem: { id, num }, costItem, max: goods.getCanBuyTimes(), cb });
     }
   }
 }

@@ -6,10 +6,9 @@ import { ItemJson } from '#shell/tables/ItemJson';
 import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
-import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_ShopItem } from '#views';
+import { askHowMany } from './askHowMany.ts';
 import { buyGoods } from './buyGoods.ts';
 import { rimOf } from './rimOf.ts';
 import type { ShopInfo } from './ShopInfo.ts';
@@ -85,15 +84,11 @@ export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
     if (!info) return;
     const buy = (num: number): void => buyGoods(info, num, () => this.data === info && this.onRender(info));
     const state = info.type === EShopType.cost_diamond ? info.buyState() : EBuyState.free;
-    if (state === EBuyState.soldOut) TipManager.getInstance().openTip_Text(Language.getStrByStr('已售罄'));
-    else if (state !== EBuyState.price) buy(1);
+    if (state === EBuyState.free || state === EBuyState.ad) buy(1);
     else {
-      const { item_id: id, item_num: num, price } = info.c;
+      const { item_id: id = 0, item_num: num = 0, price } = info.c;
       const costItem = { id: EItemID.DIAMOND, num: price };
-      ui.open({
-        panel: 'PrefabTip_Buy',
-        data: { buyItem: { id, num }, costItem, max: info.getCanBuyTimes(), cb: buy },
-      });
+      askHowMany({ buyItem: { id, num }, costItem, max: info.getCanBuyTimes(), cb: buy });
     }
   }
 }

@@ -12,13 +12,7 @@ const Banner = ({ name, children }: { name: string; children: EntryProps['childr
 
 /** Pages that turn by themselves: the new players' programme and the big activities. */
 export default (
-  <node
-    name="nd_bigActivitys"
-    size={[PAGE[0], PAGE[1] + 16]}
-    left={10}
-    top={166}
-    components={{ ActivityGroupComponent: {} }}
-  >
+  <node name="nd_bigActivitys" size={[PAGE[0], PAGE[1] + 16]} components={{ ActivityGroupComponent: {} }}>
     <List name="sc" size={PAGE} top={0} horizontal components={{ List: { paged: true } }}>
       <node name="page" size={PAGE}>
         <Banner name="NewPlayerActivityEntrance">

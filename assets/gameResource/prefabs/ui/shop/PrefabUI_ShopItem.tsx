@@ -1,9 +1,8 @@
-import { Box, Card, Img, ItemIcon, Label, Row, Tag } from '#prefab/blocks';
-
-const FACE: [number, number] = [160, 72];
+import { Box, Img, Label, Row, Tag } from '#prefab/blocks';
+import { FACE, GoodsCard, Price, SoldOut } from './_GoodsCard.tsx';
 
 /** What the next purchase takes; one of them shows. */
-const Price = (
+const Prices = (
   <node name="nd_price" size={FACE} bottom={16}>
     <Box name="nd_free" frame="ui/button/teal" size={FACE} hidden>
       <Label name="lb_free" text="免费" size={28} y={4} />
@@ -14,35 +13,19 @@ const Price = (
         <Label text="免费" size={28} />
       </Row>
     </Box>
-    <Box name="nd_cost1" frame="ui/button/gold" size={FACE} hidden>
-      <Row gap={6} size={[150, 60]} y={4} live>
-        <Img frame="itemOutLineIcon_2" size={[38, 38]} />
-        <Label name="lb_cost1" size={28} />
-      </Row>
-    </Box>
+    <Price name="nd_cost1" icon="itemOutLineIcon_2" label="lb_cost1" hidden />
     <Box name="nd_cost2" frame="ui/button/gold" size={FACE} hidden>
       <Label name="lb_price" size={30} y={4} width={146} />
     </Box>
-    <Box name="nd_none" frame="ui/button/grey" size={FACE} hidden>
-      <Label name="lb_none" text="已售罄" size={28} y={4} />
-    </Box>
+    <SoldOut name="nd_none" label="lb_none" />
   </node>
 );
 
-/** One of the goods; a touch anywhere on it buys. */
 export default (
-  <Card
-    name="PrefabUI_ShopItem"
-    quality="blue"
-    size={[200, 298]}
-    components={{ PrefabUI_ShopItem: {}, Button: { pressScale: 0.96 } }}
-  >
-    <Label name="lb_name" size={25} tone="brown" top={10} width={176} />
-    <ItemIcon size={[124, 124]} top={46} framed counted exact />
+  <GoodsCard name="PrefabUI_ShopItem" components={{ PrefabUI_ShopItem: {} }} exact>
     <Img name="icon" size={[108, 108]} top={38} hidden />
-    <Label name="lb_limit" size={20} tone="soft" top={176} width={184} />
     <Label name="lb_nameNum" size={22} tone="soft" top={180} width={184} hidden />
-    {Price}
+    {Prices}
     <Tag name="nd_ze" left={-12} top={34} hidden label="lb_ze" text="5折" />
     <Box name="nd_Extra" frame="ui/tag/purple" size={[180, 40]} top={140} hidden>
       <Row gap={6} size={[170, 36]} live>
@@ -51,5 +34,5 @@ export default (
       </Row>
     </Box>
     <Img name="red_point" frame="ui/badge" size={[30, 30]} right={-4} top={-6} hidden />
-  </Card>
+  </GoodsCard>
 );
