@@ -95,3 +95,27 @@ test('the last pack shows all skills in turn, also after somebody has looked at 
   ui.closeAllUI();
   expect(mode()).toBe(HOME);
 });
+
+test.each([
+  ['PrefabUI_HeroPreView', 2.1, 5],
+  ['PrefabUI_BeastPreView', 1.6, 2.5],
+])('%s begins anew whenever it is shown, and goes on for ever', async (panel, struck, cycle) => {
+  await enter();
+  const isStruck = () => game.find(`${panel}/nd_enemy0/hp`) === null;
+  const show = async () => {
+    ui.open(panel);
+    await game.until(() => ui.hasOpen(panel) && !isStruck());
+  };
+  await show();
+  await game.wait(struck);
+  expect(isStruck()).toBe(true);
+  ui.close({ panel, ignoreCloseAnim: true });
+  await show();
+  expect(isStruck()).toBe(false);
+  for (let i = 0; i < 2; i++) {
+    await game.wait(struck);
+    expect(isStruck()).toBe(true);
+    await game.wait(cycle - struck);
+    expect(isStruck()).toBe(false);
+  }
+});

@@ -37,6 +37,7 @@ const PANELS = [
   'PrefabTip_ShowBeastSummon',
   'PrefabUI_MythicalBeastDetailPanel',
   'PrefabUI_MythicalBeastDetailSkillPanel',
+  'PrefabUI_BeastPreView',
   'PrefabUI_MythicalBeastUnlockTip',
   'PrefabUI_BeastSellectUpTip',
   'PrefabUI_JiTanUpTip',

@@ -10,6 +10,7 @@ const PANELS = [
   'PrefabUI_HeroUpgrade',
   'PrefabUI_HeroTeam',
   'PrefabUI_TrainingCampMainPanel',
+  'PrefabUI_HeroPreView',
   'HeroSummonShow',
   'PrefabUI_HeroSkillDetailTip',
   'PrefabUI_HeroBulletUpTip',

@@ -1,4 +1,5 @@
 import { components } from '#engine';
+import { BeastSkillDemo } from './BeastSkillDemo.ts';
 import { PrefabTip_BeastBookTip } from './PrefabTip_BeastBookTip.ts';
 import { PrefabTip_BeastSkillUp } from './PrefabTip_BeastSkillUp.ts';
 import { PrefabTip_ShowBeastSummon } from './PrefabTip_ShowBeastSummon.ts';
@@ -7,6 +8,7 @@ import { PrefabUI_BeastPanel } from './PrefabUI_BeastPanel.ts';
 import { PrefabUI_BeastSellectItem } from './PrefabUI_BeastSellectItem.ts';
 import { PrefabUI_BeastSellectUpTip } from './PrefabUI_BeastSellectUpTip.ts';
 import { PrefabUI_BeastSkillShow } from './PrefabUI_BeastSkillShow.ts';
+import { PrefabUI_BreastPreView } from './PrefabUI_BreastPreView.ts';
 import { PrefabUI_JiTanUpTip } from './PrefabUI_JiTanUpTip.ts';
 import { PrefabUI_MythicalBeastDetailPanel } from './PrefabUI_MythicalBeastDetailPanel.ts';
 import { PrefabUI_MythicalBeastDetailSkillItem } from './PrefabUI_MythicalBeastDetailSkillItem.ts';
@@ -17,6 +19,8 @@ import { PrefabUI_MythicalBeastUnlockTip } from './PrefabUI_MythicalBeastUnlockT
 import { PrefabUI_MythicalSummonPanel } from './PrefabUI_MythicalSummonPanel.ts';
 
 components.register({
+  PrefabUI_BreastPreView,
+  BeastSkillDemo,
   PrefabTip_BeastBookTip,
   PrefabTip_BeastSkillUp,
   PrefabTip_ShowBeastSummon,

@@ -1,4 +1,5 @@
 import { components } from '#engine';
+import { HeroSkillDemo } from './HeroSkillDemo.ts';
 import { HeroSummonItem } from './HeroSummonItem.ts';
 import { HeroSummonPanel } from './HeroSummonPanel.ts';
 import { HeroSummonRefreshTip } from './HeroSummonRefreshTip.ts';
@@ -8,6 +9,7 @@ import { PrefabUI_HeroBulletAdditionTip } from './PrefabUI_HeroBulletAdditionTip
 import { PrefabUI_HeroBulletUpTip } from './PrefabUI_HeroBulletUpTip.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 import { PrefabUI_HeroPanel } from './PrefabUI_HeroPanel.ts';
+import { PrefabUI_HeroPreView } from './PrefabUI_HeroPreView.ts';
 import { PrefabUI_HeroSkillDetailTip } from './PrefabUI_HeroSkillDetailTip.ts';
 import { PrefabUI_HeroSummonOddsPanel } from './PrefabUI_HeroSummonOddsPanel.ts';
 import { PrefabUI_HeroTeam } from './PrefabUI_HeroTeam.ts';
@@ -20,6 +22,8 @@ import { PrefabUI_TrainingCampMainPanel } from './PrefabUI_TrainingCampMainPanel
 import { PrefabUI_TrainPanel } from './PrefabUI_TrainPanel.ts';
 
 components.register({
+  PrefabUI_HeroPreView,
+  HeroSkillDemo,
   PrefabUI_HeroBulletAdditionLvUpTip,
   PrefabUI_HeroBulletAdditionTip,
   PrefabUI_HeroBulletUpTip,

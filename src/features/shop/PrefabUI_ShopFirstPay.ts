@@ -18,22 +18,31 @@ import { ShopManager } from './ShopManager.ts';
 
 const { page1, page2, page3 } = EFirstPayId;
 
+/** Of the partner in the first pack. */
+const BULLET = 10;
 /** Of the fashions: the last pack shows them in a battle. */
 const SKILLS = [1, 2, 3, 4];
 /** What is seen of that battle lies so far right of its middle: texts stand there. */
 const ASIDE = 320;
 
-/** What each pack says of itself, and what shows more of who stands for it. */
-const PACKS = [
-  { id: page1, worth: '总价值2888', panel: 'PrefabTip_HeroDetail', data: { id: 103010 } },
-  { id: page2, worth: '总价值19888', panel: 'PrefabTip_BeastDetail', data: { id: 104008 } },
+interface Pack {
+  id: EFirstPayId;
+  worth: string;
+  /** Shows more of what it is bought for. */
+  panel: string;
+  data?: object;
+}
+
+const PACKS: readonly Pack[] = [
+  { id: page1, worth: '总价值2888', panel: 'PrefabUI_HeroPreView' },
+  { id: page2, worth: '总价值19888', panel: 'PrefabUI_BeastPreView' },
   {
     id: page3,
     worth: '总价值28888',
     panel: 'PrefabUI_FashionSkillPreviewPanel',
     data: { ids: SKILLS, hasReady: true },
   },
-] as const;
+];
 /** Heights of what shows who stands for a pack. */
 const STAGE = { least: 290, most: 376 };
 const WORTH_OF_GIFTS = ['总价值3888', '总价值5888'];
@@ -79,6 +88,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     this.onTapEvent(view.btn_buyDay, this.buy);
     this.onTapEvent(view.btn_leichongRecive, () => this.take(TOTAL_GIFTS[this.part - 1] ?? 0, CLAIM_GIFT));
     this.onTapEvent(view.btn_skill, () => ui.open({ panel: this.pack.panel, data: this.pack.data }));
+    this.onTapEvent(view.btn_bullet, () => ui.open({ panel: 'PrefabTip_BulletPreViewDesc', data: { id: BULLET } }));
     this.onTapEvent(view.btn_goShop, () => {
       this.closeSelf();
       ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: EShoptTabType.Diamond } });
@@ -101,8 +111,8 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     else super._playPanelHideAnim(done);
   }
 
-  private get pack(): (typeof PACKS)[number] {
-    return PACKS[this.page] ?? PACKS[0];
+  private get pack(): Pack {
+    return PACKS[this.page] as Pack;
   }
 
   private get hasGifts(): boolean {
@@ -142,6 +152,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     [view.figure_1, view.figure_2, view.figure_3].forEach((figure, i) => {
       figure.active = i === this.page;
     });
+    view.btn_bullet.active = this.pack.id === page1;
     this.showBattle(this.pack.id === page3);
     view.nd_switch.active = this.hasGifts;
     this.fitStage();
@@ -156,10 +167,10 @@ export class PrefabUI_ShopFirstPay extends UIBase {
 
   /** Without the tabs of the gifts there is more room for it. */
   private fitStage(): void {
-    const { nd_stage } = this.view;
-    const height = this.hasGifts ? STAGE.least : STAGE.most;
-    nd_stage.y += (nd_stage.height - height) / 2;
-    nd_stage.height = height;
+    const { nd_stage, nd_show } = this.view;
+    const grown = (this.hasGifts ? STAGE.least : STAGE.most) - nd_stage.height;
+    nd_stage.y -= grown / 2;
+    for (const node of [nd_stage, nd_show]) node.height += grown;
   }
 
   private showBattle(on: boolean): void {

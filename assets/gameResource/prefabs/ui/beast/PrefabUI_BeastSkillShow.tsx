@@ -1,27 +1,9 @@
-import { Img, Label, Page } from '#prefab/blocks';
-
-const QUALITIES = [2, 3, 4];
+import { Page } from '#prefab/blocks';
+import { BeastBanner } from './_BeastBanner.tsx';
 
 /** A beast enters the battle: it does not stay in the way for long. */
 export default (
   <Page name="PrefabUI_BeastSkillShow" layer="PopLayer" back={false} still>
-    <node name="nd_back" size={[900, 420]} y={160}>
-      {QUALITIES.map((quality) => (
-        <Img name={`back${quality - 1}`} frame={`beastQuality_${quality}`} size={[900, 420]} opacity={225} />
-      ))}
-    </node>
-    <node name="nd_front" size={[750, 420]} y={160}>
-      {QUALITIES.map((quality) => (
-        <Img name={`front${quality - 1}`} frame={`heroQualityLight2_${quality}`} size={[700, 700]} x={-90} />
-      ))}
-    </node>
-    <node size={[750, 420]} y={160}>
-      <node name="nd_beast">
-        <node name="icon" x={-90} y={-180} scale={3.2} components={{ SpineDelegateComponent: {} }} />
-      </node>
-      <node name="nd_name">
-        <Label name="lb_name" size={64} tone="gold" x={200} y={-110} width={340} />
-      </node>
-    </node>
+    <BeastBanner name="nd_banner" y={160} />
   </Page>
 );

@@ -1,5 +1,7 @@
 import { Box, Button, Card, Img, ItemIcon, Label, Row, Tab } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
+import { BeastDemo } from '../preView/_BeastDemo.tsx';
+import { HeroDemo } from '../preView/_HeroDemo.tsx';
 import { PageTabs } from './_PageTabs.tsx';
 
 const DAY: [number, number] = [190, 372];
@@ -11,35 +13,24 @@ const PACKS = [
   [3, '198元礼包'],
 ] as const;
 
-/** Who stands for each pack. */
-const FIGURES = [
-  ['heroBigShow_10', 0.8],
-  ['beast_8', 0.9],
-] as const;
+/** How each pack's prize fights, in the left half; the last one does so in earnest. */
+const SHOW = { x: -158, y: -12, scale: 0.53 };
+const PICTURE: [number, number] = [596, 356];
+const BUTTON: [number, number] = [138, 76];
 
 const Stage = (
-  <Box name="nd_stage" frame="ui/dark/gold" size={[610, 376]} top={74} clip>
-    <Img
-      frame="ui/glow"
-      size={[480, 460]}
-      x={-130}
-      color={0xffdf8a}
-      opacity={170}
-      components={{ RotaComp2D: { speed: 12 } }}
-    />
-    {FIGURES.map(([rig, scale], i) => (
-      <node
-        name={`figure_${i + 1}`}
-        x={-130}
-        y={-130}
-        scale={scale}
-        components={{ Skeleton: { data: `rig:${rig}`, action: 'idle' } }}
-      />
-    ))}
-    <Img name="figure_3" size={[598, 360]} y={4} />
-    <Label name="lb_slogan" size={32} x={140} y={70} width={280} />
-    <Label name="lb_worth" size={44} tone="gold" x={140} y={14} width={290} />
-    <Button name="btn_skill" kind="blue" text="技能预览" size={[190, 76]} x={140} y={-72} />
+  <Box name="nd_stage" frame="ui/dark/gold" size={[610, 376]} top={74}>
+    <Box name="nd_show" size={PICTURE} y={3} clip>
+      <HeroDemo name="figure_1" isMin {...SHOW} />
+      <BeastDemo name="figure_2" isMin {...SHOW} />
+      <Img name="figure_3" size={PICTURE} />
+    </Box>
+    <Label name="lb_slogan" size={32} x={150} y={90} width={280} />
+    <Label name="lb_worth" size={44} tone="gold" x={150} y={34} width={290} />
+    <Row gap={10} size={[290, 76]} x={150} y={-50} live>
+      <Button name="btn_skill" text="技能预览" font={27} size={BUTTON} />
+      <Button name="btn_bullet" text="伙伴子弹" font={27} size={BUTTON} />
+    </Row>
   </Box>
 );
 
