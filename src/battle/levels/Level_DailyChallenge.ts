@@ -97,7 +97,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** Stamina that a try costs. */
   get cost(): number {
-    return SysJson.int(CONSTANTS, 2);
+    return ItemManager.getInstance().getDailyChallangeCost();
   }
 
   get triesADay(): number {

@@ -1,10 +1,9 @@
+import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
 import { askGame } from '#shell/net/askGame';
 import { prompt } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
 import { ui } from '#ui/panels/ui';
 
-/** The server has this run already. */
-const ENTERED_ALREADY = 506;
 /** Seconds that the curtain stays down. */
 const CURTAIN = 0.3;
 
@@ -13,7 +12,7 @@ export function askToEnter(path: string, message: object, done: () => void, refu
   askGame(path, message, done, {
     refused(text, code) {
       refused?.();
-      if (text && code !== ENTERED_ALREADY) prompt.toast(Language.getStrByStr(text));
+      if (text && code !== EGAME_ERROR_CODE.INDEXERROR) prompt.toast(Language.getStrByStr(text));
     },
   });
 }

@@ -28,9 +28,6 @@ const TOWER = { row: 14, secondsAVoucher: 1 };
 /** Advertisements that double a result, a day. */
 const DOUBLINGS_A_DAY = 3;
 
-/** Shards are listed under the first of their kind in the table of sources. */
-const SHARDS = { hero: 103001, beast: 104001, end: 105000 };
-
 /**
  * How much of every item the player holds. The server alone changes counts and pushes them; what a request has given is
  * the difference between `recordsCurNum` before it and `doShowGetRewardByRecords` after it.
@@ -142,7 +139,7 @@ export class ItemManager {
     if (!worldPlaces.isCanShowItemJump()) return;
     if (id === EItemID.STAMINA && this.staminaAddTimes + this.staminaAddTimesbyAd > 0) {
       prompt.open('PrefabTip_BuyStamina');
-    } else if (ItemJumpJson.getItemJumpsByItemId(sourceId(id))) {
+    } else if (ItemJumpJson.getItemJumpsByItemId(id)) {
       prompt.open('PrefabTip_ItemJump', { itemId: id });
     }
   }
@@ -319,9 +316,4 @@ function nextTime(allAt: number | undefined, seconds: number): number {
   const fullAt = allAt ?? 0;
   const now = ServeTimeUtils.Instance.getTime();
   return now >= fullAt ? 0 : now + 1 + ((fullAt - now) % seconds);
-}
-
-function sourceId(id: number): number {
-  if (id < SHARDS.hero || id >= SHARDS.end) return id;
-  return id < SHARDS.beast ? SHARDS.hero : SHARDS.beast;
 }

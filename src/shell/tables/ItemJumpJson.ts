@@ -11,6 +11,9 @@ export interface ItemJumpRow {
   itemArr: number[];
 }
 
+/** Shards of one kind come from the same places: the first of the kind stands for all in the table. */
+const SHARDS = { heroes: 103001, beasts: 104001, end: 105000 };
+
 class ItemJumpTable extends Table<ItemJumpRow> {
   private readonly byItem = this.lookup((rows) =>
     groupBy(
@@ -22,10 +25,15 @@ class ItemJumpTable extends Table<ItemJumpRow> {
   /** The places for an item, nothing when there is none. */
   getItemJumpsByItemId(itemId: number): ItemJumpRow[] | undefined {
     return this.byItem()
-      .get(itemId)
+      .get(sourceId(itemId))
       ?.map(({ row }) => row)
       .sort((a, b) => a.id - b.id);
   }
+}
+
+function sourceId(itemId: number): number {
+  if (itemId < SHARDS.heroes || itemId >= SHARDS.end) return itemId;
+  return itemId < SHARDS.beasts ? SHARDS.heroes : SHARDS.beasts;
 }
 
 export const ItemJumpJson = new ItemJumpTable('ItemJump');

@@ -424,6 +424,7 @@ describe('the tables of the game', () => {
         [188, 10888],
       ],
       [ItemJumpJson.getItemJumpsByItemId(4)?.map((row) => row.id), [4, 6, 8]],
+      [[103999, 104003].map((shard) => ItemJumpJson.getItemJumpsByItemId(shard)?.map((row) => row.id)), [[1], [9]]],
       [
         [ItemJson.getData(610101)?.name, ItemJson.getData(103011)?.special],
         ['10级普通藏宝图', 11],

@@ -11,13 +11,4 @@ export const arrays = {
     for (let i = before - 1; i >= 0; i--) if (test(list[i] as T)) list.splice(i, 1);
     return list.length < before;
   },
-
-  /** Brings the list into a random order, in place. */
-  shuffle<T>(list: T[]): T[] {
-    for (let i = list.length - 1; i > 0; i--) {
-      const j = Math.floor(Math.random() * (i + 1));
-      [list[i], list[j]] = [list[j] as T, list[i] as T];
-    }
-    return list;
-  },
 };

@@ -1,7 +1,9 @@
 import { type Camera, Component, type Node, type Point, screen, tween, tweens, Widget } from '#engine';
+import { Consts } from '#shell/launch/Consts';
 import { getScreenScale } from '#shell/launch/WindowSize';
 import { prompt } from '#shell/prompt';
 import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
+import { drawErrors } from './drawErrors.ts';
 import { ui } from './ui.ts';
 
 /** What the interface framework knows of the bars and the layer of flying rewards. */
@@ -51,6 +53,7 @@ export class UIManager extends Component {
     prompt.use(new PanelSpeaker());
     this.unlisten = screen.onResize(this.fit, this);
     this.fit();
+    if (Consts.IS_DrawError) drawErrors(this.node);
   }
 
   override onDestroy(): void {

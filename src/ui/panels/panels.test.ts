@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { components, Node, timers, touches } from '#engine';
+import { components, director, Label, Node, report, timers, touches } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
 import { time } from '#shell/net/time';
@@ -8,6 +8,7 @@ import '../components.ts';
 import { type TestNode, TestStage } from '../testStage.ts';
 import { confirm } from '../tips/confirm.ts';
 import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
+import { drawErrors } from './drawErrors.ts';
 import { PanelLayerEnum, PanelStateEnum, UIShowType } from './panelTypes.ts';
 import { SpinnerType } from './Spinner.ts';
 import { UIBase } from './UIBase.ts';
@@ -247,4 +248,15 @@ test('what the launch asked and nobody answered is asked again by a panel', asyn
   tap('btn_no', 'ConfirmPrefab');
   expect(await answers).toEqual([undefined, 'no']);
   prompt.use(null);
+});
+
+test('for developers the first failure stops the game and stands on the screen', () => {
+  drawErrors(stage.scene);
+  for (const message of ['no such hero', 'no such beast']) report('tavern', new Error(message));
+  const texts = stage.scene.getAll(Label).map(({ text }) => text);
+  expect([director.paused, texts.filter((text) => text.startsWith('line: tavern'))]).toEqual([
+    true,
+    [expect.stringContaining('msg: no such hero')],
+  ]);
+  director.paused = false;
 });

@@ -17,7 +17,7 @@ export class PrefabTip_ItemJump extends UIBase {
     this.setText(view.lb_name, row ? Language.getStrByStr(row.name) : '');
     this.setText(view.lb_desc, row ? Language.getStrByStr(row.instruction) : '');
     const list = view.list.get(List);
-    const sources = ItemJumpJson.getItemJumpsByItemId(sourceId(itemId)) ?? [];
+    const sources = ItemJumpJson.getItemJumpsByItemId(itemId) ?? [];
     if (!list) return;
     list.render = (entry, i) => {
       const source = sources[i];
@@ -26,10 +26,4 @@ export class PrefabTip_ItemJump extends UIBase {
     fitScroll(view.Panel, view.list, [420, 1000], 20 + 132 * sources.length);
     list.count = sources.length;
   }
-}
-
-/** Shards of one kind come from the same places: the first of the kind stands for all. */
-function sourceId(itemId: number): number {
-  const first = [103001, 104001].find((id) => itemId >= id && itemId < id + 999);
-  return first ?? itemId;
 }
