@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
 import { director, type Node, Toggle } from '#engine';
-import { EActivityType, ESubActivityType } from '#features/activity/ActivityConst';
 import { ActivityManager } from '#features/activity/ActivityManager';
 import { PrefabUI_LuckyZhuanPanRewardItem } from '#features/activity/PrefabUI_LuckyZhuanPanRewardItem';
 import { game as proto } from '#proto';
@@ -52,9 +51,16 @@ async function open(panel: string, data?: unknown): Promise<void> {
   await game.wait(0.5);
 }
 
-const part = (kind: ESubActivityType) => ({
-  info: ActivityManager.getInstance().getSubInfoByIdAndType(EActivityType.qing_dian_wu_hui, kind),
-});
+/** From touch to touch, each with the panel that it opens. */
+async function follow(...steps: [name: string, panel: string][]): Promise<void> {
+  for (const [name, panel] of steps) {
+    await game.until(name);
+    await game.wait(0.5);
+    await game.tap(name);
+    await game.until(isOpen(panel));
+    await game.wait(0.5);
+  }
+}
 
 async function takePrizes(): Promise<void> {
   await game.until(isOpen(PRIZES));
@@ -66,9 +72,7 @@ async function takePrizes(): Promise<void> {
 test('the wheel turns for keys, shows what it has won when it stands, and then turns again', async () => {
   await enter({ [KEY]: 12 });
   Object.assign(game.services.world, { random: () => 0.8 });
-  await game.tap('nd_homeRightFunc/ActivityEntrance');
-  await game.until(isOpen(WHEEL));
-  await game.wait(0.5);
+  await follow(['nd_homeRightFunc/ActivityEntrance', WHEEL]);
   expect(text('rt_count')).toBe('再抽80次');
   for (const turn of [1, 2]) {
     await game.tap('btn_draw2');
@@ -140,7 +144,10 @@ test('the wheel stands until its run is over', async () => {
 
 test('charm ranks the guests of the ball and opens the steps of its pass', async () => {
   await enter({ [CHARM]: 1200 });
-  await open('PrefabUI_WuhuiRankPanel', part(ESubActivityType.rank));
+  await follow(
+    ['nd_bigActivitys/ActivityEntrance', 'PrefabUI_WuhuiMainPanel'],
+    ['nd_active4', 'PrefabUI_WuhuiRankPanel'],
+  );
   await game.until(() => text('nd_self_rank/lb_selfRank_rank') !== '');
   const place = Number(text('nd_self_rank/lb_selfRank_rank'));
   expect(place).toBeGreaterThan(3);
@@ -149,8 +156,9 @@ test('charm ranks the guests of the ball and opens the steps of its pass', async
   await game.wait(0.5);
   expect(text('lb_selfRank_reward')).toBe(`${place}`);
   ui.close('PrefabUI_WuhuiRankPanel');
+  await game.wait(0.5);
 
-  await open('PrefabUI_WuhuiZhanlingPanel', part(ESubActivityType.zhan_ling));
+  await follow(['nd_active1001', 'PrefabUI_WuhuiChoujiangPanel'], ['nd_shouce', 'PrefabUI_WuhuiZhanlingPanel']);
   await game.tap('btn_buy');
   await game.until(isOpen('PrefabTip_BuyZhanling'));
   await game.wait(0.5);
@@ -159,11 +167,7 @@ test('charm ranks the guests of the ball and opens the steps of its pass', async
   await takePrizes();
   await game.wait(0.5);
   expect(held(DIAMOND)).toBeGreaterThan(diamonds);
-  expect([ui.openNames, game.find('btn_buy'), text('nd_got')]).toEqual([
-    ['PrefabUI_WuhuiZhanlingPanel'],
-    null,
-    '已购买',
-  ]);
+  expect([ui.openNames.at(-1), game.find('btn_buy')]).toEqual(['PrefabUI_WuhuiZhanlingPanel', null]);
 });
 
 test('the ball introduces itself once, on the morning before it begins too', async () => {

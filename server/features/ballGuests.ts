@@ -1,5 +1,6 @@
 import { SeedRandom } from '#shell/data/SeedRandom';
 import type { Placed } from './Board.ts';
+import type { Run } from './events.ts';
 import { neighbours } from './neighbours.ts';
 
 /**
@@ -23,11 +24,6 @@ const AVATARS = 26;
 const [DAY, HOUR] = [86400, 3600];
 /** Hours between which somebody comes by. */
 const OPEN: [from: number, to: number] = [9, 24];
-
-interface Run {
-  startTime: number;
-  endTime: number;
-}
 
 function nameOf(guest: number, seed: number): string {
   const pair = (seed + STEP * guest) % (FIRST.length * SECOND.length);

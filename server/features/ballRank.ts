@@ -7,7 +7,7 @@ import type { Player } from '../Player.ts';
 import { Board, type Placed } from './Board.ts';
 import { guestsAt } from './ballGuests.ts';
 import { charm } from './charm.ts';
-import { BALL, eventOf, holdPart, partOf, runAt, runSection } from './events.ts';
+import { BALL, eventOf, holdPart, partOf, type Run, runAt, runSection } from './events.ts';
 import { onGain } from './items.ts';
 import { sendMail } from './mail.ts';
 import { playerAvatar, playerName } from './player.ts';
@@ -18,8 +18,6 @@ const [REWARDS, MAIL] = [3, 5];
 const HOUR = 3600;
 /** The last place that has a reward, and as many as anybody reads. */
 const [LAST, SHOWN] = [9999, 100];
-
-type Run = ReturnType<typeof runAt>;
 
 const own = runSection(BALL, 'ballRank', (player) => ({ run: runAt(BALL, player.now) }), reward);
 

@@ -15,17 +15,37 @@ export function dayOf(seconds: number): number {
 }
 const midnightOf = (day: number): number => new Date(1970, 0, 1 + day).getTime() / 1000;
 
+export interface Run {
+  /** Since 1970. */
+  firstDay: number;
+  /** Server seconds, as the end is. */
+  startTime: number;
+  endTime: number;
+}
+
 /**
  * An event is held again and again, in step with the date of its table. When that names a time of day, the morning of the
  * first day is over before it begins: until then it is only announced.
  */
-export function runAt(event: number, now: number): { firstDay: number; startTime: number; endTime: number } {
+export function runAt(event: number, now: number): Run {
+  const known = runs.get(event);
+  if (known && known.from <= now && now < known.endTime) return known;
+  const run = findRun(event, now);
+  runs.set(event, run);
+  return run;
+}
+
+/** The last one of each event: every part that is told asks for it. */
+const runs = new Map<number, ReturnType<typeof findRun>>();
+
+function findRun(event: number, now: number): Run & { from: number } {
   const { openTime2 = '', duration2 = 7 } = ActivityJson.getData(event) ?? {};
   const opensAt = Date.parse(openTime2) / 1000;
   const anchor = dayOf(opensAt);
   const firstDay = anchor + duration2 * Math.floor((dayOf(now) - anchor) / duration2);
-  const startTime = midnightOf(firstDay) + opensAt - midnightOf(anchor);
-  return { firstDay, startTime, endTime: midnightOf(firstDay + duration2) };
+  const from = midnightOf(firstDay);
+  const startTime = from + opensAt - midnightOf(anchor);
+  return { from, firstDay, startTime, endTime: midnightOf(firstDay + duration2) };
 }
 
 // ---- what belongs to a run -------------------------------------------------------------------------------------------
