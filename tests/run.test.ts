@@ -1,4 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
+import { EGameControl_Step } from '#battle/core/EGameControl_Step';
+import { GameControl } from '#battle/core/GameControl';
 import { ShowTextManager } from '#battle/core/ShowTextManager';
 import { EHero_Buff } from '#battle/heroes/HeroConsts';
 import { HeroManager } from '#battle/heroes/HeroManager';
@@ -7,7 +9,9 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SaveManager } from '#shell/save/SaveManager';
+import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
 
@@ -154,3 +158,27 @@ test('who shoots at the first boss before a word is said still sees how to aim',
   await game.tap('PrefabsGame_GuidePlot/rect');
   await game.until('arrowline', 5);
 }, 60_000);
+
+// last: the typical player's strength stays
+test('a run goes on in whatever moment it was closed, also before the first aim', async () => {
+  const strong = typicalPlayer(15);
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 12 });
+  await game.enter();
+  becomePlayer(strong, 1);
+  await game.tap('btn_goFight');
+  const { BONUS, HEROSKILL, SHOOTING, SHOW_SCENE } = EGameControl_Step;
+  for (const step of [BONUS, HEROSKILL, SHOOTING, SHOW_SCENE, BONUS]) {
+    await playRun(game, () => battle().hp > 0 && GameControl.getInstance().step === step, 300);
+    const { floor } = battle();
+    program.restart();
+    await game.enter();
+    becomePlayer(strong, 1);
+    await game.until('btn_yes');
+    await game.wait(0.5);
+    await game.tap('btn_yes');
+    await game.until(() => battle().mode === 'normal' && battle().hp > 0);
+    expect(floor - battle().floor).toBeLessThanOrEqual(1);
+  }
+  expect(game.errors).toEqual([]);
+});

@@ -48,6 +48,7 @@ export class GameManager extends Component {
 
   override onLoad(): void {
     GameManager.instance = this;
+    battleClock.clear(); // who logged out in the middle of a battle left something to come
     this.changeScreen();
   }
 

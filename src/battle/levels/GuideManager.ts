@@ -49,4 +49,10 @@ export class GuideManager extends GuideScript {
       for (const popup of guidePlaces.homePopups) popup();
     });
   }
+
+  /** The player logs out. */
+  clear(): void {
+    this.dispose();
+    this.hints.clear();
+  }
 }

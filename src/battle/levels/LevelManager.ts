@@ -64,6 +64,7 @@ interface LevelSave extends Partial<Record<(typeof SAVED)[number], RunSave | nul
   gameType?: EGame_StageType;
   isShooted?: boolean;
   shootNum?: number;
+  isUnaimed?: boolean;
 }
 
 /** Starts, resumes and ends every run. */
@@ -84,6 +85,9 @@ export class LevelManager {
 
   /** The volley of this turn was launched. */
   isShooted = false;
+
+  /** The run has begun, but the player could not aim yet: all that can be gone on with is its beginning. */
+  private isUnaimed = false;
 
   /** Volleys and enemy attacks left in this turn. */
   private shootNum = 1;
@@ -168,16 +172,17 @@ export class LevelManager {
   }
 
   private continueFight(): void {
+    const fresh = this.isUnaimed;
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
-    if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(false);
+    if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(fresh);
     else if (this.gameType === EGame_StageType.RANK) {
       battlePlaces.rankedSeason().checkNeedGetMatchData(); // the result compares places
-      this.gotoLevelRank(false);
-    } else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(false);
-    else if (this.gameType === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(false);
+      this.gotoLevelRank(fresh);
+    } else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(fresh);
+    else if (this.gameType === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(fresh);
     else {
       ExcessiveComponent.getInstance().doJumptoFight();
-      this.startLevel_Normal(this.level_normal.stage, false);
+      this.startLevel_Normal(this.level_normal.stage, fresh);
     }
   }
 
@@ -285,7 +290,6 @@ export class LevelManager {
     const level = this.level_normal;
     const resumed = this.startRun(EGame_StageType.NORMAL, stage, fresh);
     if (!resumed) AutoManager.getInstance().setAuto(level.maxStage > stage);
-    SaveManager.getInstance().saveGame();
   }
 
   /** Auto battle lasts from floor to floor for those who are far enough. */
@@ -310,11 +314,16 @@ export class LevelManager {
     if (resumed) level.resumeFromSaveObj();
     level.startById(stage, resumed);
     GameData.getInstance().resetAttibute();
+    this.isUnaimed = !resumed;
     if (resumed) this.resume();
-    else this.begin();
+    else {
+      this.begin();
+      this.resetSaveObj();
+    }
     level.showCloud();
     eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
     eventer.emit(GameEvent.EVENT_CHANGE_GAMEDATA);
+    SaveManager.getInstance().saveGame();
     return resumed;
   }
 
@@ -471,9 +480,10 @@ export class LevelManager {
   /** The field is stored as it was when the player could last aim. */
   getSaveObj(): LevelSave {
     const { step } = GameControl.getInstance();
+    if (step === EGameControl_Step.WAIT) this.isUnaimed = false;
     if (step === EGameControl_Step.WAIT || step === EGameControl_Step.LOST) this.resetSaveObj();
-    const { isShooted, shootNum, gameType } = this;
-    return { ...this.remSaveObj, isShooted, shootNum, gameType };
+    const { isShooted, shootNum, gameType, isUnaimed } = this;
+    return { ...this.remSaveObj, isShooted, shootNum, gameType, isUnaimed };
   }
 
   resetSaveObj(): void {
@@ -490,6 +500,7 @@ export class LevelManager {
     this.remSaveObj = structuredClone(save);
     this.isShooted = save.isShooted ?? false;
     this.shootNum = save.shootNum ?? 1;
+    this.isUnaimed = save.isUnaimed ?? false;
     const { gameType = EGame_StageType.HOME } = save;
     this.gameType = RESUMED.includes(gameType) ? gameType : EGame_StageType.HOME;
     this.currentLevel = this.levelOf(this.gameType);

@@ -394,7 +394,7 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     this.remLevel = 0;
     this.run = this.freshRun();
     if (!Consts.IS_USESERCER) this.sow({ monsterSeed: chance.roll() * 1000, dropSeed: chance.roll() * 1000 });
-    else if (!this.isReqStart) this.sow(LOCAL_SEEDS);
+    else this.sow((this.isReqStart && this.seeds) || LOCAL_SEEDS);
     this.tellDrops(false);
   }
 
