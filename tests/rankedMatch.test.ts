@@ -1,9 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { GameControl } from '#battle/core/GameControl';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { program } from '#engine';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { EItemID } from '#shell/data/ItemConst';
+import { netChannel } from '#shell/net/netChannel';
 import { getNumStr } from '#shell/text/numbers';
 import { ui } from '#ui/panels/ui';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
@@ -50,6 +52,15 @@ async function enter(): Promise<void> {
   await playRun(game, isAiming, 60);
 }
 
+/** The game was closed in a match, and goes on with it. */
+async function reopen(): Promise<void> {
+  program.restart();
+  await game.enter();
+  await game.until('btn_yes');
+  await game.wait(0.5);
+  await game.tap('btn_yes');
+}
+
 test('twenty turns against the ranked boss bring damage, a place, and the way back to the ladder', async () => {
   await enter();
   const place = season().rankIndex;
@@ -74,15 +85,24 @@ test('a match goes on after the game was closed, and a fallen hero keeps the dam
   await playRun(game, () => match().totalDamage > 0 && isAiming(), 300);
   const { mode, floor } = battle();
   const { totalDamage, bossLv, isPartFloor } = match();
-  program.restart();
-  await game.enter();
-  await game.until('btn_yes');
-  await game.wait(0.5);
-  await game.tap('btn_yes');
+  await reopen();
   await game.until(() => battle().isWaiting && battle().hp > 0, 20);
   expect(battle()).toMatchObject({ mode, floor });
   expect(match()).toMatchObject({ totalDamage, bossLv, isPartFloor });
   hero()?.beAttack(1e15);
   await game.until(isOpen('PrefabUI_GameOver_Rank'), 20);
   expect(season().maxDamage).toBe(Math.ceil(totalDamage));
+});
+
+test('a match that was closed before the server knew its result is settled when the game is opened again', async () => {
+  await enter();
+  match().addDamage(1234.2);
+  match().data.currentLevel = match().maxRound;
+  vi.spyOn(netChannel, 'sendHttpPOSTPb').mockImplementation(() => {});
+  GameControl.getInstance().nextFloor();
+  await game.wait(3);
+  vi.restoreAllMocks();
+  await reopen();
+  await game.until(isOpen('PrefabUI_GameOver_Rank'), 20);
+  expect(season().maxDamage).toBe(1235);
 });

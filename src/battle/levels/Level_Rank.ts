@@ -287,11 +287,20 @@ export class Level_Rank extends Level_Base {
     });
   }
 
+  /** Until the server has answered the match stays open: closed before that, it is settled when it goes on. */
   private reqGameOver(damage: number, done: () => void): void {
     this.analytics.printAll(this.season.rankLv);
-    this.match.isReqStart = false;
+    const { match } = this;
     const result = game.ReqRankedMatchResult.create({ damage, dropItems: [] });
-    askGame('/game/v1/ranked-match/result', result, done, { refused: leaveUnsettled });
+    const settled = (): void => {
+      match.isReqStart = false;
+      done();
+    };
+    const refused = (message: string): void => {
+      match.isReqStart = false;
+      leaveUnsettled(message);
+    };
+    askGame('/game/v1/ranked-match/result', result, settled, { refused });
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------
