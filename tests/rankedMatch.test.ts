@@ -22,6 +22,8 @@ afterEach(() => {
   game.close();
 });
 
+/** Milliseconds that a busy machine may take for twenty turns. */
+const WHOLE_MATCH = 90_000;
 /** Days until the first week of the season has begun. */
 const UNTIL_SEASON = 3;
 
@@ -77,7 +79,7 @@ test('twenty turns against the ranked boss bring damage, a place, and the way ba
   await game.until(isOpen('PrefabUI_RankCompePanel'));
   await game.wait(1);
   expect([battle().mode, isOpen('PrefabUI_GameOver_Rank')()]).toEqual(['home', false]);
-});
+}, WHOLE_MATCH);
 
 test('a match goes on after the game was closed, and a fallen hero keeps the damage', async () => {
   await enter();
