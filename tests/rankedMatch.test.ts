@@ -22,8 +22,6 @@ afterEach(() => {
   game.close();
 });
 
-/** Milliseconds that a busy machine may take for twenty turns. */
-const WHOLE_MATCH = 90_000;
 /** Days until the first week of the season has begun. */
 const UNTIL_SEASON = 3;
 
@@ -63,7 +61,7 @@ async function reopen(): Promise<void> {
   await game.tap('btn_yes');
 }
 
-test('twenty turns against the ranked boss bring damage, a place, and the way back to the ladder', async () => {
+test('twenty turns bring damage, a place, and the way back to the ladder', async () => {
   await enter();
   const place = season().rankIndex;
   hero()?.data.resetHp(1e12, 1e12);
@@ -79,7 +77,7 @@ test('twenty turns against the ranked boss bring damage, a place, and the way ba
   await game.until(isOpen('PrefabUI_RankCompePanel'));
   await game.wait(1);
   expect([battle().mode, isOpen('PrefabUI_GameOver_Rank')()]).toEqual(['home', false]);
-}, WHOLE_MATCH);
+}, 90_000);
 
 test('a match goes on after the game was closed, and a fallen hero keeps the damage', async () => {
   await enter();
