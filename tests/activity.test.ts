@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { director, type Node, touches } from '#engine';
 import { PrefabUI_SubActivityDuiHuanItem } from '#features/activity/PrefabUI_SubActivityDuiHuanItem';
+import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
@@ -8,7 +9,7 @@ import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, DIAMOND } = EItemID;
-const STONE = 102002;
+const [STONE, SHARDS] = [102002, 200007];
 /** Vouchers that call guardian beasts. */
 const SUMMON = 9;
 
@@ -115,12 +116,14 @@ test('coins buy what they are enough for, until the ball is over', async () => {
   expect([text('lb_wuhuiLeftTime'), text('lb_duihuanLeftTime')]).toEqual(['已结束', '已结束']);
 });
 
-/** Bursts a balloon and waits for what it held. */
+/** Bursts a balloon and no other, however fast the finger is: before the reply, and before its show is over. */
 async function burst(cell: number, luck: number): Promise<void> {
   Object.assign(game.services.world, { random: () => luck });
+  const { x, y } = game.find('nd_item4') ?? { x: 0, y: 0 };
   await game.tap(`nd_item${cell}`);
+  touches.tap(x, y);
   await game.wait(0.3);
-  await game.tap(`nd_item${cell === 4 ? 3 : 4}`); // not before the first one is done
+  touches.tap(x, y);
 }
 
 test('tickets burst balloons until the premium box leads to the next floor', async () => {
@@ -148,6 +151,39 @@ test('tickets burst balloons until the premium box leads to the next floor', asy
   await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back');
   await game.wait(1);
   expect(isOpen('PrefabUI_WuhuiChoujiangPanel')()).toBe(false);
+});
+
+test('floors and tickets behind the player are rewarded on the screen of the draw, and gift packs sold', async () => {
+  game = await openGame({ now: WEDNESDAY });
+  const anna = await seasonedPlayer(game.services, { chapters: 10, items: { [TICKET]: 30 } });
+  Object.assign(game.services.world, { random: () => 0 });
+  const [[id, ball] = []] = Object.entries(anna.state.activityMap?.map ?? {});
+  const entityId = ball?.group?.danceDraw?.entityId;
+  const request = proto.ReqActDraw.create({ entityId, mainEntityId: Number(id), index: 1 });
+  for (let floor = 1; floor <= 15; floor++) await anna.post('activity/danceDraw', request);
+  await game.enter();
+  await enterBall();
+  await openPart('nd_active1001', 'PrefabUI_WuhuiChoujiangPanel');
+  expect([text('lb_bigBoxDesc'), text('lb_progressNum'), text('lb_voucher')]).toEqual([
+    '通过15/15层，可领取',
+    '20',
+    '10/2',
+  ]);
+  expect(await gain(SHARDS, () => game.tap('btn_boxBig'))).toBe(25);
+  expect([text('lb_bigBoxDesc'), game.find('red_boxBig')]).toEqual(['通过15/20层，可领取', null]);
+  await game.tap('btn_boxBig');
+  await game.until(isOpen('PrefabTip_BoxRewards')); // not earned yet: only shown
+  ui.close('PrefabTip_BoxRewards');
+  await game.wait(0.5);
+
+  // From the first chest to the second lie 20 more tickets, of which half are used.
+  expect(game.find('img_boxPb')?.width).toBe(1.5 * 124);
+  expect(await gain(SHARDS, () => game.tap('nd_boxContent/locked'))).toBe(5);
+  expect([game.find('nd_boxContent/red'), game.find('nd_boxContent/unlocked')]).toEqual([null, expect.anything()]);
+
+  await openPart('nd_libao', 'PrefabUI_WuhuiLiBaoShopPanel');
+  expect(await gain(TICKET, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(1);
+  expect(game.find('PrefabUI_WuhuiLiBaoItem/btn_videoAd')).toBeTruthy();
 });
 
 test('who has not come far enough sees nothing of it', async () => {
