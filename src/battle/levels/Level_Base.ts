@@ -1,4 +1,5 @@
 import { game } from '#proto';
+import { GameData } from '#shell/data/GameData';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -27,6 +28,8 @@ export interface RunSave {
   combo: unknown;
   hero: unknown;
   fashionSkill: unknown;
+  /** The player's own, in launch order: those that a volley brought go back into their boxes. */
+  bullets?: number[];
   _battleVersion: string;
 }
 
@@ -142,6 +145,7 @@ export abstract class Level_Base {
       combo: ComboManager.getInstance().getSaveObj(),
       hero: HeroManager.getInstance().getSaveObj(),
       fashionSkill: FashionSkillManager.getInstance().getSaveObj(),
+      bullets: GameData.getInstance().currentData.bullets,
       _battleVersion: this._battleVersion,
     };
   }
@@ -167,6 +171,7 @@ export abstract class Level_Base {
     ComboManager.getInstance().setSaveObj(save.combo as never);
     HeroManager.getInstance().setSaveObj(save.hero as never);
     FashionSkillManager.getInstance().setSaveObj(save.fashionSkill as never);
+    if (save.bullets) GameData.getInstance().currentData.bullets = [...save.bullets];
   }
 
   // ---- placing a floor ---------------------------------------------------------------------------------------------

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { GameData } from '#shell/data/GameData';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { loadBattle, TestField } from '../enemies/testField.ts';
@@ -25,10 +26,13 @@ it('is the run as it was when the player could last aim, whatever happens in the
   const before = copy(level.getSaveObj());
   control.step = EGameControl_Step.SHOOTING;
   buffs.absorb(200);
+  GameData.getInstance().addBullet(5); // out of a box that will stand there again
   level.level_normal.run.dropMap[1] = 50;
   level.level_normal.analytics.sums.comboTimes++;
   BonusManager.getInstance().data_all.state.data_ComboSale = 200;
-  expect(copy(level.getSaveObj())).toEqual(before);
+  const save = copy(level.getSaveObj());
+  expect(save).toEqual(before);
+  expect(save.level_normal?.bullets).toEqual([0, 0, 0]);
 });
 
 it('is written again as it was read, while nobody has gone on with it', () => {
