@@ -62,6 +62,7 @@ test('a channel build logs in through the phone and tells it who plays', async (
   vi.stubEnv('VITE_SETTINGS', JSON.stringify({ GAME_TYPE: 2, ISORVO: true, IS_HotUpdate: false }));
   game = await openGame({ now: NOW, services: createServer({ data: ':memory:', channelKey: KEY, now: () => NOW }) });
   await game.until('btn_start');
+  expect(game.find('lb_version')?.text).toBe('版本:1.0.1.234');
   await game.tap('btn_start');
   await game.until(() => game.state().scene === 'Scene_Main');
   await game.wait(1);

@@ -1,4 +1,4 @@
-import { Button, bindView, Component, report, scenes } from '#engine';
+import { Button, bindView, Component, director, report, scenes } from '#engine';
 import { SysJson } from '#shell/tables/SysJson';
 import { getConf } from '#shell/tables/store';
 import { Language } from '#shell/text/Language';
@@ -10,11 +10,12 @@ import { APIEvent } from '../events/APIEvent.ts';
 import { API } from '../host/API.ts';
 import { prompt } from '../prompt.ts';
 import { SaveManager } from '../save/SaveManager.ts';
-import { Consts, E_GameCode, E_QuDao, MAIN_SCENE } from './Consts.ts';
+import { Consts, E_GameCode, E_QuDao, MAIN_SCENE, versionText } from './Consts.ts';
 import { FirstNotice } from './FirstNotice.ts';
 import { LoadingBar } from './LoadingBar.ts';
 import { LoginBlock } from './LoginBlock.ts';
 import { launchPlaces } from './launchPlaces.ts';
+import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 
 /** From the update to the main scene: data and managers, login and server, and what is loaded meanwhile. */
@@ -118,6 +119,8 @@ export class LaunchComponent extends Component {
 
   private getBaseVersionBack(version: string): void {
     Consts.BaseVersion = version;
+    const label = director.scene?.find('lb_version');
+    if (label) setText(label, versionText());
   }
 
   private onShowNotice(): void {

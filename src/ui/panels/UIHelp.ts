@@ -4,6 +4,7 @@ import { loadPrefab, preloadPrefab } from '../assets/loadPrefab.ts';
 import { type PanelCloseOption, PanelLayerEnum, type PanelOption, PanelStateEnum, UIShowType } from './panelTypes.ts';
 import { addressOf, nameOf } from './prefabName.ts';
 import { Spinner, SpinnerType } from './Spinner.ts';
+import { tracePanel } from './tracePanel.ts';
 import { UIBase } from './UIBase.ts';
 
 /** What is known of one panel. There is one instance of each for as long as the game runs. */
@@ -79,6 +80,7 @@ export class UIHelp {
       }
       const base = this.instance(record);
       if (option.showType !== undefined) base.showType = option.showType;
+      tracePanel('open', record.address, record.state);
       record.state = PanelStateEnum.Opening;
       if (base.showType === UIShowType.QueueShow) {
         this.queue.push({ record, option });
@@ -147,10 +149,12 @@ export class UIHelp {
   private async load(record: PanelRecord): Promise<void> {
     if (record.prefab) return;
     record.state = PanelStateEnum.Loading;
+    tracePanel('load', record.address, record.state);
     try {
       const prefab = await loadPrefab(record.address);
       if (record.prefab) return;
       record.prefab = prefab.addRef();
+      tracePanel('load', record.address, PanelStateEnum.LoadSuccess);
       record.state = PanelStateEnum.Closed;
     } catch (error) {
       record.state = PanelStateEnum.LoadFailure;
@@ -203,6 +207,7 @@ export class UIHelp {
     base.node.active = true;
     const onShowed = (): void => {
       if (record.state === PanelStateEnum.Opening) record.state = PanelStateEnum.Opened;
+      tracePanel('shown', record.address, record.state);
       option.onShowed?.(null, base);
     };
     try {
@@ -263,6 +268,7 @@ export class UIHelp {
     const record = this.records.get(addressOf(option.panel));
     if (!record) return;
     const { state } = record;
+    tracePanel('close', record.address, state);
     record.closings++;
     if (record !== this.queued) this.unqueue(record);
     if (state === PanelStateEnum.Loading || state === PanelStateEnum.LoadFailure) return;
@@ -302,6 +308,7 @@ export class UIHelp {
   destroy({ panel }: { panel: string }): void {
     const record = this.records.get(addressOf(panel));
     if (!record) return;
+    tracePanel('destroy', record.address, record.state);
     record.closings++;
     record.turn++;
     this.unqueue(record);
@@ -319,6 +326,7 @@ export class UIHelp {
   /** The panel is off the screen: whoever waited for it has his turn. */
   private leave(record: PanelRecord, base: UIBase): void {
     record.state = PanelStateEnum.Closed;
+    tracePanel('hidden', record.address, record.state);
     base.node.active = false;
     for (const done of record.hided.splice(0)) done();
     const covered = base.showType === UIShowType.HideOther && this.shown.includes(record);
