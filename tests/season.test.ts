@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
+import { TaskUtil } from '#features/social/TaskUtil';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -9,8 +10,9 @@ import { roundAt } from '../server/features/seasonCalendar.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
+const DAY = 86400;
+/** Asks for ranked matches. */
+const TASK = 15;
 let game: PlayedGame;
 
 /** Old enough, and the best of his group in the last round of a season; the next season has begun. */
@@ -100,4 +102,7 @@ test('who looks at the group while the round ends sees it settled, and is sent h
   sleepUntil(season.getNextRoundStartTime() + 1);
   await game.wait(40); // the heartbeat tells
   expect([season.round, season.isOpen()]).toEqual([2, true]);
+  ui.closeAllUI();
+  TaskUtil.doJumpTask(TASK);
+  await game.until(isOpen('PrefabUI_RankCompePanel'));
 });

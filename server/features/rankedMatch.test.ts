@@ -45,6 +45,7 @@ describe('the rounds of a server that opened on a Tuesday', () => {
     ['from Monday morning', at(1, 12, 6), [1, 2, 174, 334]],
     ['in the last week of the season', at(3, 15, 12), [1, 10, 1518, 1678]],
     ['in the season that follows at once', at(3, 16, 6), [2, 1, 1686, 1846]],
+    ['in its last one', at(5, 17, 21), [2, 9, 3030, 3190]],
   ])('%s', (_, moment, expected) => {
     const { season, round, roundStart, roundEnd } = roundAt(services.world, moment / 1000);
     expect([season, round, hours(roundStart), hours(roundEnd)]).toEqual(expected);

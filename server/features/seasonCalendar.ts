@@ -30,14 +30,18 @@ export function roundAt({ openedAt }: World, now: number): Round {
   const week = Math.max(0, Math.round((weekOf(now - OPENS * 3600) - weekOf(first)) / WEEK));
   let season = 0;
   let opening = 0;
-  while (week >= opening + weeksOf(season)) opening += weeksOf(season++);
+  let last = weeksOf(season); // the first season has what is left of its first week besides
+  while (week > last) {
+    opening = last + 1;
+    last += weeksOf(++season);
+  }
   return {
     season: rowOf(season)?.id ?? 1,
     round: week - opening + 1,
     roundStart: startOf(week),
     roundEnd: endOf(week),
     seasonStart: startOf(opening),
-    seasonEnd: endOf(opening + weeksOf(season) - 1),
+    seasonEnd: endOf(last),
   };
 }
 
@@ -46,7 +50,7 @@ const rowOf = (season: number) => RankedMatchJson.jsonData[season] ?? RankedMatc
 
 function weeksOf(season: number): number {
   const { startTime = '', endTime = '' } = rowOf(season) ?? {};
-  return Math.ceil((Date.parse(endTime) - Date.parse(startTime)) / 1000 / WEEK) || 1;
+  return Math.floor((Date.parse(endTime) - Date.parse(startTime)) / 1000 / WEEK) || 1;
 }
 
 /** An hour of the day that lies so many days after a moment, in the time zone of the machine. */

@@ -38,7 +38,7 @@ export default async function season(game: PlayedPage, take: (name: string) => P
   await game.until('btn_enter');
   await game.wait(2.5);
   await take('group');
-  for (let i = 0; i < 6; i++) await game.drag('scroll', 0, -700);
+  for (let i = 0; i < 12; i++) await game.drag('scroll', 0, -700);
   await game.wait(2);
   await take('podium');
   await game.tap('btn_reward');
@@ -48,7 +48,7 @@ export default async function season(game: PlayedPage, take: (name: string) => P
   await game.wait(1);
   await take('tiers');
   await game.tap('PrefabUI_RankCompeRewardPanel/btn_close');
-  await game.wait(0.5);
+  await game.wait(1.5);
   await game.tap('PrefabUI_RankCompePanel/btn_back');
   await game.wait(1);
   await take('home');

@@ -5,7 +5,7 @@ export interface RankedMatchRow {
   id: number;
   name: string;
   bossId: number;
-  /** Dates without a zone. How many weeks they span is how many rounds the season has. */
+  /** Dates without a zone. As many whole weeks as they span the season lasts. */
   startTime: string;
   endTime: string;
   /** Players of a group, and the least it may have. */

@@ -26,14 +26,14 @@ export const Seat = (
     <node name="spine_role" scale={1.35} components={{ SpineDelegateComponent: {} }} />
     <Tag name="img_me" text="我" font={24} size={[56, 46]} x={72} y={-14} />
     <node name="part_my" y={70} components={{ Particles: { effect: 'particles:particles/sparkle' } }} />
-    <Img name="icon_title" size={[168, 55]} y={176} />
+    <Img name="icon_title" size={[150, 49]} y={162} />
     {ZONES.map((zone) => (
       <Img name={`img_number_4_${zone}`} frame={`scene/season/number${zone}`} sliced size={[64, 50]} x={-76} y={-24} />
     ))}
     <Label name="lb_num" text="4" size={29} width={50} x={-76} y={-22} />
-    <Box name="nd_plate" frame="ui/pill" size={[226, 68]} y={-92}>
-      <Label name="lb_name" text="勇者" size={24} width={200} y={14} />
-      <Label name="lb_score" text="0" size={23} tone="gold" width={200} y={-15} />
+    <Box name="nd_plate" frame="ui/pill" size={[210, 68]} y={-92}>
+      <Label name="lb_name" text="勇者" size={24} width={186} y={14} />
+      <Label name="lb_score" text="0" size={23} tone="gold" width={186} y={-15} />
     </Box>
   </node>
 );
