@@ -1,0 +1,94 @@
+import { beforeEach, expect, it } from 'vitest';
+import { game } from '#proto';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
+import { resetAllSingle } from '#shell/events/singleton';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { initTableJsons } from '#shell/tables/store';
+import { passRewards } from '../shop/passRewards.ts';
+import { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import { SubActivityRankInfo } from './SubActivityRankInfo.ts';
+import { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
+import { SubActivityZhuanPanInfo } from './SubActivityZhuanPanInfo.ts';
+
+const BALL = EActivityType.qing_dian_wu_hui;
+const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
+const place = (id: number, special2: number[]) => ({ id, type: 3, activityId: BALL, special2, reward: [[2, id]] });
+const step = (id: number, target: number) => ({
+  ...{ id, type: 7, subType: BALL, target, reward: [[1, 10]] },
+  buyReward: [
+    [9, id],
+    [2, 5],
+  ],
+});
+
+beforeEach(() => {
+  resetAllSingle();
+  eventer.clear();
+  initTableJsons({
+    Activity: table([{ id: 4 }, { id: 8 }]),
+    ActivityReward: table([place(1, [1]), place(2, [4, 10]), place(3, [11, 9999])]),
+    OftenTask: table([step(2, 300), step(1, 0), step(3, 500)]),
+  });
+});
+
+it('tells of every draw once: what a login names was shown before, and two draws may win the same', () => {
+  const wheel = new SubActivityZhuanPanInfo();
+  let draws = 0;
+  eventer.on(GameEvent.EVENT_ACTIVITY_ZHUAN_PAN_DRAW_SUCCESS, () => draws++);
+  const told = (...awardIndex: number[]): number => {
+    wheel.resetProxy(game.ActOfDraw.create({ awardIndex }));
+    return draws;
+  };
+  expect([told(3), told(3), told(3), told()]).toEqual([0, 1, 1, 1]);
+  expect([wheel.takeAwards(), wheel.isZhuanPanDraw(3), told(3)]).toEqual([[3], false, 2]);
+});
+
+it('counts down to the settled ranking, then to its end, and knows the prize of every place', () => {
+  const rank = new SubActivityRankInfo();
+  rank.initInfo({ mainActId: BALL, mainEntityId: 1, subActType: ESubActivityType.rank });
+  const tell = (more: Partial<game.ActOfRank>) =>
+    rank.resetProxy(game.ActOfRank.create({ settleTime: 1000, endTime: 2000, ...more }));
+  const at = (seconds: number) => {
+    ServeTimeUtils.Instance.initServeTime(seconds);
+    return [rank.isRankSettle, rank.activityEndTime];
+  };
+  tell({ list: [game.RankUser.create({ suid: 5 })], my: 7 });
+  expect([at(900), at(1000)]).toEqual([
+    [false, 1000],
+    [true, 2000],
+  ]);
+  tell({ myScore: 30 }); // without the places, which stay as they were
+  expect([rank.rankList.length, rank.myRank, rank.myRankScore]).toEqual([1, 7, 30]);
+  const prizes = [0, 1, 2, 10, 9999, 20000].map((my) => {
+    tell({ list: [game.RankUser.create({ suid: 5 })], my });
+    return rank.myRankRewards.map(({ num }) => num);
+  });
+  expect(prizes).toEqual([[], [1], [], [2], [3], []]);
+  ServeTimeUtils.Instance.clear();
+});
+
+it('opens the steps of a pass by charm, and their better rewards to those who have bought it', () => {
+  const pass = new SubActivityZhanlingInfo();
+  pass.initInfo({ mainActId: BALL, mainEntityId: 1, subActType: ESubActivityType.zhan_ling });
+  ItemManager.getInstance().getNum = (id) => (id === EItemID.MeiliScore ? 300 : 0);
+  const states = (told: Partial<game.ActOfFund>) => {
+    pass.resetProxy(game.ActOfFund.create(told));
+    return pass.taskList.map(({ state, buyState }) => `${state}${buyState}`).join(' ');
+  };
+  expect([states({}), states({ free: 1 }), states({ free: 2, isBuy: true })]).toEqual([
+    ...['10 10 00', '20 10 00', '21 21 00'],
+  ]);
+  expect([passRewards(pass.taskList), passRewards(pass.taskList, true)]).toEqual([
+    [
+      [2, 10],
+      [9, 3],
+    ],
+    [
+      [2, 15],
+      [9, 6],
+    ],
+  ]);
+});
