@@ -156,6 +156,7 @@ export const panelData: Record<string, () => unknown> = {
   PrefabTip_GetBonusTxt: () => ({ infos: [1, 2, 3].map((id) => BonusManager.getInstance().data_all.getInfoById(id)) }),
   PrefabUI_BonusAdditionUnlockTip: () => ({ ids: [1, 2, 3, 4], cb() {} }),
   PrefabUI_BossInfoTip: () => ({ type: 1, id: 100, cb() {} }),
+  PrefabTip_BulletAddition: () => ({ heroId: 9, bulletLv: 2, isUnlock: true }),
   PrefabUI_BulletNewInfoTip: () => ({ ids: [10, 3] }),
   PrefabUI_EnemyInfoTip: () => ({ enemyIds: [3, 5], sceneId: 1 }),
   PrefabUI_DailyChallengeConfirm: () => ({ difficult: 3, cb() {} }),

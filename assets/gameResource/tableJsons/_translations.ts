@@ -242,6 +242,8 @@ export const TRANSLATIONS: Record<string, string> = {
   '3.游戏返利': '3. Rebates',
   '咨询和申请线下返利，战力更进一步！': 'Ask for rebates and grow stronger!',
   探险提示: 'Adventure',
+  伙伴在场且以下任意加成升至3阶后概率出现: 'May appear with the partner there and any of these at level 3',
+  精通加成: 'Mastery bonus',
   需要: 'Needs',
   是否花费: 'Spend',
   暂无随机属性: 'No extras',

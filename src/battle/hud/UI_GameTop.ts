@@ -113,6 +113,7 @@ export class UI_GameTop extends UIBase {
       if (badge) badge.active = way?.isRed?.() ?? false;
       if (way?.isShown) button.active = way.isShown();
       if (way?.caption) this.setText(button.child('Label'), way.caption());
+      if (way?.icon) this.setSpriteFrame(button.child('icon'), way.icon());
     }
   }
 

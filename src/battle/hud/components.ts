@@ -11,6 +11,8 @@ import { PrefabTip_Bonus } from './PrefabTip_Bonus.ts';
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
 import { PrefabTip_BonusDesc } from './PrefabTip_BonusDesc.ts';
+import { PrefabTip_BulletAddition } from './PrefabTip_BulletAddition.ts';
+import { PrefabTip_BulletAdditionItem } from './PrefabTip_BulletAdditionItem.ts';
 import { PrefabTip_BulletDesc } from './PrefabTip_BulletDesc.ts';
 import { PrefabTip_BulletItem } from './PrefabTip_BulletItem.ts';
 import { PrefabTip_BulletList } from './PrefabTip_BulletList.ts';
@@ -54,6 +56,8 @@ components.register({
   PrefabTip_BonusDesc,
   PrefabTip_Bonus_Item,
   PrefabTip_Bonus_SellectItem,
+  PrefabTip_BulletAddition,
+  PrefabTip_BulletAdditionItem,
   PrefabTip_BulletDesc,
   PrefabTip_BulletItem,
   PrefabTip_BulletList,

@@ -5,6 +5,8 @@ export interface Entrance {
   isRed?(): boolean;
   /** In place of its name, asked once a second. */
   caption?(): string;
+  /** In place of its picture, asked once a second. */
+  icon?(): string;
   /** For ways that come and go by themselves. */
   isShown?(): boolean;
 }

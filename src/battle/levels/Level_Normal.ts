@@ -14,6 +14,7 @@ import type { Occupant } from '../core/Occupant.ts';
 import { EEnemy_Type, EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
+import { AnalyseUtil } from './AnalyseUtil.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { GameOverData } from './Level_Base.ts';
 import { type FloorsSave, freshFloors } from './Level_Floors.ts';
@@ -25,6 +26,8 @@ import { stageTitle } from './stageTitle.ts';
 /** Overflow floors, which come in after the boss: the cage follows on the second, chests come with the first four. */
 const CAGE_OVERFLOW = 2;
 const CHEST_OVERFLOW = 5;
+/** Whom a new player frees first. */
+const FIRST_CAGED = 3;
 /** Up to this chapter the newest one is always the one that is played. */
 const LED_STAGES = 4;
 
@@ -102,6 +105,7 @@ export class Level_Normal extends StageProgress<StageRun> {
       this.run.iskilledBoss;
     if (!isDue) return [0, 0];
     this.run.isShowCage = true;
+    if (hero === FIRST_CAGED) AnalyseUtil.doNewPlayerAnalytics(5700);
     return [hero, shards];
   }
 

@@ -2,10 +2,10 @@ import type { BonusInfo } from '#battle/heroes/BonusInfo';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
 import { HeroUtil } from '#battle/heroes/HeroUtil';
+import { PrefabTip_BulletAdditionItem } from '#battle/hud/PrefabTip_BulletAdditionItem';
 import { bindView, instantiate, type Node } from '#engine';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
-import { ui } from '#ui/panels/ui';
 import { fitScroll } from '#ui/tips/fitCard';
 import type { auto_PrefabUI_HeroSkillDetailTip } from '#views';
 import { type FormKind, type HeroForm, heroForm } from './heroForms.ts';
@@ -116,17 +116,9 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
   /** Any one of these opens it. */
   private showNeeds(bonus: BonusInfo): void {
     const { view } = this;
-    const { data_all } = BonusManager.getInstance();
     const [ids = []] = bonus.conf.preIds as number[][];
     view.nd_skillAdditionTip.active = true;
-    fill(view.additionList, view.nd_need, ids, (node, id) => {
-      const need = data_all.getInfoById(id);
-      if (!need) return;
-      this.setSpriteFrame(node.find('icon_need'), need.getIcon());
-      this.onTapEvent(node, () => {
-        ui.open({ panel: 'PrefabTip_BonusDesc', data: { desc: need.getDesc(1), name: need.conf.name, target: node } });
-      });
-    });
+    fill(view.additionList, view.nd_need, ids, (node, id) => node.get(PrefabTip_BulletAdditionItem)?.refreshView(id));
   }
 }
 

@@ -56,6 +56,12 @@ export class FirstPayments {
     return this.pages.filter((page) => page.p && page.isUnlock() && !this.isGetOneFirstPayById(page));
   }
 
+  /** 1 to 3, by the dearest pack on offer. */
+  getFirstPayIconId(): number {
+    const dearest = this.getFirstPayList().at(-1);
+    return dearest ? this.pages.findIndex(({ id }) => id === dearest.id) + 1 : 1;
+  }
+
   get isFirstPay(): boolean {
     return this.getFirstPayList().length > 0;
   }

@@ -19,6 +19,8 @@ import { playAdVideo } from './playAdVideo.ts';
 import { ShopManager } from './ShopManager.ts';
 
 const CHAPTER_FUND = 4;
+/** What the packs for the first payments are bought for. */
+const FIRST_PAY_ICONS = ['systemIcon_4', 'beastIcon_8', 'playerIcon_0_1'];
 /** The constant that says from how many yuan on a player has a service of his own. */
 const VIP = 28;
 
@@ -54,6 +56,7 @@ export function wireShop(): void {
       open: () => ui.open('PrefabUI_ShopFirstPay'),
       isRed: () => shop().firstPayments.isFirstPayRed,
       isShown: () => shop().firstPayments.isFirstPay,
+      icon: () => FIRST_PAY_ICONS[shop().firstPayments.getFirstPayIconId() - 1] ?? '',
     },
     btn_found: {
       open: () => ui.open('PrefabUI_FoundationListPanel'),

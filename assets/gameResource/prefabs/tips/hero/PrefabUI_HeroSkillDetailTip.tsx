@@ -1,4 +1,5 @@
-import { Box, Button, Dim, Grid, Img, Label, Rich, Row, Scroll, Window } from '#prefab/blocks';
+import { Box, Button, Dim, Grid, Img, Label, Rich, Row, Scroll, Use, Window } from '#prefab/blocks';
+import Need from '../bonus/PrefabTip_BulletAdditionItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const WIDTH = 580;
@@ -22,10 +23,7 @@ const Needs = (
     <Box frame="ui/window" size={[600, 330]} components={{ BlockInput: {} }}>
       <Label text="前置条件：下方任意加成升至3星" size={27} tone="brown" top={40} />
       <Grid name="additionList" columns={4} gap={18} size={[540, 190]} bottom={40} live>
-        <node name="nd_need" size={[104, 104]} components={{ Button: {} }}>
-          <Img frame="bonusQualityIconFangBg_1" sliced size={[104, 104]} />
-          <Img name="icon_need" size={[80, 80]} />
-        </node>
+        <Use of={Need} name="nd_need" />
       </Grid>
     </Box>
   </node>
