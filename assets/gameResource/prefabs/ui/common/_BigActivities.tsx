@@ -27,8 +27,8 @@ export default (
     </List>
     <Row name="nd_points" gap={8} size={[PAGE[0], 14]} bottom={-2} live>
       <node name="nd_point" size={[12, 12]}>
-        <Badge name="img_point" size={[12, 12]} color={0x8a86b0} />
-        <Badge name="sellected" size={[14, 14]} />
+        <Img frame="ui/round" size={[12, 12]} color={0x453a6e} />
+        <Img name="sellected" frame="ui/round" size={[14, 14]} />
       </node>
     </Row>
   </node>

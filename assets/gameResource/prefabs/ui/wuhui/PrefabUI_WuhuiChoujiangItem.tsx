@@ -8,7 +8,9 @@ const RUBBER = [0xf2464e, 0x4a9bf8, 0xffb52a, 0xa468f2];
 /** A cell of the ball's draw: nothing yet, a balloon, or what is left of one. */
 export const Balloon = ({ name, look }: { name: string; look: 0 | 1 | 2 | 3 }) => (
   <node name={name} size={WHOLE} components={{ PrefabUI_WuhuiChoujiangItem: {}, Button: { pressScale: 0.94 } }}>
-    <Img name="img_state1" frame="scene/ball/locked" sliced size={WHOLE} />
+    <Img name="img_state1" frame="scene/ball/locked" sliced size={WHOLE}>
+      <Img frame="ui/lock" size={[56, 56]} opacity={80} />
+    </Img>
     <Img name="img_state2" frame="scene/ball/ready" sliced size={WHOLE} />
     <Img name="img_state3" frame="scene/ball/opened" sliced size={WHOLE} />
     <node name="nd_qiu" size={WHOLE}>
