@@ -11,7 +11,9 @@ export default defineConfig({
           name: 'headless',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['node_modules', 'build'],
-          testTimeout: 30_000,
+          // A test waits by the game's own clock; these only end what hangs, on a busy machine too.
+          testTimeout: 120_000,
+          hookTimeout: 60_000,
         },
       },
       {
