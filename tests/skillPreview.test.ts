@@ -69,6 +69,7 @@ test('the game that is closed in the middle of a preview begins at the camp', as
   await game.enter();
   await game.wait(2);
   expect([mode(), game.find('ConfirmPrefab')]).toEqual([HOME, null]);
+  expect(SpeedManager.getInstance().getGameSpeed()).not.toBe(1); // that is the speed of previews alone
 });
 
 test('the last pack shows all skills in turn, also after somebody has looked at one of them', async () => {

@@ -167,9 +167,10 @@ export class PrefabUI_ShopFirstPay extends UIBase {
 
   /** Without the tabs of the gifts there is more room for it. */
   private fitStage(): void {
-    const { nd_stage, nd_show } = this.view;
+    const { nd_stage, nd_show, figure_1 } = this.view;
     const grown = (this.hasGifts ? STAGE.least : STAGE.most) - nd_stage.height;
     nd_stage.y -= grown / 2;
+    figure_1.scale *= 1 + grown / nd_show.height;
     for (const node of [nd_stage, nd_show]) node.height += grown;
   }
 

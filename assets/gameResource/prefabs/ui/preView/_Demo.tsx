@@ -65,7 +65,7 @@ export const Demo = ({ hero, demo, isMin, land, children, components, ...rest }:
   const { columns, rows, y, picture } = CELLS;
   return (
     <node {...rest} components={{ ...own, ...components }}>
-      <Img frame={`scene/${land}/ground`} size={[1900, 900]} />
+      <Img frame={`scene/${land}/ground`} size={[2400, 900]} />
       <Img
         frame={`scene/${land}/cells`}
         tiled
