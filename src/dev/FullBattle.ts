@@ -9,7 +9,7 @@ import { GameConsts } from '#shell/data/GameConsts';
 /** More hit points than any volley takes. */
 const HP = 1e15;
 const PLAIN_MONSTER = 11;
-/** Columns that stay free, so that bullets get everywhere. */
+/** Columns that usually stay free, so that bullets get everywhere. */
 const LANES = [0, 4];
 
 /** A battlefield as full as it gets, for the benches: monsters that nothing fells, and a volley that never gets smaller. */
@@ -20,13 +20,14 @@ export class FullBattle {
   constructor(
     readonly bullets = 300,
     place = (cell: GameCell): unknown => EnemyManager.getInstance().newEnemy_Normal(cell, PLAIN_MONSTER, HP, 1),
+    cells: readonly GameCell[] = FullBattle.cells,
   ) {
     EnemyManager.getInstance().clearAll();
-    for (const cell of FullBattle.cells) place(cell);
+    for (const cell of cells) place(cell);
     this.fill();
   }
 
-  /** The cells that are taken. */
+  /** The cells that are taken, unless others are named. */
   static get cells(): GameCell[] {
     return CellManager.getInstance().field.filter(({ index_X, index_Y }) => index_Y > 0 && !LANES.includes(index_X));
   }
@@ -59,9 +60,12 @@ export class FullBattle {
     return { x: Math.cos(angle) * GameConsts.BULLET_SPEED, y: Math.sin(angle) * GameConsts.BULLET_SPEED };
   }
 
-  /** Milliseconds of script for each of so many frames, once numbers fly and trails are long. In a battle on a page. */
+  /**
+   * Milliseconds of script for each of so many frames, every cell taken, once numbers fly and trails are long. In a
+   * battle on a page.
+   */
   static async frames(count: number, before = 60): Promise<number[]> {
-    const battle = new FullBattle();
+    const battle = new FullBattle(undefined, undefined, CellManager.getInstance().field);
     const measured: number[] = [];
     frames.stop();
     for (let i = 0; i < before + count; i++) {
