@@ -77,6 +77,11 @@ test('a formation is tried on a floor and comes back to the table, lost or given
   await game.tap('btn_test'); // nothing is laid yet
   expect(battle().mode).toBe('home');
   await game.tap('cell10');
+  await game.tap('btn_stone2');
+  await game.tap('cell20');
+  await game.tap('btn_stone3');
+  await game.tap('cell3');
+  await game.tap('cell4');
   await game.type('ed_stage', '3');
   await game.tap('btn_test');
   await game.until(inTower, 20);

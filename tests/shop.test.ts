@@ -3,6 +3,7 @@ import { FoundManager } from '#features/shop/FoundManager';
 import { playAdVideo } from '#features/shop/playAdVideo';
 import { ShopManager } from '#features/shop/ShopManager';
 import { game as message } from '#proto';
+import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EFuliType, EShopCardId, EVipPrivilege } from '#shell/data/ShopConst';
@@ -214,6 +215,19 @@ test('a first payment is offered after a loss, and pays out day by day', async (
   firstPayments.setIsFallBack(true);
   firstPayments.checkShowFirstPay(); // the second pack is offered from the second day
   await game.until(isOpen('PrefabUI_ShopFirstPay'));
+});
+
+test('who has paid a great deal finds a service of his own', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 3 });
+  await game.enter();
+  await game.wait(1);
+  expect(game.find('btn_vip')).toBeNull();
+  GameData.getInstance().totalAmount = 1000;
+  await game.until('red_vip');
+  await game.tap('btn_vip');
+  await game.until(isOpen('PrefabUI_SuperVipPanel'));
+  await game.until(() => !game.find('red_vip')); // it has been found
 });
 
 test('who has lost an early chapter is told once a day how to grow stronger', async () => {

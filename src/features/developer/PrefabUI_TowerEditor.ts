@@ -1,5 +1,5 @@
 import { LevelManager } from '#battle/levels/LevelManager';
-import { bindView, instantiate, type Node, type Touch } from '#engine';
+import { bindView, instantiate, type Node, type Touch, Widget } from '#engine';
 import { EndlessTowerFormationJson, type EndlessTowerFormationRow } from '#shell/tables/EndlessTowerFormationJson';
 import { EnemyJson } from '#shell/tables/EnemyJson';
 import { Language } from '#shell/text/Language';
@@ -44,7 +44,6 @@ export class PrefabUI_TowerEditor extends UIBase {
   protected override onUILoad(): void {
     const view = bindView<auto_PrefabUI_TowerEditor>(this.node);
     this.view = view;
-    this.fit();
     this.layPalette();
     const tools: [number, Node][] = [
       [Tool.STONE, view.btn_stone],
@@ -66,6 +65,7 @@ export class PrefabUI_TowerEditor extends UIBase {
   /** Everything is seen at once, whatever the screen. */
   private fit(): void {
     const { panel } = this.view;
+    this.node.get(Widget)?.refresh();
     panel.setScale(Math.min(this.node.height / panel.height, this.node.width / panel.width));
   }
 
@@ -80,6 +80,7 @@ export class PrefabUI_TowerEditor extends UIBase {
 
   protected override onUIOpen(): void {
     const { btn_showHide, btn_trans, btn_clear, btn_import, btn_test } = this.view;
+    this.fit();
     for (const [tool, button] of this.tools) {
       if (tool < Tool.BOSS) {
         this.setSpriteFrame(button.child('icon'), `enemyIcon_${tool}_1`);
@@ -265,4 +266,4 @@ export class PrefabUI_TowerEditor extends UIBase {
 }
 
 const shownText = (shows: number): string => (shows === 1 ? '显' : '隐');
-const picture = (name: string): string => `gameResource$textures/game/item/${name}`;
+const picture = (name: string): string => `gameResource$textures/game/item/${name}/spriteFrame`;

@@ -35,7 +35,7 @@ const Pair = ({ children }: { children: Children }) => (
 
 const Half = ({ name, text, label, children }: { name: string; text: string; label?: string; children: Children }) => (
   <Row name={name} gap={8} size={[322, 74]} justify="start">
-    <Label name={label} text={text} size={25} width={58} align="left" />
+    <Label name={label} text={text} size={22} width={58} align="left" />
     {children}
   </Row>
 );

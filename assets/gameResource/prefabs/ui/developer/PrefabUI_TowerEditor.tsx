@@ -27,7 +27,7 @@ const Mark = () => (
   <>
     <Img name="mark" size={[84, 84]} hidden />
     <Img name="yun" frame="game/cell/cloud" size={[92, 68]} opacity={170} hidden />
-    <Label name="lb_mark" size={22} width={92} />
+    <Label name="lb_mark" size={22} />
   </>
 );
 
