@@ -302,16 +302,14 @@ export class RankCompetionManager {
       this.isForeteDue = true;
       return;
     }
-    const isVisible = SystemManager.getInstance().isClientOpenSystem(ESystem_ID.RankCompetion);
-    if (this.isOpen() && this.announce(RUNNING)) return;
-    if (isVisible) this.announce(COMING);
+    if (this.isOpen()) this.announce(RUNNING);
+    else if (SystemManager.getInstance().isClientOpenSystem(ESystem_ID.RankCompetion)) this.announce(COMING);
   }
 
-  private announce(kind: number): boolean {
+  private announce(kind: number): void {
     const guide = GuideManager.getInstance();
-    if (!guide.isNeedShowRankForete(this.season, kind)) return false;
+    if (!guide.isNeedShowRankForete(this.season, kind)) return;
     ui.open('PrefabUI_RankCompeForetellPanel');
     guide.reqRankCompeForete(this.season, kind);
-    return true;
   }
 }
