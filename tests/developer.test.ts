@@ -41,6 +41,13 @@ test('goes through the chapters, in the camp and in battle, and clears one on th
   await game.tap('btn_crossStage');
   await game.until(() => level_normal.maxStage === newest + 1);
   expect(level_normal.stage).toBe(newest + 1);
+  ui.closeAllUI();
+  await game.tap('btnPreNext'); // no further than the server knows, but a developer fights there
+  await game.tap('btnGM');
+  await game.wait(0.5);
+  await game.tap('btn_goFight');
+  await game.until(() => battle().mode === 'normal' && battle().isWaiting, 20);
+  expect(level_normal.stage).toBe(newest + 2);
 });
 
 test('gives items and equipment, as many as were asked for', async () => {

@@ -14,6 +14,7 @@ import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
+import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_Bottom } from '#views';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import { GameScene } from '../core/GameScene.ts';
@@ -104,7 +105,12 @@ export class UI_GameBottom extends UIBase {
     const level = LevelManager.getInstance().level_normal;
     const camera = ExcessiveComponent.getInstance();
     if (!Consts.IS_USESERCER) camera.moveToFight();
-    else if (level.stage < level.maxStage && level.isShowOldStageTip) {
+    else if (Consts.IS_GM && level.stage > level.maxStage) {
+      // A developer is ahead of the server, which would not let him in.
+      TipManager.getInstance().openTip_Text(Language.getStrByStr('调的关卡不是我解锁的关卡，不走上发'));
+      level.isReqStart = false;
+      camera.moveToFight();
+    } else if (level.stage < level.maxStage && level.isShowOldStageTip) {
       const data = { okCallBack: () => this.startRun(), goCallBack: () => goToStage(level.maxStage) };
       ui.open({ panel: 'PrefabTip_FightOldStage', data });
     } else this.startRun();
