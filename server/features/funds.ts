@@ -1,18 +1,22 @@
 import { game } from '#proto';
 import { EShopType } from '#shell/data/ShopConst';
 import { FUNDS, fundSteps, hasNextRound } from '#shell/rules/funds';
+import type { ItemCount } from '#shell/tables/ItemCount';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { counted } from './counts.ts';
 import { give } from './items.ts';
+import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
 
 /** Seconds that a round of a fund lasts. */
 const ROUND = 30 * 86400;
 const TYPES = Object.keys(FUNDS).map(Number);
 const [FREE, PAID] = [0, 1];
+/** Kind of letter. */
+const FORGOTTEN = 7;
 
 interface Fund {
   round: number;
@@ -40,6 +44,19 @@ function begin(player: Player, type: number, round: number): Fund {
   return { round, ...time, reward: [], advanced: [], isBuy: false };
 }
 
+/** Takes note of everything that waits on a track, up to a step, as claimed, and tells what it is. */
+function claim(player: Player, type: number, track: number, upTo = Number.POSITIVE_INFINITY): ItemCount[] {
+  const fund = own(player)[type];
+  if (!fund || (track !== FREE && !(track === PAID && fund.isBuy))) return [];
+  const claimed = track === PAID ? fund.advanced : fund.reward;
+  const progress = sumOf(player, type) - fund.before;
+  const steps = fundSteps(type, fund.round).filter(
+    ({ id, target }) => id <= upTo && target <= progress && !claimed.includes(id),
+  );
+  claimed.push(...steps.map(({ id }) => id));
+  return steps.flatMap(({ reward, buyReward = [] }) => (track === PAID ? buyReward : reward));
+}
+
 sell([EShopType.fund], {
   byInstance: true,
   check(player, { special: type = 0 }) {
@@ -64,31 +81,26 @@ export const funds: Feature = {
     return { fundMap: { fundMap } };
   },
 
+  /** What was not claimed when a round ends comes by mail. */
   newDay(player) {
     const state = own(player);
+    const items: ItemCount[] = [];
     for (const [key, fund] of Object.entries(state)) {
       const type = Number(key);
-      if (fund.endTime === 0 || fund.endTime > player.now || !hasNextRound(type, fund.round)) continue;
-      state[type] = begin(player, type, fund.round + 1);
+      if (fund.endTime === 0 || fund.endTime > player.now) continue;
+      items.push(...claim(player, type, FREE), ...claim(player, type, PAID));
+      if (hasNextRound(type, fund.round)) state[type] = begin(player, type, fund.round + 1);
+      else fund.reward = fund.advanced = fundSteps(type, fund.round).map(({ id }) => id);
     }
+    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
   },
 
   routes: {
     /** Everything on one track up to a step. */
     'POST fund/reward': post(game.ReqFundReward, (player, { fundType: type = 0, freeOrPaid = FREE, maxTaskId = 0 }) => {
-      const fund = own(player)[type];
-      must(fund && (freeOrPaid === FREE || (freeOrPaid === PAID && fund.isBuy)), '奖励不可领取');
-      const claimed = freeOrPaid === PAID ? fund.advanced : fund.reward;
-      const progress = sumOf(player, type) - fund.before;
-      const steps = fundSteps(type, fund.round).filter(
-        ({ id, target }) => id <= maxTaskId && target <= progress && !claimed.includes(id),
-      );
-      must(steps.length > 0, '奖励不可领取');
-      claimed.push(...steps.map(({ id }) => id));
-      give(
-        player,
-        steps.flatMap(({ reward, buyReward = [] }) => (freeOrPaid === PAID ? buyReward : reward)),
-      );
+      const items = claim(player, type, freeOrPaid, maxTaskId);
+      must(items.length > 0, '奖励不可领取');
+      give(player, items);
       return undefined;
     }),
   },

@@ -10,7 +10,7 @@ import { must } from '../Refusal.ts';
 import { ownsHero } from './heroes.ts';
 import { give, onGain } from './items.ts';
 import { playerLevel } from './player.ts';
-import { getsOffers, sell } from './shop.ts';
+import { getsOffers, isOrdered, sell } from './shop.ts';
 
 const { limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp2, limit_Hero1, limit_Hero2 } =
   EShopType;
@@ -39,7 +39,7 @@ function offer(player: Player, row: ShopItemRow | undefined, heroId = 0): void {
   if (!row || !getsOffers(player)) return;
   const state = own(player);
   const [id, expireAt] = [++state.lastId, player.now + (row.expire ?? 0)];
-  state.gifts = state.gifts.filter((gift) => gift.expireAt > player.now);
+  state.gifts = state.gifts.filter((gift) => gift.expireAt > player.now || isOrdered(player, gift.shopItemId, gift.id));
   state.gifts.push({ id, shopItemId: row.id, heroId, expireAt, isCharge: false });
 }
 

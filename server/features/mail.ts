@@ -10,7 +10,7 @@ import { fits, give } from './items.ts';
 
 const [UNREAD, READ, CLAIMED] = [0, 1, 2];
 const WELCOME = 1;
-/** More than these a mailbox does not hold: the oldest goes, of those that are finished if there is one. */
+/** From so many on, a new letter takes the place of the oldest that is finished. */
 const MOST_LETTERS = 200;
 const DAY = 86400;
 
@@ -47,7 +47,8 @@ function write(player: Player, id: number, kind: number, { items, params = [] }:
 export function sendMail(player: Player, kind: number, enclosure?: Enclosure): void {
   const state = own(player);
   const kept = letters(player);
-  if (kept.length >= MOST_LETTERS) kept.splice(Math.max(0, kept.findIndex(isFinished)), 1);
+  const oldest = kept.findIndex(isFinished);
+  if (kept.length >= MOST_LETTERS && oldest >= 0) kept.splice(oldest, 1);
   state.letters = [...kept, ...write(player, ++state.lastId, kind, enclosure)];
 }
 

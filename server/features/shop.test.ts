@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { game } from '#proto';
 import { EShopBuyCode, EShopCardId } from '#shell/data/ShopConst';
+import { fundSteps } from '#shell/rules/funds';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.ts';
 import { TestPlayer } from '../TestPlayer.ts';
@@ -63,6 +64,31 @@ test('an order is delivered once, when it is paid', async () => {
   await pay(PACK);
   expect(player.held(DIAMOND)).toBe(before + 180);
   expect(player.state.totalAmount).toBe(12);
+});
+
+test('what was paid for arrives, even if the game does not ask any more', async () => {
+  const before = player.held(DIAMOND);
+  const { data } = await buy(PACK);
+  clock += 3000;
+  await player.enter(); // the page was loaded anew
+  expect(player.held(DIAMOND)).toBe(before + 120);
+  expect((await status(data?.purchase?.sn)).code).toBe(0);
+  expect(player.held(DIAMOND)).toBe(before + 120);
+});
+
+test('rewards of a fund that nobody claimed come by mail when its round ends', async () => {
+  const [FUND, PASS] = [2, 28];
+  await pay(PASS);
+  const fund = player.state.fundMap?.fundMap[FUND];
+  expect(fund?.isBuy).toBe(true);
+  const reached = fundSteps(FUND, 1).filter(({ target }) => target <= (fund?.record[0] ?? 0));
+  const [[item = 0, count = 0] = []] = reached.at(-1)?.buyReward ?? [];
+  clock += 32 * DAY * 1000;
+  await player.enter();
+  expect(player.state.fundMap?.fundMap[FUND]).toMatchObject({ round: 2, isBuy: false, reward: [] });
+  const { data } = await player.post('email', game.ReqId.create());
+  const sent = data?.emailList?.list.flatMap(({ title, items }) => (title === '忘了领的奖励' ? items : []));
+  expect(sent).toContainEqual({ id: item, num: count });
 });
 
 test('without a way to pay nothing is sold for money', async () => {

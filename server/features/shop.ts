@@ -30,6 +30,8 @@ const own = section('shop', () => ({
   /** Purchases by goods, in the period of their kind. */
   bought: {} as Record<number, number>,
   order: null as Order | null,
+  /** Number of the order that was delivered last, until the game has asked for it. */
+  delivered: '',
   /** Offers do not reach this player. */
   isLeftAlone: false,
   orders: 0,
@@ -123,6 +125,26 @@ function charge(player: Player, row: ShopItemRow, num: number, isAd: boolean): v
   take(player, EItemID.DIAMOND, row.price * num);
 }
 
+/** What was ordered, in time if not yet paid. */
+export function isOrdered(player: Player, itemId: number, instance: number): boolean {
+  const { order } = own(player);
+  return order?.itemId === itemId && order.instance === instance;
+}
+
+/** Delivers an order as soon as it is paid, also when the game was closed meanwhile and does not ask any more. */
+function settle(player: Player): void {
+  const state = own(player);
+  const { order } = state;
+  const row = order && ShopItemJson.getData(order.itemId);
+  if (!row || !player.world.sellsForMoney || player.now < order.openedAt + SETTLING) return;
+  state.order = null;
+  state.delivered = order.sn;
+  state.paid += row.price;
+  state.paidToday += row.price;
+  for (const watcher of payers) watcher(player);
+  deliver(player, row, 1, order.instance);
+}
+
 /** Delivers at once what costs no money; all else becomes an order. */
 const purchase = post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false }) => {
   const row = ShopItemJson.getData(itemId);
@@ -163,6 +185,11 @@ export const shop: Feature = {
     own(player).paidToday = 0;
   },
 
+  hear(player) {
+    settle(player);
+    return undefined;
+  },
+
   routes: {
     'POST shop/buy': purchase,
     'POST shop/third-pay': purchase,
@@ -173,16 +200,11 @@ export const shop: Feature = {
     },
 
     'POST purchase/status': post(game.Purchase, (player, { sn = '' }) => {
+      settle(player);
       const state = own(player);
-      const { order } = state;
-      const row = order?.sn === sn && ShopItemJson.getData(order.itemId);
-      must(order && row && player.world.sellsForMoney, '订单不存在', EShopBuyCode.ShopPayErr);
-      must(player.now >= order.openedAt + SETTLING, '订单处理中', EShopBuyCode.ShopWaiting);
-      state.order = null;
-      state.paid += row.price;
-      state.paidToday += row.price;
-      for (const watcher of payers) watcher(player);
-      deliver(player, row, 1, order.instance);
+      must(state.order?.sn !== sn, '订单处理中', EShopBuyCode.ShopWaiting);
+      must(sn && state.delivered === sn, '订单不存在', EShopBuyCode.ShopPayErr);
+      state.delivered = '';
       return undefined;
     }),
   },

@@ -18,9 +18,10 @@ import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName, fitFigu
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 
 const RULES = [
-  '1.时装提供属性加成，无需穿戴也会生效。',
-  '2.专属子弹穿戴对应的时装后生效。',
-  '3.合理搭配时装和上阵伙伴，可极大提升战斗力！',
+  '1.时装提供连携技能和专属子弹。',
+  '2.连携技能可进行装配，<color=#159535>装配的连携技能全部生效。</color>',
+  '3.专属子弹穿戴对应的时装后生效。 ',
+  '4.合理搭配时装和上阵伙伴，可极大提升战斗力！ ',
 ];
 
 const openSkills = (): void => void ui.open('PrefabUI_FashionSkillPanel');

@@ -4,6 +4,7 @@ import { worldPlaces } from '#shell/data/worldPlaces';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
+import { resizeFoot } from '#ui/tips/fitCard';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPreviewPanel } from '#views';
 import { FashionManager } from './FashionManager.ts';
@@ -14,6 +15,9 @@ interface Preview {
   /** From the bag a way leads to the fashions. */
   isShowBtnGo: boolean;
 }
+
+/** Of the card, with the button at its foot and without it. */
+const HEIGHT = { withWay: 1096, plain: 986 };
 
 /** What a fashion gives, told by its item. */
 export class PrefabUI_FashionPreviewPanel extends UIBase {
@@ -39,6 +43,7 @@ export class PrefabUI_FashionPreviewPanel extends UIBase {
       ui.open({ panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: [fashion.configId] } }),
     );
     view.btn_go.active = isShowBtnGo;
+    resizeFoot(view.Panel, isShowBtnGo ? HEIGHT.withWay : HEIGHT.plain);
     this.setText(view.lb_go, Language.getStrByStr(isUnlock ? '去升星' : '去解锁'));
     this.onTapEvent(view.btn_go, () => {
       ui.closeAllUI();

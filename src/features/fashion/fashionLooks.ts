@@ -50,6 +50,8 @@ export interface PowersView {
   fashionSkill: Node;
   lb_skillName: Node;
   lb_skillLv: Node;
+  /** Where there is room for all that it does. */
+  rt_skillDesc?: Node;
   fashionBullet: Node;
   lb_bulletName: Node;
   lb_bulletLv: Node;
@@ -59,12 +61,13 @@ export interface PowersView {
 export function drawPowers(
   owner: UINodeComponent,
   view: PowersView,
-  { c, bullet, fashionSkillConf, fashionStarLevel }: FashionInfo,
+  { c, bullet, fashionSkillConf, fashionStarLevel, skillDesc }: FashionInfo,
 ): void {
   const level = levelText(Math.max(1, fashionStarLevel));
   view.fashionSkill.get(FashionSkillComponent)?.show({ id: c.skillId, quality: c.quality });
   owner.setText(view.lb_skillName, Language.getStrByStr(fashionSkillConf?.name ?? ''));
   owner.setText(view.lb_skillLv, level);
+  owner.setRichText(view.rt_skillDesc, skillDesc);
   view.fashionBullet.get(FashionSkillComponent)?.show({ id: c.bulletId, quality: c.quality, isBullet: true });
   owner.setText(view.lb_bulletName, Language.getStrByStr(bullet?.config?.name ?? ''));
   owner.setText(view.lb_bulletLv, level);

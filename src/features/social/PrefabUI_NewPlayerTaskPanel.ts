@@ -58,7 +58,9 @@ export class PrefabUI_NewPlayerTaskPanel extends UIBase {
     this.initEvent(GameEvent.EVENT_NEWPLAYER_SELLECT_DAY, (day: number) => this.onChooseDay(day));
     const component = this.view.lb_time.get(Label) as Label;
     const endTime = programme.getTaskEndTime();
-    this._disposeArr.push(new Countdown({ component, endTime, format: 'd天hh:mm:ss', textFlowKey: '剩余时间:{time}' }));
+    this._disposeArr.push(
+      new Countdown({ component, endTime, format: 'dd天hh:mm:ss', textFlowKey: '剩余时间:{time}' }),
+    );
     this.refreshView(TopOrBottomType.Top);
     if (this.day >= SCROLLS.from) this.view.listSwitch.get(List)?.scrollTo(this.day - SCROLLS.back - 1);
   }

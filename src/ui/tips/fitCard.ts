@@ -16,6 +16,16 @@ export function resizeCard(card: Node, height: number, stretch?: Node): void {
   for (const child of card.children) if (child !== stretch) child.y += (Math.sign(child.y) * grown) / 2;
   // The window of a list has its size from the list.
   for (const node of [stretch, stretch?.child('view')]) if (node) node.height += grown;
+  setHeight(card, height);
+}
+
+/** Changes the height of a card at its foot: everything on it keeps its distance to the upper edge. */
+export function resizeFoot(card: Node, height: number): void {
+  for (const child of card.children) child.y += (height - card.height) / 2;
+  setHeight(card, height);
+}
+
+function setHeight(card: Node, height: number): void {
   card.height = height;
   const hint = card.parent?.child('clickToClose');
   if (hint) hint.y = card.y - height / 2 - HINT;

@@ -1,10 +1,10 @@
 import { Box, Button, Img, ItemIcon, Label } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
-import { Attributes, Figure, Powers, Stars } from './_Fashion.tsx';
+import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 
 /** What a fashion gives, wherever its item is shown. */
 export default (
-  <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 984]}>
+  <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 1096]}>
     <Box frame="ui/shade" size={[620, 430]} top={30} clip>
       <Img frame="ui/rays" size={[800, 800]} opacity={40} components={{ AngleAnimComp2D: { angleSpeed: 6 } }} />
       <Figure y={-26} />
@@ -20,6 +20,7 @@ export default (
     <Stars top={528} side={44} />
     <Attributes top={590} />
     <Powers top={718} />
+    <SkillText top={854} />
     <Button name="btn_go" kind="gold" text="去升星" label="lb_go" size={[270, 90]} bottom={30} />
   </Sheet>
 );

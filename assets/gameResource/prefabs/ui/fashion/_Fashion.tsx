@@ -1,4 +1,4 @@
-import { Box, type FlowProps, Grid, Img, Label, Row } from '#prefab/blocks';
+import { Box, type FlowProps, Grid, Img, Label, Rich, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import { AttributeLine } from '../../tips/_AttributeLine.tsx';
 
@@ -57,6 +57,13 @@ export const Powers = ({ width = 292, ...rest }: NodeProps & { width?: number })
     <Power of="Skill" text="连携技能" width={width} />
     <Power of="Bullet" text="专属子弹" width={width} />
   </Row>
+);
+
+/** All that the skill does, in at most three lines. */
+export const SkillText = (props: NodeProps) => (
+  <node name="nd_skillText" size={[584, 104]} {...props}>
+    <Rich name="rt_skillDesc" size={24} width={584} lineHeight={34} />
+  </node>
 );
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };

@@ -1,13 +1,13 @@
 import { Img, Label, Ribbon } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 import { Sheet } from '../../tips/_Sheet.tsx';
-import { Attributes, Figure, Powers, Stars } from './_Fashion.tsx';
+import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 
 const Success = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
   <Sheet
     name={name}
-    size={[660, 400]}
-    y={-230}
+    size={[660, 512]}
+    y={-286}
     around={
       <>
         <Img
@@ -27,7 +27,8 @@ const Success = ({ name, text, children }: { name: string; text: string; childre
     {children}
     <Label text="属性加成" size={26} tone="soft" top={74} />
     <Attributes top={116} width={290} />
-    <Powers bottom={30} />
+    <Powers bottom={142} />
+    <SkillText bottom={26} />
   </Sheet>
 );
 

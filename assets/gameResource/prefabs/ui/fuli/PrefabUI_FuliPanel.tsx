@@ -44,6 +44,7 @@ export default (
     around={<PageTabs tabs={TABS} />}
   >
     <Scroll name="nd_card" align="center" gap={16} padding={[12, 0, 16, 0]} top={62} bottom={30} left={16} right={16}>
+      <Label text="可累计购买，且两种月卡可同时生效" size={25} tone="soft" />
       <Use of={ShopCard} name="PrefabUI_ShopCard1" />
       <Use of={ShopCard} name="PrefabUI_ShopCard2" />
     </Scroll>
