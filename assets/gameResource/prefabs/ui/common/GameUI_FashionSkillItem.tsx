@@ -8,7 +8,7 @@ export default (
     <Img
       name="sp"
       frame="ui/glow"
-      size={[104, 104]}
+      size={[78, 78]}
       y={9}
       color={0xffe28a}
       components={{ ClipAnimation: { clips: ['clip:clips/pulse'], playOnLoad: true } }}
