@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AutoManager } from '#battle/core/AutoManager';
 import { EGameControl_Step } from '#battle/core/EGameControl_Step';
 import { GameControl } from '#battle/core/GameControl';
 import { ShowTextManager } from '#battle/core/ShowTextManager';
@@ -9,6 +10,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SaveManager } from '#shell/save/SaveManager';
+import { uiPlaces } from '#ui/uiPlaces';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
@@ -144,6 +146,26 @@ test('a run that is given up pays what was gathered, and once more for an advert
   await game.tap('PrefabUI_GameOver_Normal/btn_ads');
   await game.until(() => owned(EItemID.HeroUpCoin) > gathered);
   expect(game.errors).toEqual([]);
+});
+
+test('auto battle picks no bonus while its player watches an advertisement for others', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 2 });
+  await game.enter();
+  await game.tap('btn_goFight');
+  const offers = () => game.find('PrefabTip_Bonus_SellectItem');
+  await playRun(game, offers, 300);
+  let leave = (): void => {};
+  const watch = vi.spyOn(uiPlaces, 'playAdVideo').mockImplementation((_, cancelled = leave) => {
+    leave = cancelled;
+  });
+  AutoManager.getInstance().setAuto(true);
+  await game.tap('btn_chage');
+  await game.wait(5);
+  expect(offers()).not.toBeNull();
+  leave();
+  await game.until(() => !offers(), 5);
+  watch.mockRestore();
 });
 
 test('who shoots at the first boss before a word is said still sees how to aim', async () => {

@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Prefab, ScrollView, tween } from '#engine';
+import { instantiate, type Node, type Prefab, ScrollView, type Tween, tween } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import type { RewardEntry } from '#shell/data/RewardEntry';
@@ -14,6 +14,9 @@ import { RewardItem } from '#ui/widgets/RewardItem';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 
+/** Seconds in which a line below the title appears, and until the next one follows. */
+const LINE = 0.5;
+const REST = 0.2;
 /** Seconds in which an empty experience bar fills. */
 const FILL = 3;
 /** Seconds from reward to reward. */
@@ -107,12 +110,17 @@ export abstract class GameOverPanel extends UIBase {
       then();
       return;
     }
-    line.active = true;
-    line.opacity = 0;
-    tween(line)
-      .to(0.3, { opacity: 255 })
+    this.appear(line)
+      .delay(REST)
       .call(() => this.showLines(lines, then))
       .start();
+  }
+
+  /** Still to be started. */
+  protected appear(line: Node): Tween<Node> {
+    line.active = true;
+    line.opacity = 0;
+    return tween(line).to(LINE, { opacity: 255 });
   }
 
   // ---- experience --------------------------------------------------------------------------------------------------

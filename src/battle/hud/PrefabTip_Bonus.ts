@@ -211,9 +211,13 @@ export class PrefabTip_Bonus extends UIBase {
     this.setText(lb_changeTimes, `${1 - this.bonuses.useRefreshTimes}/1`);
   }
 
+  /** Auto battle picks nothing meanwhile. */
   private watch(kind: typeof REDRAW | typeof TAKE_ALL, then: () => void): void {
     if (this._isSellect) return;
-    uiPlaces.playAdVideo(() => LevelManager.getInstance().currentLevel.reqRecordDailyAdOpt(kind, then));
+    const goOn = (): void => this.changeAuto();
+    const { currentLevel } = LevelManager.getInstance();
+    this._cd = dispose(this._cd);
+    uiPlaces.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, goOn), goOn);
   }
 
   private onChange(): void {
@@ -227,7 +231,6 @@ export class PrefabTip_Bonus extends UIBase {
   private onGetAll(): void {
     this.watch(TAKE_ALL, () => {
       this.bonuses.addUseAll();
-      this._cd = dispose(this._cd);
       for (const info of this.infos.filter((one) => one.isCanGet())) {
         info.selected();
         this._showInfos.push(info);

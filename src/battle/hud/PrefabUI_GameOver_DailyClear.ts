@@ -39,7 +39,10 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
         });
       });
     this.scheduleOnce(() => {
-      this.enter(view, isWin === 1, [lb_stage, star], () => this.showStars(starsOf(result), showRest));
+      this.enter(view, isWin === 1, [lb_stage], () => {
+        const fill = this.whileShown(() => this.showStars(starsOf(result), showRest));
+        this.appear(star).call(fill).start();
+      });
     }, 0.5);
   }
 

@@ -3,6 +3,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Language } from '#shell/text/Language';
 import { pauseMusic, playSound } from '#ui/audio';
+import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
 import type { auto_PrefabUI_GameOver_Normal } from '#views';
 import { hudPlaces } from '../core/hudPlaces.ts';
@@ -31,6 +32,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     this.result = result;
     this._isTween = true;
     hudPlaces.refreshIdle();
+    ui.preload('Prefab_MapNormal').catch(() => {}); // whoever opens it is told
     pauseMusic();
     view.content.destroyChildren();
     const { title_success, title_fail, lb_stage, lb_level, exp, reward } = view;

@@ -5,7 +5,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
-import { prompt } from '#shell/prompt';
+import { telling } from '#shell/net/telling';
 import { type BossLoot, type Loot, seniorLoot } from '#shell/rules/loot';
 import { SaveManager } from '#shell/save/SaveManager';
 import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
@@ -291,11 +291,3 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     askGame('/game/v1/daily-c/result', result, done, { refused: leaveUnsettled });
   }
 }
-
-/** Tells the player, and whoever waits. */
-const telling =
-  (then?: () => void) =>
-  (text: string): void => {
-    then?.();
-    prompt.toast(Language.getStrByStr(text));
-  };

@@ -1,3 +1,4 @@
+import { hudPlaces } from '#battle/core/hudPlaces';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { entrances } from '#battle/hud/entrances';
 import { battleSources } from '#shell/data/battleSources';
@@ -26,6 +27,7 @@ export function wireHeroes(): void {
     trainScore: () => training().score,
   });
   fill(uiPlaces, { fetchTavern: (ready) => tavern().reqGacha(ready) });
+  fill(hudPlaces, { isRecruitmentDue: () => tavern().checkNeedGuideByFall() });
   fill(entrances, {
     btn_Hero: {
       open: () => ui.open('PrefabUI_HeroPanel'),
