@@ -10,7 +10,6 @@ import {
   Img,
   Label,
   PlayerPicture,
-  Rich,
   Row,
 } from '#prefab/blocks';
 import BigActivities from './_BigActivities.tsx';
@@ -212,10 +211,6 @@ export default (
   <node name="PrefabUI_Top" size={[750, 1625]} {...WHOLE} components={{ Widget: WHOLE, UI_GameTop: {} }}>
     {Fight}
     {Home}
-    <Box name="nd_beastSkillTop" frame="ui/shade" size={[700, 130]} top={190} hidden>
-      <Label name="lb_beastSkillName" size={32} tone="gold" top={14} />
-      <Rich name="lb_beastSkillDesc" size={24} tone="white" align="center" width={660} bottom={18} />
-    </Box>
     {DeveloperPanel}
   </node>
 );
