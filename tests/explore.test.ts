@@ -4,6 +4,7 @@ import { ExploreManager } from '#features/explore/ExploreManager';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -95,6 +96,18 @@ test('heroes are picked by hand, and a treasure map leads to its own adventure',
   await game.until('PrefabUI_ExploreTaskItem');
   expect(teams()[0]?.c.type).toBe(4);
   expect(ItemManager.getInstance().getNum(SHOES_MAP)).toBe(0);
+});
+
+test('only a new level of reputation is celebrated', async () => {
+  await openExploration();
+  await game.tap('btn_level');
+  await game.until(isOpen('PrefabUI_ExploreLevelPanel'));
+  const shines = async (lvl: number, exp: number): Promise<boolean> => {
+    eventer.emit(proto.Adventure.name, proto.Adventure.create({ lvl, exp }));
+    await game.wait(0.1);
+    return game.find('PrefabUI_ExploreLevelPanel/nd_mask') !== null;
+  };
+  expect([await shines(1, 40), await shines(2, 40)]).toEqual([false, true]);
 });
 
 test('who has never been there is led to the first team', async () => {

@@ -18,6 +18,7 @@ const PULSE = { step: 0.6, swell: 0.3 };
 /** The explorer's reputation, and what its next level allows. */
 export class PrefabUI_ExploreLevelPanel extends UIBase {
   private view!: auto_PrefabUI_ExploreLevelPanel;
+  private level = 0;
 
   private get values(): Node[] {
     return [this.view.lb_levelLeft, this.view.lb_maxLvLeft, this.view.lb_maxNumLeft];
@@ -32,8 +33,9 @@ export class PrefabUI_ExploreLevelPanel extends UIBase {
     this.setSpriteFrame(this.view.icon_swBg, `fashion_qualityBg2_${BEST}`);
     this.onTapEvent(this.view.btn_up, () => ExploreManager.getInstance().reqExploreLevelUp());
     this.initEvent(GameEvent.EVENT_UPDATE_PLAYER_ADVENTURE, () => {
+      const before = this.level;
       this.draw();
-      this.scheduleOnce(() => this.showLvUpSuccess());
+      if (this.level > before) this.scheduleOnce(() => this.showLvUpSuccess());
     });
     this.draw();
   }
@@ -49,6 +51,7 @@ export class PrefabUI_ExploreLevelPanel extends UIBase {
     const reputation = ExploreManager.getInstance().playerExploreData;
     if (!reputation) return;
     const { c, curExploreLv, curExp, needExp, isMaxLv, isFull } = reputation;
+    this.level = curExploreLv;
     this.setText(view.lb_levelLeft, curExploreLv);
     this.setText(view.lb_maxLvLeft, c.advLv);
     this.setText(view.lb_maxNumLeft, c.advNum);
