@@ -2,7 +2,9 @@ import { afterEach, expect, test } from 'vitest';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
+import { director, type Node } from '#engine';
 import { HeroSummonData } from '#features/heroes/HeroSummonData';
+import { PrefabUI_HeroUpgradeItem } from '#features/heroes/PrefabUI_HeroUpgradeItem';
 import { TrainManager } from '#features/heroes/TrainManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -126,4 +128,25 @@ test('levels, stars and the team change as the buttons say', async () => {
   await game.wait(0.6);
   expect(game.find('lb_teamNum')?.text).toBe('2/2');
   expect(Number(game.find('PrefabUI_HeroTeam/lb_attack')?.text)).toBe(Math.ceil(roster().getTeamAttack()));
+});
+
+test('the lock that breaks at a milestone is that of the hero who came so far', async () => {
+  await play({ chapters: 3, items: { 103001: 200, 103003: 1, [EItemID.HeroUpCoin]: 90_000 } });
+  await game.tap('btn_Hero');
+  await game.wait(0.6);
+  await game.tap('PrefabUI_HeroItem');
+  await game.wait(0.6);
+  for (let level = 1; level < 9; level++) await new Promise<void>((done) => roster().getInfoById(1)?.reqLvUp(done));
+  const locks = () =>
+    (director.scene as Node)
+      .getAll(PrefabUI_HeroUpgradeItem)
+      .slice(0, 3)
+      .map(({ node }) => node.find('nd_locked')?.active);
+  await game.tap('btn_lv');
+  await game.wait(0.2);
+  await game.tap('btn_right');
+  await game.wait(2);
+  expect(locks()).toEqual([true, true, true]);
+  await game.tap('btn_left');
+  expect(locks()).toEqual([false, false, true]);
 });

@@ -18,6 +18,9 @@ import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
 import { PrefabUI_HeroTeamItem } from './PrefabUI_HeroTeamItem.ts';
 import { TrainManager } from './TrainManager.ts';
 
+/** The tutorial tells of the team when there is a hero for its third place. */
+const LESSON = 3;
+
 /** The team round its fire, and everybody who could join it. */
 export class PrefabUI_HeroTeam extends UIBase {
   /** The prefab of a figure. */
@@ -211,7 +214,9 @@ export class PrefabUI_HeroTeam extends UIBase {
       if (!this.nextRecruit()) return;
       AnalyseUtil.doNewPlayerAnalytics(6600);
       say('队伍里还有空位，再上阵一位伙伴试试。', () => this.checkGuideEquip());
-    } else if (HeroManager.getInstance().data_all.hasEmptyTeamIndex() === 0) guide.reqNextStep();
+    } else if (this._heroInfos.length >= LESSON && HeroManager.getInstance().data_all.hasEmptyTeamIndex() === 0) {
+      guide.reqNextStep();
+    }
   }
 
   /** Points at one hero after the other, until the team is full or nobody is left. */

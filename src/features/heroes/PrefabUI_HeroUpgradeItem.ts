@@ -25,6 +25,8 @@ const SWEEP = { from: -26, to: 700, seconds: 0.9 };
 export class PrefabUI_HeroUpgradeItem extends UINodeComponent {
   private view!: auto_PrefabUI_HeroUpgradeItem;
   private _isTween = false;
+  /** Whose milestone it shows. */
+  private shown = '';
 
   override onLoad(): void {
     this.view = bindView(this.node);
@@ -54,8 +56,10 @@ export class PrefabUI_HeroUpgradeItem extends UINodeComponent {
       const text = Language.getStrByStr('Lv.{lv}', { lv: goal });
       for (const label of [view.lb_lvLock, view.lb_lv]) this.setText(label, text);
     } else this.drawStar(goal);
-    if (this._isTween) return;
-    this.rest(tab, (isLevel ? hero.lv : hero.star) >= goal);
+    const shown = `${hero.id} ${tab} ${goal}`;
+    const goesOn = this._isTween && shown === this.shown;
+    this.shown = shown;
+    if (!goesOn) this.rest(tab, (isLevel ? hero.lv : hero.star) >= goal);
   }
 
   /** The hero has just come this far: the lock breaks, and the band unrolls. */
@@ -77,6 +81,7 @@ export class PrefabUI_HeroUpgradeItem extends UINodeComponent {
   private unroll(tab: EHeroTab): void {
     const { view } = this;
     this.rest(tab, true);
+    this._isTween = true;
     const band = this.bandOf(tab);
     view.nd_unlock.active = false;
     band.width = 0;
