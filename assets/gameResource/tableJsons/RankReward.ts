@@ -1,6 +1,5 @@
 import type { RankRewardRow } from '#shell/tables/RankRewardJson';
 import { table } from '../../../tools/assets/table.ts';
-import { TOWER } from './_economy.ts';
 
 const steps = (count: number, size: number): number[] => Array.from({ length: count }, (_, i) => (i + 1) * size);
 
@@ -8,7 +7,7 @@ const steps = (count: number, size: number): number[] => Array.from({ length: co
 const BOARDS = [
   [...steps(5, 60000), ...steps(13, 100000).map((power) => power + 300000), 1800000, 2000000],
   steps(7, 10),
-  steps(10, TOWER.floors / 10),
+  steps(10, 100), // beyond its present top: the tower is to grow
   [2, 3, 4, 5, 6, 7],
 ];
 

@@ -26,8 +26,9 @@ import { entrances } from './entrances.ts';
 
 const { DAILY_CHALLENGE, DAILY_CLEAR, NORMAL, RANK, TOWER } = EGame_StageType;
 
-/** The chapter from which the newest chapter offers the auto button at all. */
+/** The chapter from which the newest chapter offers the auto button at all, and the same for the tower. */
 const AUTO_STAGE = 5;
+const AUTO_STAGE_TOWER = 100;
 /** The auto button is wider while it is on. */
 const AUTO_WIDTH = { off: 135, on: 176 };
 const SLIDE = { from: -55, to: -14 };
@@ -181,7 +182,7 @@ export class UI_GameTop extends UIBase {
     const { maxStage, stage } = level_normal;
     if (gameType === DAILY_CLEAR || gameType === DAILY_CHALLENGE || gameType === RANK) return [false, false];
     if (gameType === TOWER)
-      return [maxStage >= GuideConst.UnlockAutoFightStage, this.towerFloor >= GuideConst.UnlockAutoFightTownStage];
+      return [maxStage >= AUTO_STAGE_TOWER, this.towerFloor >= GuideConst.UnlockAutoFightTownStage];
     if (gameType === NORMAL && stage !== maxStage) return [true, true];
     return [maxStage >= AUTO_STAGE, gameType === NORMAL && maxStage >= GuideConst.UnlockAutoFightStage];
   }

@@ -18,7 +18,7 @@ export const GuideConst = {
   UnlockHeroSummonStage: 2,
   UnlockTrainStage: 2,
   UnlockPlayerIconStage: 5,
-  /** Below it only cleared chapters offer auto battle, and the tower does not. */
+  /** Below it only cleared chapters offer auto battle. */
   UnlockAutoFightStage: 50,
   /** The same for the tower, in floors. */
   UnlockAutoFightTownStage: 200,

@@ -30,7 +30,6 @@ import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
-import { GuideConst } from './GuideConst.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave } from './Level_Base.ts';
 import { Level_DailyChallenge } from './Level_DailyChallenge.ts';
@@ -59,6 +58,9 @@ const RESUMED: readonly EGame_StageType[] = [
 const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
   [EGame_StageType.DAILY_CLEAR]: EGame_StageType.DAILY_CHALLENGE,
 };
+
+/** From this chapter on auto battle stays on from one floor of the tower to the next. */
+const AUTO_TOWER_STAGE = 100;
 
 interface LevelSave extends Partial<Record<(typeof SAVED)[number], RunSave | null>> {
   gameType?: EGame_StageType;
@@ -294,7 +296,7 @@ export class LevelManager {
 
   /** Auto battle lasts from floor to floor for those who are far enough. */
   startLevel_Tower(floor: number, fresh: boolean): void {
-    const isChained = this.level_tower.isAutoNext && this.level_normal.maxStage >= GuideConst.UnlockAutoFightStage;
+    const isChained = this.level_tower.isAutoNext && this.level_normal.maxStage >= AUTO_TOWER_STAGE;
     if (!isChained) AutoManager.getInstance().setAuto(false);
     this.startRun(EGame_StageType.TOWER, floor, fresh);
   }

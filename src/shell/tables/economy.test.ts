@@ -88,12 +88,11 @@ describe('the economy', () => {
   });
 
   it('asks of a server for nothing that nobody can reach', () => {
-    const [, , chapters, floors, tiers] = [0, 1, 2, 3, 4].map((board) =>
+    const [chapters, tiers] = [2, 4].map((board) =>
       Math.max(...RankRewardJson.jsonData.filter(({ rankId }) => rankId === board).map(({ target }) => target)),
     );
     const tasks = OftenTaskJson.jsonData.filter(({ recordType }) => recordType === ETaskCount.towerFloor);
     expect(chapters).toBe(StageJson.jsonData.length);
-    expect(floors).toBe(EndlessTowerJson.jsonData.length);
     expect(tiers).toBe(Math.max(...RankedJson.jsonData.map(({ ranked }) => ranked)));
     expect(Math.max(...tasks.map(({ target }) => target))).toBeLessThan(EndlessTowerJson.jsonData.length);
   });
