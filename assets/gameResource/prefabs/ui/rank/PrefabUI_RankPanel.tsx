@@ -7,7 +7,7 @@ const STAGE: [width: number, height: number] = [636, 372];
 const STAGES = ['gold', 'green', 'blue', 'purple'];
 /** From the middle to the second and the third. */
 const ASIDE = 206;
-const FOOT = 94;
+const FOOT = 104;
 const FACE = 92;
 
 /** One of the first three, on what he has earned. */
@@ -22,8 +22,8 @@ const Winner = ({ place, x }: { place: number; x: number }) => {
         <Img name="icon_crown" frame={`wuhui_rankIocn1_${place}`} size={[58, 58]} y={FACE / 2 + 16} />
         <Tag name="nd_me" text="我" font={22} kind="red" size={[52, 42]} x={48} y={34} />
       </node>
-      <Label name="lb_name" text="虚位以待" size={24} width={196} bottom={66} />
-      <Scores width={196} tone="white" bottom={7} />
+      <Label name="lb_name" text="虚位以待" size={24} width={196} bottom={76} />
+      <Scores width={196} tone="white" bottom={17} />
     </node>
   );
 };
