@@ -104,6 +104,8 @@ test('an avatar is chosen among those that came with heroes; the others tell how
   await tapRow('avatarList', 6);
   expect(game.find('rt_unlock')?.text).toMatch(/^获得(时装|伙伴).+后解锁$/);
   expect(dressedAs()).toBe(chosen);
+  await tapRow('avatarList', 1); // back to what is worn
+  expect(game.find('rt_unlock')).toBeNull();
   ui.close('PrefabUI_PlayerChangeImagePanel');
   await game.wait(0.5);
   expect(game.find('red_playerIcon')).toBeNull();

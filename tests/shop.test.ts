@@ -79,6 +79,9 @@ test('what costs money is delivered when it is paid, and forgotten when the host
   API.event.emit(APIEvent.PAY_ERROR);
   await game.wait(5);
   expect(held(DIAMOND)).toBe(diamonds);
+  for (const pack of [10, 11]) ShopManager.getInstance().reqShopBuy(pack); // two fingers
+  await game.wait(5);
+  expect(held(DIAMOND)).toBe(diamonds + 2 * 680);
   await game.tap('tab_1'); // nothing covers the screen any more
   expect(game.find('nd_free')).not.toBeNull();
 });

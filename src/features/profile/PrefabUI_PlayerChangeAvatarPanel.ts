@@ -68,9 +68,8 @@ export class PrefabUI_PlayerChangeAvatarPanel extends UIBase {
     const player = GameData.getInstance();
     this.selected = index;
     player.forgetNewAvatar(row.id);
-    // The reply draws everything anew.
+    this.updateView();
     if (player.isUnlockAvatar(row.id)) player.reqAvatarSet(row.id);
-    else this.updateView();
   }
 
   private updateView(): void {

@@ -50,26 +50,32 @@ export class ShopOrder {
   private asked = 0;
   /** The screen is covered, so that nothing else is bought meanwhile. */
   private isCovering = false;
+  private isAsking = false;
 
   /** The server opens an order with this push. */
   refreshPurchase({ sn }: game.Purchase): void {
     if (sn) this.sn = sn;
   }
 
+  /** One at a time: two fingers on two buttons buy what the first one touched. */
   buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = toast }: Purchase): void {
+    if (this.isAsking || this.isCovering) return;
     const byHost = Consts.IS_USE_THRITPAY;
     if (!byHost && this.lacksCoupons(itemId)) {
       toast(Language.getStrByStr('代金券不足，请联系GM发放'));
       return;
     }
     this.forget();
+    this.isAsking = true;
     this.onDone = onDone;
     this.instance = isLimit ? (num ?? 0) : 0;
     const answered = (): void => {
+      this.isAsking = false;
       if (this.sn) this.await(itemId, byHost);
       else this.finish();
     };
     const refused = (message: string): void => {
+      this.isAsking = false;
       this.forget();
       onErr(message);
     };
