@@ -21,6 +21,8 @@ const DEMANDING = 3;
 /** Around the text of a section. */
 const MARGIN = 44;
 const LEAST = 96;
+/** Below a text that is still locked: the level that opens it. */
+const NOTE = 36;
 
 interface Opening {
   type: FormKind;
@@ -67,10 +69,12 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
 
   private drawBase({ level, describe, opensAt }: HeroForm, base: number): void {
     const { rt_skillBase, nd_skillbaseLock, lb_baseUnlock, nd_base } = this.view;
+    const isLocked = level < base;
     this.setRichText(rt_skillBase, describe(base));
-    nd_skillbaseLock.active = level < base;
+    rt_skillBase.y = isLocked ? NOTE / 2 : 0;
+    nd_skillbaseLock.active = isLocked;
     this.setText(lb_baseUnlock, Language.getStrByStr('({num}级解锁)', { num: opensAt(base) }));
-    fitText(nd_base, rt_skillBase);
+    fitText(nd_base, rt_skillBase, isLocked ? NOTE : 0);
   }
 
   private drawStage(row: Node, { level, describe, opensAt }: HeroForm, stage: number | undefined): void {
@@ -133,8 +137,8 @@ function fill<T>(box: Node, template: Node, entries: readonly T[], draw: (node: 
 }
 
 /** Makes a section as high as its text. */
-function fitText(section: Node, text: Node | null): void {
-  section.height = Math.max(LEAST, (text?.height ?? 0) + MARGIN);
+function fitText(section: Node, text: Node | null, note = 0): void {
+  section.height = Math.max(LEAST, (text?.height ?? 0) + MARGIN + note);
   for (const name of ['img_bgUnlock', 'img_bglock']) {
     const back = section.child(name);
     if (back) back.height = section.height;

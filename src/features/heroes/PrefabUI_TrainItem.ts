@@ -16,6 +16,8 @@ const WORDS: { readonly [type in TalentType]?: string } = {
 const RATES: TalentType[] = ['attackRate', 'hpRate'];
 /** A learned talent turns over so often, in seconds for each half. */
 const FLIPS = { count: 4, seconds: 0.1 };
+/** Heights of a row that the chains of the outermost ones take. */
+const BEYOND = 4;
 
 interface Face {
   back_dark: Node;
@@ -60,10 +62,12 @@ export class PrefabUI_TrainItem extends UINodeComponent {
     return isNormal ? this.view.normalItem : this.view.specialItem;
   }
 
-  refreshView(info: TrainInfo): void {
+  /** `end`: 1 for the highest row, -1 for the lowest, else 0. */
+  refreshView(info: TrainInfo, end: -1 | 0 | 1): void {
     const { view } = this;
     this.info = info;
     this.stopTurning();
+    this.goBeyond(end);
     view.spine_effect.active = false;
     view.back_blue.active = info.isShowBlueBack();
     view.line_normal_light.active = info.isNormalLineShow();
@@ -87,6 +91,15 @@ export class PrefabUI_TrainItem extends UINodeComponent {
       isNext: info.isCanActiveSpecial(),
       canPay: info.hasEnoughSpecial(),
     });
+  }
+
+  /** The chains run on past the first and the last talent, to the edge of the screen. */
+  private goBeyond(end: -1 | 0 | 1): void {
+    const { nd_line_normal, nd_line_special, back_blue } = this.view;
+    for (const part of [nd_line_normal, nd_line_special, back_blue]) {
+      part.scaleY = end === 0 ? 1 : BEYOND;
+      part.y = (end * this.node.height * (BEYOND - 1)) / 2;
+    }
   }
 
   /** The talent turns over, flashes and jumps. */

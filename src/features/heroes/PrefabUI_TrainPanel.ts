@@ -39,7 +39,7 @@ export class PrefabUI_TrainPanel extends UIBase {
       const item = row.get(PrefabUI_TrainItem);
       if (!info || !item) return;
       item.onChoose = (chosen, isNormal) => this.showInfo(chosen, isNormal);
-      item.refreshView(info);
+      item.refreshView(info, index === 0 ? 1 : index === this.infos.length - 1 ? -1 : 0);
     };
   }
 

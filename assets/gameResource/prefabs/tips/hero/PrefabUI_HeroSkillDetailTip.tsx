@@ -46,7 +46,7 @@ export default (
     <Scroll name="sc_desc" gap={12} padding={[6, 0, 10, 0]} top={184} bottom={34} left={34} right={34}>
       <Box name="nd_base" frame="ui/sheet" size={[WIDTH, 96]}>
         <Rich name="rt_skillBase" size={26} width={530} />
-        <Row name="nd_skillbaseLock" gap={4} size={[190, 40]} right={8} bottom={-14}>
+        <Row name="nd_skillbaseLock" gap={4} size={[190, 40]} components={{ Widget: { right: 8, bottom: 8 } }}>
           <Img frame="ui/lock" size={[30, 30]} />
           <Label name="lb_baseUnlock" text="(20级解锁)" size={21} tone="red" />
         </Row>

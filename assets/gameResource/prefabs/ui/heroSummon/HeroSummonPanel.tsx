@@ -72,10 +72,12 @@ export default (
         name="btn_found"
         icon="systemIcon_16"
         text="招募基金"
-        left={22}
-        top={300}
+        size={[116, 122]}
+        rim={8}
+        left={16}
+        top={292}
         badge="red_found"
-        components={{ SystemUnlockComponent: { id: 16 } }}
+        components={{ Sprite: { frame: 'frame:ui/shade', type: 'sliced' }, SystemUnlockComponent: { id: 16 } }}
       />
       <IconButton name="btn_rule" sign="question" right={28} top={306} />
     </node>

@@ -3,6 +3,8 @@ import type { Children } from '#prefab/node';
 
 const HEIGHT = 136;
 const WIDTH = 750;
+/** Of what reaches from edge to edge, also on a tablet. */
+const BAND = 1200;
 
 interface TalentProps {
   name: string;
@@ -51,18 +53,18 @@ const Chain = ({ name, light, x, color }: { name: string; light: string; x: numb
 );
 
 /** Where a level ends, the player's own level, and how far the talents are learned. */
-const Line = ({ name, color, height = 4 }: { name: string; color: number; height?: number }) => (
-  <Img name={name} frame="ui/line" size={[WIDTH, height]} color={color} top={0} />
+const Line = ({ name, color, height = 6 }: { name: string; color: number; height?: number }) => (
+  <Img name={name} frame="ui/white" size={[BAND, height]} color={color} opacity={40 * height} top={0} />
 );
 
 export default (
   <node name="PrefabUI_TrainItem" size={[WIDTH, HEIGHT]} components={{ PrefabUI_TrainItem: {} }}>
-    <Img name="back_blue" frame="ui/white" size={[WIDTH, HEIGHT + 1]} color={0x5aa6fb} opacity={52} />
+    <Img name="back_blue" frame="ui/white" size={[BAND, HEIGHT + 1]} color={0x5aa6fb} opacity={52} />
     {Chain({ name: 'nd_line_normal', light: 'line_normal_light', x: -110, color: 0x7cc4ff })}
     {Chain({ name: 'nd_line_special', light: 'line_special_light', x: 200, color: 0xd5a6ff })}
-    <Line name="line_grey" color={0xb9b5cc} />
-    <Line name="line_blue" color={0x8ed0ff} height={8} />
-    <Line name="line_red" color={0xff8a94} height={8} />
+    <Line name="line_grey" color={0xb9b5cc} height={2} />
+    <Line name="line_blue" color={0x8ed0ff} />
+    <Line name="line_red" color={0xff8a94} />
     <Talent name="normalItem" x={-110} size={100} part="normal_" value="normal_lb_value" colour="blue" />
     <Talent name="specialItem" x={200} size={118} part="special_" value="special_lb_desc" colour="purple" />
     <Box name="nd_level" frame="ui/pill" size={[104, 50]} x={-300} y={42}>
