@@ -40,7 +40,7 @@ initTableJsons(
           bossEquipmentRate: [],
         },
       })),
-      StageBox: [1, 2].map((id) => ({
+      StageBox: [1, 2, 3].map((id) => ({
         id,
         level: [10, 20],
         items: [
@@ -231,6 +231,18 @@ describe('a chapter run', () => {
     const { data } = await player.get('merit-box');
     expect(data?.stageMeritBox).toEqual({ merit: 2, boxId: 2, claimed: false });
     expect((await player.get('merit-box')).data).toBeUndefined();
+  });
+
+  it('keeps the chests of a chapter closed that is not reached yet', async () => {
+    await player.post('stage/sweep/gm', game.Sweep.create({ stage: 1 }));
+    await openChest(1, 10);
+    await openChest(1, 20);
+    await player.post('stage/enter', game.EnterStage.create({ targetStage: 2, targetLvl: 1 }));
+    await finish({ stage: 2, lvl: 20 }); // fell to the boss
+    await openChest(2, 10);
+    await openChest(2, 20);
+    expect(player.state.stageInfo).toMatchObject({ maxStage: 2, maxLvl: 20, boxStage: 3 });
+    expect((await openChest(3, 10)).data).toBeUndefined();
   });
 });
 

@@ -149,7 +149,9 @@ export const stage: Feature = {
       const row = StageBoxJson.getData(state.boxStage);
       const chest = row?.level.indexOf(targetLvl) ?? -1;
       must(targetStage === state.boxStage && row?.items[chest] && !state.unboxStage[chest], '宝箱已领取');
-      must(state.maxStage > state.boxStage || state.maxLvl >= targetLvl, '尚未到达该层');
+      // Whoever reached the boss but has not beaten it is offered the next chapter's chests already.
+      const reached = state.boxStage === state.maxStage ? state.maxLvl : 0;
+      must(state.maxStage > state.boxStage || reached >= targetLvl, '尚未到达该层');
       give(player, row.items[chest]);
       state.unboxStage[chest] = 1;
       if (state.unboxStage.every((opened) => opened === 1)) {

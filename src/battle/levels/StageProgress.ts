@@ -102,7 +102,7 @@ export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<
     const row = StageBoxJson.getData(stage);
     return (row?.level ?? []).map((lv, i) => {
       const isOpened = offered > stage || this.proxy?.unboxStage[i] === 1;
-      const isReached = isOpened || this.maxStage > stage || this.maxLvl >= lv;
+      const isReached = isOpened || this.getStageBoxMaxLv() >= lv || this.maxStage > stage;
       return { lv, award: row?.items[i] ?? [], state: isOpened ? 2 : isReached ? 1 : 0 };
     });
   }
@@ -111,10 +111,11 @@ export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<
     return this.proxy !== null && this.getStageBoxList().some(({ state }) => state === 1);
   }
 
-  /** How far the player is in the chapter whose chests are offered. */
+  /** How far the player is in the chapter whose chests are offered; that may be the one after the newest. */
   getStageBoxMaxLv(): number {
     const offered = this.proxy?.boxStage ?? 1;
     const isDone = this.maxStage > offered || offered > lastStage();
-    return isDone ? (StageJson.getData(clampStage(offered))?.levelNum ?? 0) : this.maxLvl;
+    if (isDone) return StageJson.getData(clampStage(offered))?.levelNum ?? 0;
+    return offered === this.maxStage ? this.maxLvl : 0;
   }
 }
