@@ -1,7 +1,8 @@
 import { Box, Button, Dim, Grid, Img, Label, Rich, Row, Scroll, Use, Window } from '#prefab/blocks';
 import Need from '../bonus/PrefabTip_BulletAdditionItem.tsx';
 
-const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
+/** Covers the screen from within the card. */
+const BEYOND: [width: number, height: number] = [2400, 3200];
 const WIDTH = 580;
 
 /** What a later stage adds. */
@@ -18,11 +19,11 @@ const Stage = ({ name, lv }: { name: string; lv: string }) => (
 );
 
 const Needs = (
-  <node name="nd_skillAdditionTip" {...WHOLE} hidden>
+  <node name="nd_skillAdditionTip" size={BEYOND} hidden>
     <Dim name="btn_backAdditon" touch />
-    <Box frame="ui/window" size={[600, 330]} components={{ BlockInput: {} }}>
+    <Box frame="ui/window" size={[600, 240]} components={{ BlockInput: {} }}>
       <Label text="前置条件：下方任意加成升至3星" size={27} tone="brown" top={40} />
-      <Grid name="additionList" columns={4} gap={18} size={[540, 190]} bottom={40} live>
+      <Grid name="additionList" columns={4} gap={18} size={[540, 110]} bottom={40} live>
         <Use of={Need} name="nd_need" />
       </Grid>
     </Box>

@@ -20,10 +20,10 @@ export const HeroCard = ({ children, ...rest }: NodeProps) => (
     <Img name="icon_hero" size={[138, 138]} y={26} />
     <Img name="icon_ze" frame="heroQualityZe_1" size={[62, 62]} left={0} top={0} />
     <Img name="icon_flag" frame="heroFlag_Ice" size={[38, 38]} left={5} top={5} />
-    <Box name="nd_equiped" frame="ui/pill" size={[100, 34]} y={-17} color={0x8dff8a} hidden>
+    <Box name="nd_equiped" frame="ui/pill" size={[100, 34]} y={-12} color={0x8dff8a} hidden>
       <Label text="已上阵" size={20} tone="mint" />
     </Box>
-    <Stars y={-49} />
+    <Stars size={25} y={-42} />
     {children}
   </node>
 );
