@@ -1,5 +1,4 @@
-import { Box, Button, Card, Img, ItemIcon, Label, Row, Tab } from '#prefab/blocks';
-import { Sheet } from '../../tips/_Sheet.tsx';
+import { Box, Button, Card, Img, ItemIcon, Label, Row, Tab, Window } from '#prefab/blocks';
 import { BeastDemo } from '../preView/_BeastDemo.tsx';
 import { HeroDemo } from '../preView/_HeroDemo.tsx';
 import { PageTabs } from './_PageTabs.tsx';
@@ -47,13 +46,20 @@ const Day = ({ day, text }: { day: number; text: string }) => (
 );
 
 export default (
-  <Sheet
+  <Window
     name="PrefabUI_ShopFirstPay"
+    layer="PopLayer"
     show="QueueShow"
     title="首充礼包"
     size={[670, 1010]}
     y={40}
-    around={<PageTabs tabs={PACKS} />}
+    close={false}
+    around={
+      <>
+        <PageTabs tabs={PACKS} />
+        <Label name="clickToClose" text="点击空白处关闭" size={26} bottom={52} />
+      </>
+    }
   >
     {Stage}
     <Row name="nd_switch" gap={12} size={[600, 72]} top={374} live>
@@ -79,5 +85,5 @@ export default (
     <Button name="btn_leichongRecive" kind="teal" text="领取" size={[290, 104]} bottom={36} />
     <Label name="btn_buyDayGot" text="已购买" size={36} tone="green" bottom={62} />
     <Label name="btn_leichongGot" text="已领取" size={36} tone="green" bottom={62} />
-  </Sheet>
+  </Window>
 );

@@ -9,7 +9,7 @@ const Stage = (
     <Img frame="ui/glow" size={[520, 440]} color={0xffdf8a} opacity={150} components={{ RotaComp2D: { speed: 12 } }} />
     <Img name="icon_hero" size={[290, 290]} y={28} />
     <Img name="icon_gift" size={[230, 230]} y={34} />
-    <Rich name="rt_title" size={30} tone="white" align="center" width={530} bottom={16} />
+    <Rich name="rt_title" size={30} tone="white" align="center" width={530} y={58 - STAGE[1] / 2} />
     <Tag name="nd_lbfanli" label="lb_num1" text="1600%" font={34} size={[170, 76]} right={-18} top={-14} />
   </Box>
 );

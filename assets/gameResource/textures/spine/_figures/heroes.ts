@@ -161,7 +161,7 @@ function person(look: keyof typeof busts, dress: Dress = {}): Figure {
 const HORN =
   '<path d="M10.4 9.2C7.6 8.8 6 6.6 6.2 3.4 8 5.6 10 5.8 12 6.2z" fill="#fff3d6" stroke="#b98d56" stroke-width=".4"/>';
 const HELMET = `${HORN}<g transform="matrix(-1 0 0 1 32 0)">${HORN}</g><path d="M9.6 10.4C9.8 5.4 12.6 3 16 3s6.2 2.4 6.4 7.4z" fill="#9aa3bd"/><path d="M9.4 9.2h13.2v2H9.4z" fill="#6d7592"/><circle cx="16" cy="10.2" r=".7" fill="#ffd35a"/>`;
-const BAND = `<path d="M10.6 8.6h10.8v2H10.6z" fill="#ffd83a"/>${piece('high-voltage', { x: 16, y: 8.8, size: 7 })}`;
+const BAND = `<path d="M12 4.3Q17.6 5 23.2 4.3L23.4 5.9Q17.6 6.7 11.8 5.9z" fill="#ffd83a"/>${piece('high-voltage', { x: 17.6, y: 5, size: 5 })}`;
 const HELM =
   '<path d="M15 6C13.5 2.5 17 .5 21.5 2.5c2.5 1.2 3 4 2.6 6.5C22.5 5.5 19 5 17.5 7z" fill="#ff5a6e"/>' +
   '<path d="M9.8 19.5C8.6 10 10.5 5.6 16 5.6S23.4 10 22.2 19.5L20.4 18l.4-6.6H11.2l.4 6.6z" fill="#c3cce4"/>' +
