@@ -74,9 +74,10 @@ export class HeroSummonPanel extends CampPanel {
   }
 
   protected override onUIDisable(): void {
+    const { nd_btns, nd_times, nd_coundDown } = this.view;
     this.roulette.stop();
     this.countdown?.dispose();
-    for (const part of [...this.aside, this.view.nd_btns]) tweens.stopTarget(part);
+    for (const part of [...this.aside, nd_btns, nd_times, nd_coundDown]) tweens.stopTarget(part);
     for (const item of this.items) this.view.nd_items.add(item.node);
   }
 
@@ -203,6 +204,7 @@ export class HeroSummonPanel extends CampPanel {
     from(view.btn_found, -200, 0);
     tweens.stopTarget(view.nd_summonTitle);
     tween(view.nd_summonTitle.setScale(0)).delay(0.3).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
+    for (const part of [view.nd_coundDown, view.nd_times, view.nd_bottom]) fadeIn(part);
     this.bringButtons(() => this.checkGuide());
   }
 
@@ -212,18 +214,12 @@ export class HeroSummonPanel extends CampPanel {
     const buttons = [btn_summon, btn_giveup, btn_refresh];
     this._isTween = true;
     for (const button of buttons) this.setButtonInteractable(button, false);
-    tweens.stopTarget(nd_btns);
     nd_btns.active = true;
-    nd_btns.opacity = 0;
-    tween(nd_btns)
-      .delay(BUTTONS.wait)
-      .to(BUTTONS.fade, { opacity: 255 })
-      .call(() => {
-        this._isTween = false;
-        for (const button of buttons) this.setButtonInteractable(button, true);
-        done?.();
-      })
-      .start();
+    fadeIn(nd_btns, () => {
+      this._isTween = false;
+      for (const button of buttons) this.setButtonInteractable(button, true);
+      done?.();
+    });
   }
 
   // ---- a recruit ---------------------------------------------------------------------------------------------------
@@ -376,4 +372,15 @@ export class HeroSummonPanel extends CampPanel {
     };
     time.setTimeout(point, this, WAY_BACK, this._disposeArr);
   }
+}
+
+/** With the buttons, after the heroes. */
+function fadeIn(part: Node, done?: () => void): void {
+  tweens.stopTarget(part);
+  part.opacity = 0;
+  tween(part)
+    .delay(BUTTONS.wait)
+    .to(BUTTONS.fade, { opacity: 255 })
+    .call(() => done?.())
+    .start();
 }
