@@ -20,7 +20,6 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const text = (name: string) => game.find(name)?.text.trim();
 const held = (id: number): number => ItemManager.getInstance().getNum(id);
 
@@ -44,25 +43,14 @@ async function enterBall(): Promise<void> {
   await game.wait(0.5);
   expect(game.find(`${BANNER}/red`)).toBeTruthy();
   await game.tap(BANNER);
-  await game.until(isOpen('PrefabUI_WuhuiMainPanel'));
+  await game.until('PrefabUI_WuhuiMainPanel');
   await game.wait(0.5);
 }
 
 async function openPart(tile: string, panel: string): Promise<void> {
   await game.tap(tile);
-  await game.until(isOpen(panel));
+  await game.until(panel);
   await game.wait(0.5);
-}
-
-/** What a step brings of an item, once its reward was shown and taken. */
-async function gain(id: number, step: () => Promise<void>): Promise<number> {
-  const before = held(id);
-  await step();
-  await game.until(isOpen('PrefabTip_ShowReward'));
-  await game.wait(2);
-  await game.tap('PrefabTip_ShowReward/btn_back');
-  await game.wait(1);
-  return held(id) - before;
 }
 
 test('a player who has come far enough finds the ball at the camp, and everything in it', async () => {
@@ -72,7 +60,7 @@ test('a player who has come far enough finds the ball at the camp, and everythin
   expect(game.find('nd_active2/red')).toBeNull(); // coins are saved until the last day
 
   await openPart('nd_active1', 'PrefabUI_WuhuiSignPanel');
-  expect(await gain(TICKET, () => game.tap('nd_item1/img_touch'))).toBe(5);
+  expect(await game.gain(TICKET, () => game.tap('nd_item1/img_touch'))).toBe(5);
   expect([game.find('nd_item1/nd_got'), game.find('nd_item2/light')]).toEqual([expect.anything(), null]);
   ui.close('PrefabUI_WuhuiSignPanel');
   await game.wait(0.5);
@@ -83,7 +71,7 @@ test('a player who has come far enough finds the ball at the camp, and everythin
   await game.tap('PrefabUI_WuhuiSwitchItem'); // the first day
   await game.wait(0.5);
   // All that are done, with one touch: the player is here, has won battles and gained coins.
-  expect(await gain(TICKET, () => game.tap('btn_recive'))).toBe(5);
+  expect(await game.gain(TICKET, () => game.tap('btn_recive'))).toBe(5);
   expect([text('lb_totalPoint'), game.find('btn_recive')]).toEqual(['35', null]);
   ui.close('PrefabUI_WuhuiTaskPanel');
   await game.wait(0.5);
@@ -102,10 +90,10 @@ test('coins buy what they are enough for, until the ball is over', async () => {
   const rows = (director.scene as Node).getAll(PrefabUI_SubActivityDuiHuanItem);
   const { x, y } = (rows[5] as PrefabUI_SubActivityDuiHuanItem).node.toWorld();
   touches.tap(x, y);
-  await game.until(isOpen('PrefabTip_Buy'));
+  await game.until('PrefabTip_Buy');
   await game.wait(0.5);
   await game.tap('PrefabTip_Buy/btn_add');
-  expect(await gain(SUMMON, () => game.tap('btn_sure'))).toBe(2);
+  expect(await game.gain(SUMMON, () => game.tap('btn_sure'))).toBe(2);
   expect([held(COIN), text('PrefabUI_WuhuiDuiHuanShopPanel/nd_currencys')]).toEqual([600, '600']);
 
   await game.wait(120);
@@ -131,7 +119,7 @@ test('tickets burst balloons until the premium box leads to the next floor', asy
   await enterBall();
   await openPart('nd_active1001', 'PrefabUI_WuhuiChoujiangPanel');
   expect([text('nd_top/lb_level'), text('lb_voucher'), text('lb_progressNum')]).toEqual(['第1层', '12/1', '0']);
-  expect(await gain(COIN, () => burst(2, 0.2))).toBe(500);
+  expect(await game.gain(COIN, () => burst(2, 0.2))).toBe(500);
   expect([text('lb_voucher'), text('lb_progressNum'), game.find('nd_item2/img_get')]).toEqual([
     '11/1',
     '1',
@@ -146,11 +134,11 @@ test('tickets burst balloons until the premium box leads to the next floor', asy
   await game.until(() => text('nd_top/lb_level') === '第2层');
   await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back'); // the cover is still there
   await game.wait(2);
-  expect(isOpen('PrefabUI_WuhuiChoujiangPanel')()).toBe(true);
+  expect(game.find('PrefabUI_WuhuiChoujiangPanel')).toBeTruthy();
   expect(game.find('nd_item2/img_get')).toBeNull();
   await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back');
   await game.wait(1);
-  expect(isOpen('PrefabUI_WuhuiChoujiangPanel')()).toBe(false);
+  expect(game.find('PrefabUI_WuhuiChoujiangPanel')).toBeNull();
 });
 
 test('floors and tickets behind the player are rewarded on the screen of the draw, and gift packs sold', async () => {
@@ -169,20 +157,20 @@ test('floors and tickets behind the player are rewarded on the screen of the dra
     '20',
     '10/2',
   ]);
-  expect(await gain(SHARDS, () => game.tap('btn_boxBig'))).toBe(25);
+  expect(await game.gain(SHARDS, () => game.tap('btn_boxBig'))).toBe(25);
   expect([text('lb_bigBoxDesc'), game.find('red_boxBig')]).toEqual(['通过15/20层，可领取', null]);
   await game.tap('btn_boxBig');
-  await game.until(isOpen('PrefabTip_BoxRewards')); // not earned yet: only shown
+  await game.until('PrefabTip_BoxRewards'); // not earned yet: only shown
   ui.close('PrefabTip_BoxRewards');
   await game.wait(0.5);
 
   // From the first chest to the second lie 20 more tickets, of which half are used.
   expect(game.find('img_boxPb')?.width).toBe(1.5 * 124);
-  expect(await gain(SHARDS, () => game.tap('nd_boxContent/locked'))).toBe(5);
+  expect(await game.gain(SHARDS, () => game.tap('nd_boxContent/locked'))).toBe(5);
   expect([game.find('nd_boxContent/red'), game.find('nd_boxContent/unlocked')]).toEqual([null, expect.anything()]);
 
   await openPart('nd_libao', 'PrefabUI_WuhuiLiBaoShopPanel');
-  expect(await gain(TICKET, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(1);
+  expect(await game.gain(TICKET, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(1);
   expect(game.find('PrefabUI_WuhuiLiBaoItem/btn_videoAd')).toBeTruthy();
 });
 

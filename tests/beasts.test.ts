@@ -33,7 +33,6 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const beasts = () => BeastManager.getInstance();
 
 async function enter(items: Record<number, number>, flags = '{"guideBeast":4}'): Promise<void> {
@@ -68,27 +67,27 @@ async function listen(): Promise<void> {
 test('the tutorial leads from the first voucher to a beast on the altar', async () => {
   await enter({}, '{"guideBeast":1,"guideEquipment":1}');
   await follow(); // to the statue in the camp
-  await game.until(isOpen('PrefabUI_MythicalBeastPanel'));
+  await game.until('PrefabUI_MythicalBeastPanel');
   await listen();
   await follow();
-  await game.until(isOpen('PrefabUI_MythicalSummonPanel'));
+  await game.until('PrefabUI_MythicalSummonPanel');
   await follow();
-  await game.until(isOpen('PrefabTip_ShowBeastSummon'));
+  await game.until('PrefabTip_ShowBeastSummon');
   await game.wait(4);
   await game.tap('PrefabTip_ShowBeastSummon/btn_back');
   await game.wait(1);
   await game.tap('PrefabUI_MythicalSummonPanel/btn_close');
   await follow();
-  await game.until(isOpen('PrefabUI_MythicalBeastDetailPanel'));
+  await game.until('PrefabUI_MythicalBeastDetailPanel');
   await follow();
-  await game.until(isOpen('PrefabUI_MythicalBeastUnlockTip'));
+  await game.until('PrefabUI_MythicalBeastUnlockTip');
   await game.wait(1);
   await game.tap('PrefabUI_MythicalBeastUnlockTip/mask');
   await follow();
   await listen();
   expect(beasts().alterInfo.site[0]).toBeGreaterThan(0);
   expect(GuideManager.getInstance().beastGuideStep).toBe(3);
-  expect(isOpen('PrefabUI_MythicalBeastDetailPanel')()).toBe(false);
+  expect(game.find('PrefabUI_MythicalBeastDetailPanel')).toBeNull();
 });
 
 test('the altar grows, asks for its next rank, and lets the hero grow with it', async () => {
@@ -102,7 +101,7 @@ test('the altar grows, asks for its next rank, and lets the hero grow with it', 
   }
   expect([game.find('btn_levelUp'), game.find('lb_jitanLv')?.text]).toEqual([null, '50/50']);
   await game.tap('btn_StarUp');
-  await game.until(isOpen('PrefabUI_JiTanUpTip'));
+  await game.until('PrefabUI_JiTanUpTip');
   expect(beasts().alterInfo).toMatchObject({ lvl: 50, stage: 2, site: [0, 0, -1] });
   expect(GameData.getInstance().currentData.getSingleAttack() - attack).toBe(1200);
 });
@@ -114,14 +113,14 @@ test('beasts are seated and taken down, one by one and as a line-up', async () =
   await game.until('nd_pit1');
   await game.wait(0.5);
   await game.tap('nd_pit1');
-  await game.until(isOpen('PrefabUI_BeastSellectUpTip'));
+  await game.until('PrefabUI_BeastSellectUpTip');
   await game.wait(0.5);
   await game.tap('PrefabUI_BeastSellectItem');
   await game.tap('btnOK');
   await game.until(() => beasts().alterInfo.site[0] === 8);
   await game.wait(0.5);
   await game.tap('nd_pit1');
-  await game.until(isOpen('PrefabUI_MythicalBeastDetailPanel'));
+  await game.until('PrefabUI_MythicalBeastDetailPanel');
   await game.wait(0.5);
   await game.tap('btn_down');
   await game.until(() => beasts().alterInfo.site[0] === 0);

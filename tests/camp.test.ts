@@ -30,13 +30,6 @@ async function enter(past: Past, away = 0): Promise<void> {
 }
 
 const seen = (name: string): boolean => game.find(name) !== null;
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
-
-async function closeReward(): Promise<void> {
-  await game.wait(2);
-  await game.tap('PrefabTip_ShowReward/btn_back');
-  await game.until(() => !isOpen('PrefabTip_ShowReward')());
-}
 
 describe('the camp', () => {
   test('unveils the tavern in the second chapter and leads into it', async () => {
@@ -49,13 +42,13 @@ describe('the camp', () => {
       true,
     ]);
     await game.tap('nd_touch');
-    await game.until(isOpen('HeroSummonPanel'));
+    await game.until('HeroSummonPanel');
   });
 
   test('leaves nothing open behind a screen with a single tab', async () => {
     await enter({ chapters: 3 });
     await game.tap('xunlianying');
-    await game.until(isOpen('PrefabUI_TrainPanel'));
+    await game.until('PrefabUI_TrainPanel');
     await game.wait(1);
     await game.tap('btn_back');
     await game.until(() => ui.openNames.length === 0);
@@ -81,17 +74,17 @@ describe('the map', () => {
     expect(game.find('lb_time')?.text).toMatch(/^03:00:/);
     const found = MapManager.getInstance().proxy.rewardItems.find(({ id }) => id === EItemID.HeroUpCoin)?.num ?? 0;
     await game.tap('btn_get');
-    await game.until(isOpen('PrefabTip_ShowReward'));
+    await game.until('PrefabTip_ShowReward');
     expect(found).toBeGreaterThan(0);
     expect(cones()).toBe(before + found);
     expect([game.find('lb_none')?.text, MapManager.getInstance().isRed]).toEqual(['暂无奖励', false]);
     for (const left of ['2/3', '1/3', '0/3']) {
-      await closeReward();
+      await game.takeReward();
       await game.tap('btn_sweep');
-      await game.until(isOpen('PrefabTip_ShowReward'));
+      await game.until('PrefabTip_ShowReward');
       expect(game.find('lb_times')?.text).toBe(left);
     }
-    await closeReward();
+    await game.takeReward();
     await game.tap('btn_sweep');
     await game.until('lb_txt');
     expect(game.find('lb_txt')?.text).toBe('游历次数不足');
@@ -119,7 +112,7 @@ describe('the map', () => {
     LevelManager.getInstance().level_normal.setStage(7);
     LevelManager.getInstance().gotoNextStage();
     await game.until(() => LevelManager.getInstance().level_normal.stage === 8, 20);
-    expect(isOpen('Prefab_MapNormal')()).toBe(false);
+    expect(game.find('Prefab_MapNormal')).toBeNull();
     await game.until('btn_goFight', 20);
   });
 });
@@ -132,9 +125,9 @@ test('the chests of a chapter are opened one by one, and then those of the next 
   for (const chest of [1, 2]) {
     await game.wait(0.4);
     await game.tap('btn_get');
-    await game.until(isOpen('PrefabTip_ShowReward'));
+    await game.until('PrefabTip_ShowReward');
     expect(ItemManager.getInstance().getNum(EItemID.Merit)).toBe(chest);
-    await closeReward();
+    await game.takeReward();
   }
   await game.until(() => game.find('lb_stage')?.text === '章节2');
 });

@@ -21,7 +21,6 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const text = (name: string) => game.find(name)?.text;
 const stones = () => ItemManager.getInstance().getNum(EItemID.ExploreGem2);
 const teams = () => ExploreManager.getInstance().getAllExploreInfos();
@@ -61,18 +60,18 @@ test('a team leaves, comes back and brings what it has found', async () => {
   await game.wait(0.5);
   await game.tap('btn_create');
   await game.wait(0.5);
-  expect(isOpen('PrefabUI_ExploreCreatePanel')()).toBe(false); // one team at a time, so far
+  expect(game.find('PrefabUI_ExploreCreatePanel')).toBeNull(); // one team at a time, so far
 
   await game.wait(290);
   expect(game.find('btn_finish')).toBeNull();
   await game.until('btn_finish', 15);
   await game.tap('btn_finish');
-  await game.until(isOpen('PrefabUI_ExploreSuccessPanel'));
+  await game.until('PrefabUI_ExploreSuccessPanel');
   await game.wait(4);
   expect(text('PrefabUI_ExploreSuccessPanel/lb_name')).toMatch(/^溪畔翠谷/);
   await game.tap('PrefabUI_ExploreSuccessPanel/btn_back');
   await game.wait(0.5);
-  expect([isOpen('PrefabUI_ExploreSuccessPanel')(), teams().length]).toEqual([false, 0]);
+  expect([game.find('PrefabUI_ExploreSuccessPanel') !== null, teams().length]).toEqual([false, 0]);
   expect(ExploreManager.getInstance().playerExploreData?.curExp).toBe(10);
 });
 
@@ -85,7 +84,7 @@ test('heroes are picked by hand, and a treasure map leads to its own adventure',
   await game.wait(0.5);
   expect(text('lb_useItemName')).toBe('溪畔翠谷');
   await game.tap('hero_1');
-  await game.until(isOpen('PrefabUI_ExploreSelectHeroPanel'));
+  await game.until('PrefabUI_ExploreSelectHeroPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_ExploreSelectHeroItem');
   expect(text('lb_selectCount')).toBe('1/3');
@@ -101,7 +100,7 @@ test('heroes are picked by hand, and a treasure map leads to its own adventure',
 test('only a new level of reputation is celebrated', async () => {
   await openExploration();
   await game.tap('btn_level');
-  await game.until(isOpen('PrefabUI_ExploreLevelPanel'));
+  await game.until('PrefabUI_ExploreLevelPanel');
   const shines = async (lvl: number, exp: number): Promise<boolean> => {
     eventer.emit(proto.Adventure.name, proto.Adventure.create({ lvl, exp }));
     await game.wait(0.1);
@@ -112,7 +111,7 @@ test('only a new level of reputation is celebrated', async () => {
 
 test('who has never been there is led to the first team', async () => {
   await enterSeasoned(JSON.stringify({ guideBeast: 100, guideEquipment: 100 }));
-  while (!isOpen('PrefabUI_ExploreCreatePanel')()) {
+  while (!game.find('PrefabUI_ExploreCreatePanel')) {
     if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
     else if (game.find('PrefabsGame_GuideTouchView/nd_touch')) await game.tap('PrefabsGame_GuideTouchView/nd_touch');
     await game.wait(1);

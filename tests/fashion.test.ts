@@ -37,16 +37,14 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.hasOpen(panel);
-
 async function guided(): Promise<void> {
   await game.until('PrefabsGame_GuideTouchView/nd_touch');
   await game.tap('PrefabsGame_GuideTouchView/nd_touch');
 }
 
 async function listen(): Promise<void> {
-  await game.until(isOpen('PrefabsGame_GuidePlot'));
-  while (isOpen('PrefabsGame_GuidePlot')()) {
+  await game.until('PrefabsGame_GuidePlot');
+  while (game.find('PrefabsGame_GuidePlot')) {
     if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
     await game.wait(0.5);
   }
@@ -60,7 +58,7 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   const attack = player.getAttack();
   ui.open({ panel: 'PrefabUI_MythicalBeastPanel', data: { selectTabIndex: 2 } });
   await guided();
-  await game.until(isOpen('PrefabUI_FashionUnlockSuccessPanel'));
+  await game.until('PrefabUI_FashionUnlockSuccessPanel');
   expect([ninja.fashionStarLevel, player.getAttack(), player.isUnlockAvatar(NINJA_AVATAR)]).toEqual([
     1,
     attack + 100,
@@ -89,7 +87,7 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   await game.tap('btn_levelUp');
   await game.wait(0.5);
   await game.tap('btn_starLvUp');
-  await game.until(isOpen('PrefabUI_FashionStarLevelUpSuccess'));
+  await game.until('PrefabUI_FashionStarLevelUpSuccess');
   expect([ninja.fashionStarLevel, ninja.bullet?.lv, ItemManager.getInstance().getNum(ANY)]).toEqual([2, 2, 0]);
   await game.wait(1);
   expect(Math.ceil(player.currentData.score)).toBe(player.score);

@@ -17,6 +17,7 @@ import {
   timers,
   tweens,
 } from '#engine';
+import { ItemManager } from '#shell/data/ItemManager';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { createServer, type Services } from '../server/createServer.ts';
 import { GameHandle } from '../src/dev/GameHandle.ts';
@@ -99,6 +100,24 @@ export class PlayedGame extends GameHandle {
     await this.tap('btn_start');
     await this.until(() => this.state().scene === 'Scene_Main', 60);
     await this.wait(1);
+  }
+
+  /** Takes what a reward display shows, once its pieces lie there. */
+  async takeReward(): Promise<void> {
+    await this.until('PrefabTip_ShowReward');
+    await this.wait(2);
+    await this.tap('PrefabTip_ShowReward/btn_back');
+    await this.until(() => !this.find('PrefabTip_ShowReward'));
+    await this.wait(1);
+  }
+
+  /** What a step brings of an item, once its reward was taken. */
+  async gain(id: number, step: () => Promise<void>): Promise<number> {
+    const held = (): number => ItemManager.getInstance().getNum(id);
+    const before = held();
+    await step();
+    await this.takeReward();
+    return held() - before;
   }
 
   /** Moves the clock without playing, as if the device had slept. */

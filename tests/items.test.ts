@@ -27,39 +27,31 @@ async function enter(...items: number[]): Promise<void> {
   await game.enter();
 }
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const worn = () =>
   EquipmentManager.getInstance()
     .getEquipedList()
     .map(({ configId }) => configId);
 
-async function takeReward(): Promise<void> {
-  await game.until(isOpen('PrefabTip_ShowReward'));
-  await game.wait(2);
-  await game.tap('PrefabTip_ShowReward/btn_back');
-  await game.wait(1);
-}
-
 test('boxes are opened from the bag, by chance and by choice', async () => {
   await enter(BOX, CHOICE_BOX);
   const gold = ItemManager.getInstance().getNum(EItemID.GOLD);
   await game.tap('btn_Bag');
-  await game.until(isOpen('PrefabUI_BagPanel'));
+  await game.until('PrefabUI_BagPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_BagItem');
-  await game.until(isOpen('PrefabUI_BoxChoosePanel'));
+  await game.until('PrefabUI_BoxChoosePanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_BoxChoosePanel/btn_open');
-  expect(isOpen('PrefabUI_BoxChoosePanel')()).toBe(true);
+  expect(game.find('PrefabUI_BoxChoosePanel')).toBeTruthy();
   await game.tap('PrefabUI_BoxChooseItem/btn_add');
   await game.tap('PrefabUI_BoxChoosePanel/btn_open');
-  await takeReward();
+  await game.takeReward();
   expect(ItemManager.getInstance().getNum(EItemID.GOLD)).toBe(gold + 200);
   await game.tap('PrefabUI_BagItem');
-  await game.until(isOpen('PrefabUI_BoxRandomPanel'));
+  await game.until('PrefabUI_BoxRandomPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_BoxRandomPanel/btn_open');
-  await takeReward();
+  await game.takeReward();
   expect([BOX, CHOICE_BOX].map((box) => ItemManager.getInstance().getNum(box))).toEqual([0, 0]);
 });
 
@@ -70,14 +62,14 @@ test('the first lesson leads from an unknown piece to a worn one', async () => {
   for (const panel of ['PrefabUI_EquipmentCheckPanel', 'PrefabUI_EquipmentDetailPanel']) {
     await game.until('PrefabsGame_GuideTouchView/nd_touch');
     await game.tap('PrefabsGame_GuideTouchView/nd_touch');
-    await game.until(isOpen(panel));
+    await game.until(panel);
   }
   await game.until('PrefabsGame_GuideTouchView/nd_touch');
   await game.tap('PrefabsGame_GuideTouchView/nd_touch');
   await game.until(() => worn().length > 0);
   await game.wait(1);
   expect([worn(), GuideManager.getInstance().equipmentGuideStep]).toEqual([[UNKNOWN_SWORD], 1]);
-  expect(isOpen('PrefabUI_EquipmentDetailPanel')()).toBe(false);
+  expect(game.find('PrefabUI_EquipmentDetailPanel')).toBeNull();
 });
 
 test('the best is put on at once, taken off, and what is left is dismantled after a question', async () => {
@@ -106,10 +98,10 @@ test('the best is put on at once, taken off, and what is left is dismantled afte
   await game.tap('PrefabUI_EquipmentOptionItem');
   expect(['lb_selectQuality', 'lb_selectType'].map((name) => game.find(name)?.text)).toEqual(['神话及以下', '不限']);
   await game.tap('btn_queding');
-  await game.until(isOpen('ConfirmPrefab'));
+  await game.until('ConfirmPrefab');
   await game.wait(0.5);
   await game.tap('btn_yes');
-  await takeReward();
+  await game.takeReward();
   expect(
     EquipmentManager.getInstance()
       .getAllList()

@@ -38,11 +38,9 @@ async function enter(items: Record<number, number> = {}, chapters = 6): Promise<
 const gain = (id: number, count: number): Promise<void> =>
   new Promise((done) => ItemManager.getInstance().reqAddItem(id, count, done));
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
-
 async function openInfo(): Promise<void> {
   await game.tap('nd_player');
-  await game.until(isOpen('PrefabUI_PlayerInfoPanel'));
+  await game.until('PrefabUI_PlayerInfoPanel');
   await game.wait(0.5);
 }
 
@@ -69,7 +67,7 @@ test('the profile tells who the player is, keeps the settings, and logs out', as
   await game.wait(0.5);
   await game.type('ed_codeNum', 'PINECONE');
   await game.tap('btn_code');
-  await game.until(isOpen('PrefabTip_ShowReward'));
+  await game.until('PrefabTip_ShowReward');
   await game.wait(2);
   ui.close('PrefabTip_ShowReward');
   await game.wait(0.5);
@@ -95,7 +93,7 @@ test('an avatar is chosen among those that came with heroes; the others tell how
   await openInfo();
   expect(game.find('red_playerIcon')).not.toBeNull();
   await game.tap('btn_changePlayerIcon');
-  await game.until(isOpen('PrefabUI_PlayerChangeImagePanel'));
+  await game.until('PrefabUI_PlayerChangeImagePanel');
   await game.wait(0.5);
   // The free one is worn, then come the owned heroes, the best first, and what is still to be won.
   await tapRow('avatarList', 1);
@@ -136,11 +134,11 @@ test('who never chose a name is asked for one, once', async () => {
   const asked: boolean[] = [];
   for (let visit = 0; visit < 2; visit++) {
     GuideManager.getInstance().checkSysGuide();
-    for (let i = 0; i < 20 && !isOpen('PrefabUI_PlayerNameChangePanel')(); i++) {
+    for (let i = 0; i < 20 && !game.find('PrefabUI_PlayerNameChangePanel'); i++) {
       if (game.find('PrefabTip_SystemUnlock/back')) await game.tap('PrefabTip_SystemUnlock/back');
       await game.wait(0.5);
     }
-    asked.push(isOpen('PrefabUI_PlayerNameChangePanel')());
+    asked.push(game.find('PrefabUI_PlayerNameChangePanel') !== null);
     panelTour.closeAll();
     await game.wait(0.5);
   }
@@ -152,7 +150,7 @@ test('the first name is free, the next one has to be paid', async () => {
   await gain(EItemID.DIAMOND, 299 - ItemManager.getInstance().getNum(EItemID.DIAMOND));
   const { nickName } = GameData.getInstance();
   const rename = async (name: string) => {
-    if (!isOpen('PrefabUI_PlayerNameChangePanel')()) ui.open('PrefabUI_PlayerNameChangePanel');
+    if (!game.find('PrefabUI_PlayerNameChangePanel')) ui.open('PrefabUI_PlayerNameChangePanel');
     await game.wait(0.5);
     await game.type('ed_playerName', name);
     await game.tap('PrefabUI_PlayerNameChangePanel/btn_yes');
@@ -189,7 +187,7 @@ test('a title is won, worn, makes stronger, and runs out', async () => {
   ItemManager.getInstance().recordsCurNum();
   await gain(KING, 1);
   ItemManager.getInstance().doShowGetRewardByRecords();
-  await game.until(isOpen('PrefabTip_ShowReward'));
+  await game.until('PrefabTip_ShowReward');
   expect(titles.newTitleIds).toEqual([KING]);
   await game.wait(2);
   panelTour.closeAll();
@@ -206,7 +204,7 @@ test('a title is won, worn, makes stronger, and runs out', async () => {
   expect([titles.curRoleTitle, titles.timeOverTitleIds]).toEqual([null, [SILVER, KING]]);
   panelTour.closeAll();
   ui.open({ panel: 'PrefabUI_PlayerChangeImagePanel', data: { selectTabIndex: 1 } });
-  await game.until(isOpen('PrefabUI_TitleTimeOverPanel'));
+  await game.until('PrefabUI_TitleTimeOverPanel');
   ui.close('PrefabUI_TitleTimeOverPanel');
   await game.wait(0.5);
   expect(titles.timeOverTitleIds).toEqual([]);

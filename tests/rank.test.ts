@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import { RankManager } from '#features/rank/RankManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -13,7 +12,6 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const text = (name: string) => game.find(name)?.text;
 
 test('the boards tell who leads, and pay for the first who reached a target', async () => {
@@ -23,7 +21,7 @@ test('the boards tell who leads, and pay for the first who reached a target', as
   await game.enter();
   await game.until('btn_rank/red_rank');
   await game.tap('btn_rank');
-  await game.until(isOpen('PrefabUI_RankPanel'));
+  await game.until('PrefabUI_RankPanel');
   await game.wait(0.5);
   await game.tap('tab_2');
   await game.wait(0.5);
@@ -32,17 +30,14 @@ test('the boards tell who leads, and pay for the first who reached a target', as
   expect(game.find('topItem1/nd_me')).toBeNull();
 
   await game.tap('btn_reward');
-  await game.until(isOpen('PrefabUI_RankRewardPanel'));
+  await game.until('PrefabUI_RankRewardPanel');
   await game.wait(0.5);
   expect(text('PrefabUI_RankRewardItem/lb_name')).toBe('勇者1');
   const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
   const before = diamonds();
   for (let claims = 0; claims < 2; claims++) {
     await game.tap('btn_recive');
-    await game.until(isOpen('PrefabTip_ShowReward'));
-    await game.wait(2);
-    await game.tap('PrefabTip_ShowReward/btn_back');
-    await game.wait(1);
+    await game.takeReward();
   }
   expect([diamonds() - before, RankManager.getInstance().isRankRed(2)]).toEqual([40, false]);
   expect(game.find('btn_recive')).toBeNull();

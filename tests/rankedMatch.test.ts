@@ -7,7 +7,6 @@ import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { netChannel } from '#shell/net/netChannel';
 import { getNumStr } from '#shell/text/numbers';
-import { ui } from '#ui/panels/ui';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { strikeWeakSpot } from '../src/dev/strikeWeakSpot.ts';
@@ -36,7 +35,6 @@ const battle = (): Battle => game.state().battle as Battle;
 const match = () => LevelManager.getInstance().level_rank;
 const season = () => RankCompetionManager.getInstance();
 const hero = () => HeroManager.getInstance().mainHero;
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const isAiming = () => battle().mode === 'rank' && battle().isWaiting;
 
 async function enter(): Promise<void> {
@@ -46,7 +44,7 @@ async function enter(): Promise<void> {
   await game.enter();
   becomePlayer(typicalPlayer(20), 1);
   await game.tap('btn_rankCompe');
-  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.until('PrefabUI_RankCompePanel');
   await game.wait(1);
   await game.tap('btn_enter');
   await playRun(game, isAiming, 60);
@@ -66,7 +64,7 @@ test('twenty turns bring damage, a place, and the way back to the ladder', async
   const place = season().rankIndex;
   hero()?.data.resetHp(1e12, 1e12);
   strikeWeakSpot();
-  await playRun(game, isOpen('PrefabUI_GameOver_Rank'), 1200);
+  await playRun(game, () => game.find('PrefabUI_GameOver_Rank'), 1200);
   const damage = Math.ceil(match().totalDamage);
   expect([match().bossLv > 0, damage > 0, match().data.currentLevel]).toEqual([true, true, 21]);
   expect([season().maxDamage, season().totalDamage, season().rankIndex < place]).toEqual([damage, damage, true]);
@@ -74,9 +72,9 @@ test('twenty turns bring damage, a place, and the way back to the ladder', async
   await game.wait(0.5);
   expect(game.find('lb_damage')?.text).toBe(getNumStr(damage));
   await game.tap('PrefabUI_GameOver_Rank/btn_back');
-  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.until('PrefabUI_RankCompePanel');
   await game.wait(1);
-  expect([battle().mode, isOpen('PrefabUI_GameOver_Rank')()]).toEqual(['home', false]);
+  expect([battle().mode, game.find('PrefabUI_GameOver_Rank') !== null]).toEqual(['home', false]);
 }, 90_000);
 
 test('a match goes on after the game was closed, and a fallen hero keeps the damage', async () => {
@@ -90,7 +88,7 @@ test('a match goes on after the game was closed, and a fallen hero keeps the dam
   expect(battle()).toMatchObject({ mode, floor });
   expect(match()).toMatchObject({ totalDamage, bossLv, isPartFloor });
   hero()?.beAttack(1e15);
-  await game.until(isOpen('PrefabUI_GameOver_Rank'), 20);
+  await game.until('PrefabUI_GameOver_Rank', 20);
   expect(season().maxDamage).toBe(Math.ceil(totalDamage));
 });
 
@@ -103,6 +101,6 @@ test('a match that was closed before the server knew its result is settled when 
   await game.wait(3);
   vi.restoreAllMocks();
   await reopen();
-  await game.until(isOpen('PrefabUI_GameOver_Rank'), 20);
+  await game.until('PrefabUI_GameOver_Rank', 20);
   expect(season().maxDamage).toBe(1235);
 });

@@ -26,7 +26,7 @@ beforeEach(async () => {
   await player.post('ranked-match/result', proto.ReqRankedMatchResult.create({ damage: 9e9 }));
   world.moveClock(7 * DAY);
   await game.enter();
-  await game.until(isOpen('PrefabUI_RankCompeWeekLogPanel'));
+  await game.until('PrefabUI_RankCompeWeekLogPanel');
 });
 
 afterEach(() => {
@@ -34,7 +34,6 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const text = (name: string) => game.find(name)?.text;
 const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
 
@@ -48,7 +47,7 @@ async function goToGroup(): Promise<void> {
   await game.until('btn_go');
   await game.wait(0.5);
   await game.tap('btn_go');
-  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.until('PrefabUI_RankCompePanel');
   await game.wait(2);
 }
 
@@ -67,16 +66,13 @@ test('the last week is told and paid, then the group is shown, and a match begin
   await game.tap('nd_season');
   await game.wait(0.5);
   await game.tap('btn_recive');
-  await game.until(isOpen('PrefabTip_ShowReward'));
-  await game.wait(2);
-  await game.tap('PrefabTip_ShowReward/btn_back');
-  await game.wait(1);
+  await game.takeReward();
   expect(diamonds() - before).toBe(20);
   await game.tap('PrefabUI_RankCompeRewardPanel/btn_close');
   await game.wait(0.5);
 
   await game.tap('btn_enter');
-  await game.until(isOpen('PrefabUI_BossInfoTip'), 30);
+  await game.until('PrefabUI_BossInfoTip', 30);
   expect(RankCompetionManager.getInstance().getFreeTimes()).toBe(1);
 });
 
@@ -91,18 +87,18 @@ test('who looks at the group while the round ends sees it settled, and is sent h
   await game.wait(0.3);
   expect(text('PrefabTip_Text')).toContain('每周结算中');
   sleepUntil(season.getRoundTruceTime() + 1);
-  await game.until(() => !isOpen('PrefabUI_RankCompePanel')());
+  await game.until(() => !game.find('PrefabUI_RankCompePanel'));
   expect(game.find('PrefabTip_Text')?.text).toMatch(/休战中|结算中/);
   await game.wait(4);
   await game.tap('btn_rankCompe');
   await game.wait(0.3);
   expect(text('PrefabTip_Text')?.trim()).toBe('结算中，今日上午6:00开启');
-  expect(isOpen('PrefabUI_RankCompePanel')()).toBe(false);
+  expect(game.find('PrefabUI_RankCompePanel')).toBeNull();
 
   sleepUntil(season.getNextRoundStartTime() + 1);
   await game.wait(40); // the heartbeat tells
   expect([season.round, season.isOpen()]).toEqual([2, true]);
   ui.closeAllUI();
   TaskUtil.doJumpTask(TASK);
-  await game.until(isOpen('PrefabUI_RankCompePanel'));
+  await game.until('PrefabUI_RankCompePanel');
 });

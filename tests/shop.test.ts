@@ -31,37 +31,25 @@ async function enter(chapters = 3, exp = 0): Promise<void> {
   await game.enter();
 }
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const held = (id: number): number => ItemManager.getInstance().getNum(id);
-
-/** What a step brings of an item, once its reward was shown and taken. */
-async function gain(id: number, step: () => Promise<void>): Promise<number> {
-  const before = held(id);
-  await step();
-  await game.until(isOpen('PrefabTip_ShowReward'));
-  await game.wait(2);
-  await game.tap('PrefabTip_ShowReward/btn_back');
-  await game.wait(1);
-  return held(id) - before;
-}
 
 test('the shop sells for nothing, for an advertisement and for diamonds', async () => {
   await enter();
   await game.tap('btn_shop');
-  await game.until(isOpen('PrefabUI_ShopPanel'));
+  await game.until('PrefabUI_ShopPanel');
   await game.wait(1);
   await game.tap('tab_1');
-  expect(await gain(DIAMOND, () => game.tap('nd_free'))).toBe(10);
-  expect(await gain(DIAMOND, () => game.tap('nd_adFree'))).toBe(10);
+  expect(await game.gain(DIAMOND, () => game.tap('nd_free'))).toBe(10);
+  expect(await game.gain(DIAMOND, () => game.tap('nd_adFree'))).toBe(10);
   expect(game.find('lb_none')?.text).toBe('已售罄');
-  expect(await gain(CONES, () => game.tap('nd_adFree'))).toBe(2000);
+  expect(await game.gain(CONES, () => game.tap('nd_adFree'))).toBe(2000);
 
   const diamonds = held(DIAMOND);
   await game.tap('nd_cost1');
-  await game.until(isOpen('PrefabTip_Buy'));
+  await game.until('PrefabTip_Buy');
   await game.wait(0.5);
   await game.type('PrefabTip_Buy/ed_num', '99');
-  expect(await gain(GOLD, () => game.tap('PrefabTip_Buy/btn_sure'))).toBe(1000);
+  expect(await game.gain(GOLD, () => game.tap('PrefabTip_Buy/btn_sure'))).toBe(1000);
   expect(held(DIAMOND)).toBe(diamonds - 100);
   expect(ShopManager.getInstance().isDailyRed()).toBe(false);
 });
@@ -70,7 +58,7 @@ test('what costs money is delivered when it is paid, and forgotten when the host
   await enter();
   await ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: 2 } });
   await game.wait(1);
-  expect(await gain(DIAMOND, () => game.tap('nd_cost2'))).toBe(120);
+  expect(await game.gain(DIAMOND, () => game.tap('nd_cost2'))).toBe(120);
   expect(game.find('lb_extraNum')?.text).toBe('+300'); // the first pack has nothing more to add
 
   const diamonds = held(DIAMOND);
@@ -121,7 +109,7 @@ test('limited gifts pop up once, and the next one after a purchase', async () =>
     [102001, 7200],
   ]);
   limitGifts.checKShowLimitGift();
-  await game.until(isOpen('PrefabUI_ShopLimitGiftPanel'));
+  await game.until('PrefabUI_ShopLimitGiftPanel');
   await game.wait(0.5);
   const page = game.find('lb_price')?.text;
   await game.tap('btn_right');
@@ -130,7 +118,7 @@ test('limited gifts pop up once, and the next one after a purchase', async () =>
   await game.wait(1);
   limitGifts.checKShowLimitGift();
   await game.wait(1);
-  expect(isOpen('PrefabUI_ShopLimitGiftPanel')()).toBe(false);
+  expect(game.find('PrefabUI_ShopLimitGiftPanel')).toBeNull();
   offer({ shopItemId: 301, heroId: 7, expireAt, isCharge: true }, { shopItemId: 104, expireAt });
   expect(limitGifts.getNewLimitRed()).toBe('2_104');
   expect(limitGifts.isLimitRed).toBe(true);
@@ -139,24 +127,24 @@ test('limited gifts pop up once, and the next one after a purchase', async () =>
 test('gift packs are free once a period, and a cleared chapter puts one on sale', async () => {
   await enter(6);
   await game.tap('btn_shop');
-  await game.until(isOpen('PrefabUI_ShopPanel'));
+  await game.until('PrefabUI_ShopPanel');
   await game.wait(1);
   const { giftPacks } = ShopManager.getInstance();
   expect(giftPacks.getShowChapterGifts().map(({ c }) => c.id)).toEqual([20001, 20002, 20003]);
   expect(game.find('img_new')).not.toBeNull();
   const chapterGift = async (): Promise<void> => {
     await game.tap('nd_price');
-    await game.until(isOpen('ConfirmUseItemPrefab'));
+    await game.until('ConfirmUseItemPrefab');
     await game.wait(0.5);
     await game.tap('ConfirmUseItemPrefab/bt_yes');
   };
   const diamonds = held(DIAMOND);
-  expect(await gain(CONES, chapterGift)).toBeGreaterThan(1000);
+  expect(await game.gain(CONES, chapterGift)).toBeGreaterThan(1000);
   expect(held(DIAMOND)).toBe(diamonds - 188);
   expect(giftPacks.getShowChapterGifts().map(({ c }) => c.id)).toEqual([20002, 20003, 20004]);
 
   await game.tap('tab_3');
-  expect(await gain(DIAMOND, () => game.tap('img_backFree'))).toBe(10);
+  expect(await game.gain(DIAMOND, () => game.tap('img_backFree'))).toBe(10);
   expect([giftPacks.isDailyGiftRed(), giftPacks.isWeekGiftRed()]).toEqual([false, true]);
 });
 
@@ -164,16 +152,16 @@ test('the welfare panel gives for coming and for paying a little, and sells card
   await enter(12);
   await ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.QianChouGift } });
   await game.wait(1);
-  expect(await gain(GOLD, () => game.tap('btn_getAll'))).toBe(200);
+  expect(await game.gain(GOLD, () => game.tap('btn_getAll'))).toBe(200);
   expect(game.find('btn_tomorrow')).not.toBeNull();
 
   await game.tap('PrefabUI_FuliPanel/tab_1');
-  expect(await gain(DIAMOND, () => game.tap('PrefabUI_ShopCard1/btn_buy'))).toBe(300);
+  expect(await game.gain(DIAMOND, () => game.tap('PrefabUI_ShopCard1/btn_buy'))).toBe(300);
   expect(game.find('PrefabUI_ShopCard1/lb_Actived')).not.toBeNull();
 
   await game.tap('PrefabUI_FuliPanel/tab_3'); // thirty yuan were paid today
-  expect(await gain(EItemID.STAMINA, () => game.tap('nd_mrfl_free'))).toBe(5);
-  expect(await gain(DIAMOND, () => game.tap('btn_recive'))).toBe(50);
+  expect(await game.gain(EItemID.STAMINA, () => game.tap('nd_mrfl_free'))).toBe(5);
+  expect(await game.gain(DIAMOND, () => game.tap('btn_recive'))).toBe(50);
   expect(ShopManager.getInstance().rebate.isDailyBackRed()).toBe(false);
 });
 
@@ -186,13 +174,13 @@ test('a growth fund pays for what was done, and twice with its pass', async () =
   const [first] = funds.getTasks(CHAPTER_FUND);
   expect([first?.progress, first?.state, first?.buyState]).toEqual([16, 1, 0]);
   const [item = 0] = first?.c.reward[0] ?? [];
-  expect(await gain(item, () => game.tap('item_node0/btn_take'))).toBeGreaterThan(0);
+  expect(await game.gain(item, () => game.tap('item_node0/btn_take'))).toBeGreaterThan(0);
 
   await game.tap('PrefabUI_FoundationPanel/btn_buy');
-  await game.until(isOpen('PrefabUI_FoundationBuyTip'));
+  await game.until('PrefabUI_FoundationBuyTip');
   await game.wait(0.5);
   const diamonds = funds.getBuyRewards(CHAPTER_FUND).find(([id]) => id === DIAMOND)?.[1];
-  expect(await gain(DIAMOND, () => game.tap('btnOK'))).toBe(diamonds);
+  expect(await game.gain(DIAMOND, () => game.tap('btnOK'))).toBe(diamonds);
   expect(funds.isFoundRed(CHAPTER_FUND)).toBe(false);
 });
 
@@ -200,10 +188,10 @@ test('a first payment is offered after a loss, and pays out day by day', async (
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 3, offers: true });
   await game.enter();
-  await game.until(isOpen('PrefabUI_ShopFirstPay')); // once after the start
+  await game.until('PrefabUI_ShopFirstPay'); // once after the start
   await game.wait(0.5);
   expect(
-    await gain(CONES, async () => {
+    await game.gain(CONES, async () => {
       await game.tap('btn_buyDay');
       await game.until('btn_buyDayGot');
       await game.tap('day1/btn_dayRecive');
@@ -217,7 +205,7 @@ test('a first payment is offered after a loss, and pays out day by day', async (
   expect(firstPayments.getFirstPayInfo(14).canClaim(1)).toBe(true);
   firstPayments.setIsFallBack(true);
   firstPayments.checkShowFirstPay(); // the second pack is offered from the second day
-  await game.until(isOpen('PrefabUI_ShopFirstPay'));
+  await game.until('PrefabUI_ShopFirstPay');
 });
 
 test('who has paid a great deal finds a service of his own', async () => {
@@ -229,7 +217,7 @@ test('who has paid a great deal finds a service of his own', async () => {
   GameData.getInstance().totalAmount = 1000;
   await game.until('red_vip');
   await game.tap('btn_vip');
-  await game.until(isOpen('PrefabUI_SuperVipPanel'));
+  await game.until('PrefabUI_SuperVipPanel');
   await game.until(() => !game.find('red_vip')); // it has been found
 });
 
@@ -240,12 +228,12 @@ test('who has lost an early chapter is told once a day how to grow stronger', as
   const { firstPayments } = ShopManager.getInstance();
   firstPayments.setIsFallBack(true);
   firstPayments.checkShowBeStronger();
-  await game.until(isOpen('PrefabUI_BeStronger'));
+  await game.until('PrefabUI_BeStronger');
   await game.wait(0.5);
   await game.tap('PrefabUI_BeStronger/btn_go');
-  await game.until(isOpen('PrefabUI_HeroPanel'));
-  await game.until(() => !isOpen('PrefabUI_BeStronger')());
+  await game.until('PrefabUI_HeroPanel');
+  await game.until(() => !game.find('PrefabUI_BeStronger'));
   firstPayments.checkShowBeStronger();
   await game.wait(1);
-  expect(isOpen('PrefabUI_BeStronger')()).toBe(false);
+  expect(game.find('PrefabUI_BeStronger')).toBeNull();
 });

@@ -25,17 +25,8 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const gold = () => ItemManager.getInstance().getNum(EItemID.GOLD);
 const text = (name: string) => game.find(name)?.text;
-
-async function takeReward(): Promise<void> {
-  await game.until(isOpen('PrefabTip_ShowReward'));
-  await game.wait(2);
-  await game.tap('PrefabTip_ShowReward/btn_back');
-  await game.until(() => !isOpen('PrefabTip_ShowReward')());
-  await game.wait(1);
-}
 
 test('one tap claims every task that is done, and then every chest; others lead to their screens', async () => {
   game = await openGame();
@@ -45,7 +36,7 @@ test('one tap claims every task that is done, and then every chest; others lead 
   await game.enter();
   await game.until('red_task');
   await game.tap('btn_task');
-  await game.until(isOpen('PrefabUI_TaskPanel'));
+  await game.until('PrefabUI_TaskPanel');
   await game.wait(0.5);
   const states = () =>
     TaskManager.getInstance()
@@ -59,7 +50,7 @@ test('one tap claims every task that is done, and then every chest; others lead 
   ]);
   const before = gold();
   await game.tap('btn_recive');
-  await takeReward();
+  await game.takeReward();
   expect(states().slice(-3)).toEqual([
     [1, 2],
     [3, 2],
@@ -68,17 +59,17 @@ test('one tap claims every task that is done, and then every chest; others lead 
   expect([gold() - before, text('lb_totalPoint')]).toEqual([50, '40']);
 
   await game.tap('box2');
-  await takeReward();
+  await game.takeReward();
   expect(gold() - before).toBe(100);
   expect(TaskManager.getInstance().isDailyRed()).toBe(false);
   await game.tap('box3');
-  await game.until(isOpen('PrefabTip_BoxRewards'));
+  await game.until('PrefabTip_BoxRewards');
   ui.close('PrefabTip_BoxRewards');
   await game.wait(0.5);
 
   TaskUtil.doJumpTask(RECRUITS);
-  await game.until(isOpen('HeroSummonPanel'));
-  expect(isOpen('PrefabUI_TaskPanel')()).toBe(false);
+  await game.until('HeroSummonPanel');
+  expect(game.find('PrefabUI_TaskPanel')).toBeNull();
 });
 
 test('a letter is opened, emptied and thrown away', async () => {
@@ -87,18 +78,18 @@ test('a letter is opened, emptied and thrown away', async () => {
   await game.enter();
   await game.until('red_mail');
   await game.tap('btn_mail');
-  await game.until(isOpen('PrefabUI_MailListPanel'));
+  await game.until('PrefabUI_MailListPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_MailItem');
-  await game.until(isOpen('PrefabUI_MailPanel'));
+  await game.until('PrefabUI_MailPanel');
   await game.wait(0.5);
   const before = gold();
   await game.tap('PrefabUI_MailPanel/btn_get');
-  await takeReward();
+  await game.takeReward();
   expect(gold()).toBeGreaterThan(before);
   await game.tap('PrefabUI_MailPanel/btn_delete');
   await game.until('nd_empty');
-  await game.until(() => !isOpen('PrefabUI_MailPanel')() && !game.find('red_mail'));
+  await game.until(() => !game.find('PrefabUI_MailPanel') && !game.find('red_mail'));
 });
 
 test('letters with equipment wait until the bag has room', async () => {
@@ -106,10 +97,10 @@ test('letters with equipment wait until the bag has room', async () => {
   await seasonedPlayer(game.services, { chapters: 6, items: { [HELMET]: 251 } });
   await game.enter();
   await game.tap('btn_mail');
-  await game.until(isOpen('PrefabUI_MailListPanel'));
+  await game.until('PrefabUI_MailListPanel');
   await game.wait(0.5);
   await game.tap('btn_get');
-  await game.until(isOpen('ConfirmPrefab'));
+  await game.until('ConfirmPrefab');
   await game.wait(0.5);
   expect(
     MailManager.getInstance()
@@ -117,7 +108,7 @@ test('letters with equipment wait until the bag has room', async () => {
       .map(({ status }) => status),
   ).toEqual([0, 0]);
   await game.tap('ConfirmPrefab/btn_yes');
-  await game.until(isOpen('PrefabUI_BagPanel'));
+  await game.until('PrefabUI_BagPanel');
 });
 
 test('a new player signs in and is paid for the first day', async () => {
@@ -126,7 +117,7 @@ test('a new player signs in and is paid for the first day', async () => {
   await game.enter();
   await game.until('NewPlayerActivityEntrance/red');
   await game.tap('NewPlayerActivityEntrance');
-  await game.until(isOpen('PrefabUI_NewPlayerActivePanel'));
+  await game.until('PrefabUI_NewPlayerActivePanel');
   await game.wait(0.5);
   const programme = NewPlayerActiveManager.getInstance();
   ui.open('PrefabUI_NewPlayerSignPanel');
@@ -134,16 +125,16 @@ test('a new player signs in and is paid for the first day', async () => {
   await game.wait(0.5);
   const before = gold();
   await game.tap('img_touch');
-  await takeReward();
+  await game.takeReward();
   expect([gold() - before, programme.isSevenSignRed(), game.find('img_touch')]).toEqual([300, false, null]);
   ui.close('PrefabUI_NewPlayerSignPanel');
   await game.wait(0.5);
 
   await game.tap('PrefabUI_NewPlayerActiveItem');
-  await game.until(isOpen('PrefabUI_NewPlayerTaskPanel'));
+  await game.until('PrefabUI_NewPlayerTaskPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_NewPlayerTaskPanel/btn_recive');
-  await takeReward();
+  await game.takeReward();
   expect(text('lb_totalPoint')).toBe(String(programme.boxPoint));
   expect(programme.boxPoint).toBeGreaterThan(0);
   await game.sleep(7 * 86400);
@@ -163,7 +154,7 @@ test('what players say reaches each other, and news of them run over the camp', 
   await game.enter();
   await game.until('red_chat');
   await game.tap('btn_chat');
-  await game.until(isOpen('PrefabUI_ChatPanel'));
+  await game.until('PrefabUI_ChatPanel');
   await game.wait(0.5);
   await game.tap('btn_send'); // nothing to say
   await game.type('ed_chat', '有！');
@@ -182,7 +173,7 @@ test('what players say reaches each other, and news of them run over the camp', 
 
   await other.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: MYTHIC_SHARD, num: 20 }] }));
   await game.until('rt_notice', 40);
-  await game.until(() => !isOpen('PrefabUI_ChatNotice')(), 30);
+  await game.until(() => !game.find('PrefabUI_ChatNotice'), 30);
 });
 
 test('starter gifts are taken on their page of the welfare screen', async () => {
@@ -193,6 +184,6 @@ test('starter gifts are taken on their page of the welfare screen', async () => 
   await game.until('PrefabUI_NewPlayerGiftPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_NewPlayerGiftPanel/img_backFree');
-  await takeReward();
+  await game.takeReward();
   expect(NewPlayerActiveManager.getInstance().isStartGiftRed()).toBe(false);
 });

@@ -28,7 +28,6 @@ afterEach(() => {
   game.close();
 });
 
-const isOpen = (panel: string) => () => ui.openNames.includes(panel);
 const text = (name: string) =>
   game
     .find(name)
@@ -47,7 +46,7 @@ async function enter(items: Record<number, number>, now = new Date(2026, 0, 14, 
 
 async function open(panel: string, data?: unknown): Promise<void> {
   ui.open({ panel, data });
-  await game.until(isOpen(panel));
+  await game.until(panel);
   await game.wait(0.5);
 }
 
@@ -57,13 +56,13 @@ async function follow(...steps: [name: string, panel: string][]): Promise<void> 
     await game.until(name);
     await game.wait(0.5);
     await game.tap(name);
-    await game.until(isOpen(panel));
+    await game.until(panel);
     await game.wait(0.5);
   }
 }
 
 async function takePrizes(): Promise<void> {
-  await game.until(isOpen(PRIZES));
+  await game.until(PRIZES);
   await game.wait(2);
   await game.tap(`${PRIZES}/btn_back`);
   await game.wait(0.5);
@@ -85,7 +84,7 @@ test('the wheel turns for keys, shows what it has won when it stands, and then t
     const { node } = slots()[GOLD_SLOT] as PrefabUI_LuckyZhuanPanRewardItem;
     const [x, y] = [node.toWorld(0, 100), node.toWorld(0, 0)].map((point) => Math.round(point.x));
     expect(x, 'upright below the pointer').toBe(y);
-    await game.until(isOpen(PRIZES));
+    await game.until(PRIZES);
     await game.wait(1.5);
     expect((director.scene as Node).find(PRIZES)?.find('content2')?.children).toHaveLength(5);
     await takePrizes();
@@ -111,7 +110,7 @@ test('without enough keys the way leads to where they are sold', async () => {
   await enter({ [DIAMOND]: 500 });
   await open(WHEEL);
   await game.tap('btn_draw1');
-  await game.until(isOpen('PrefabUI_LuckyZhuanPanLiBaoShopPanel'));
+  await game.until('PrefabUI_LuckyZhuanPanLiBaoShopPanel');
   await game.wait(0.5);
   const first = 'PrefabUI_LuckyZhuanPanLiBaoItem';
   expect([text(`${first}/lb_limit`), text(`${first}/lb_price`)]).toEqual(['限购: 2/2', '免费']);
@@ -122,7 +121,7 @@ test('without enough keys the way leads to where they are sold', async () => {
   await takePrizes();
   expect(text(`${first}/lb_name`)).toBe('绿钻幸运礼包Ⅰ'); // what is sold out comes last
   await game.tap(first);
-  await game.until(isOpen('PrefabTip_Buy'));
+  await game.until('PrefabTip_Buy');
   await game.wait(0.5);
   const diamonds = held(DIAMOND);
   await game.tap('btn_sure');
@@ -160,7 +159,7 @@ test('charm ranks the guests of the ball and opens the steps of its pass', async
 
   await follow(['nd_active1001', 'PrefabUI_WuhuiChoujiangPanel'], ['nd_shouce', 'PrefabUI_WuhuiZhanlingPanel']);
   await game.tap('btn_buy');
-  await game.until(isOpen('PrefabTip_BuyZhanling'));
+  await game.until('PrefabTip_BuyZhanling');
   await game.wait(0.5);
   const diamonds = held(DIAMOND);
   await game.tap('btnOK');
@@ -175,12 +174,12 @@ test('the ball introduces itself once, on the morning before it begins too', asy
   const anna = await seasonedPlayer(game.services, { chapters: 10 });
   await anna.post('guide', proto.GuideRecord.create({ clientStep: 100000, clientJson: LESSONS }));
   await game.enter();
-  await game.until(isOpen(PREVIEW));
+  await game.until(PREVIEW);
   await game.wait(1);
   expect([text(`${PREVIEW}/lb_time`)?.slice(0, 6), game.find('btn_go')]).toEqual(['00:01:', null]);
   await game.wait(120);
   await game.tap('btn_go');
-  await game.until(isOpen('PrefabUI_WuhuiMainPanel'));
+  await game.until('PrefabUI_WuhuiMainPanel');
   await game.wait(0.5);
   expect(ui.openNames).toEqual(['PrefabUI_WuhuiMainPanel']);
 
