@@ -3,6 +3,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EBuyState } from '#shell/data/ShopConst';
 import { Language } from '#shell/text/Language';
+import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { confirmUseItem } from '#ui/tips/confirm';
 import { TipManager } from '#ui/tips/TipManager';
@@ -46,6 +47,7 @@ export class PrefabUI_ShopChapterGiftItem extends ListItemRender<ChapterGift> {
     this.setText(view.lb_times, Language.getStrByStr('永久限购 :{num1}/{num2}', times));
     this.setText(view.lb_lockDesc, this.lockText);
     drawRewards(view.nd_items.children, buy_items);
+    Utility.setNodeGray(view.nd_items, isOpen && isSoldOut);
   }
 
   private get lockText(): string {

@@ -2,6 +2,7 @@ import { bindView, Label, List } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
+import { Language } from '#shell/text/Language';
 import { refreshList, TopOrBottomType } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
@@ -58,9 +59,8 @@ export class PrefabUI_NewPlayerTaskPanel extends UIBase {
     this.initEvent(GameEvent.EVENT_NEWPLAYER_SELLECT_DAY, (day: number) => this.onChooseDay(day));
     const component = this.view.lb_time.get(Label) as Label;
     const endTime = programme.getTaskEndTime();
-    this._disposeArr.push(
-      new Countdown({ component, endTime, format: 'dd天hh:mm:ss', textFlowKey: '剩余时间:{time}' }),
-    );
+    const format = Language.getStrByStr('剩余时间:dd天hh:mm:ss');
+    this._disposeArr.push(new Countdown({ component, endTime, format }));
     this.refreshView(TopOrBottomType.Top);
     if (this.day >= SCROLLS.from) this.view.listSwitch.get(List)?.scrollTo(this.day - SCROLLS.back - 1);
   }
