@@ -162,7 +162,7 @@ export const panelData: Record<string, () => unknown> = {
   PrefabUI_DailyChallengeConfirm: () => ({ difficult: 3, cb() {} }),
   PrefabUI_GameOver_DailyChallange: () => ({ isWin: 0, stage: 2, level: 12, lv: 40, exp: 0, rewards: rewards(4) }),
   PrefabUI_GameOver_DailyClear: () => ({ isWin: 1, stage: 2, round: 3, lv: 40, exp: 0, rewards: rewards(2) }),
-  PrefabUI_GameOver_Normal: () => ({ isWin: true, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
+  PrefabUI_GameOver_Normal: () => ({ isWin: 1, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
   PrefabUI_GameOver_Rank: () => ({ damage: 1_284_500, rank: 3, oldIndex: 12, newIndex: 5, oldMaxDmg: 980_000 }),
   PrefabUI_GameOver_Tower: () => ({ isWin: 1, stage: 14, level: 3, rewards: rewards(3) }),
   PrefabUI_KuangbaoTip: () => ({ cb() {} }),

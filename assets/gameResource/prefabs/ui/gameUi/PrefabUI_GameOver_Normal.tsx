@@ -9,18 +9,18 @@ export default (
     <Rewards y={-56} />
     <Statistics />
     <node name="nd_btns" size={[750, 420]} y={-452}>
-      <node name="nd_ads" size={[700, 140]} y={118}>
+      <node name="nd_ads" size={[700, 140]} y={122}>
         <Label name="lb_adTimes" size={24} y={62} width={500} />
         <Button name="btn_ads" kind="teal" size={[360, 104]} y={-8}>
           <Img frame="ui/video" size={[56, 56]} left={34} y={4} />
           <Label name="lb_ewsh" text="奖励翻倍" size={38} x={32} y={4} />
         </Button>
       </node>
-      <node name="nd_nexts" size={[700, 110]} y={-18}>
-        <Button name="btn_nextState" kind="gold" text="下一章" font={44} label="lb_nextState" size={[320, 116]} />
+      <node name="nd_nexts" size={[700, 110]} y={-8}>
+        <Button name="btn_nextState" kind="gold" text="下一章" font={44} label="lb_nextState" size={[320, 110]} />
         <Button name="btn_backHome" kind="blue" text="返回营地" font={38} label="lb_backHome" size={[320, 110]} />
       </node>
-      <GrowStronger y={-140} />
+      <GrowStronger y={-154} />
     </node>
   </GameOver>
 );

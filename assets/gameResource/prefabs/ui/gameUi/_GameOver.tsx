@@ -90,7 +90,7 @@ export const Statistics = () => (
 /** For those who lost: where they can grow stronger. */
 export const GrowStronger = (place: NodeProps) => (
   <node name="nd_goUp" size={[700, 120]} {...place}>
-    <Label text="变强途径" size={28} tone="gold" y={64} />
+    <Label text="变强途径" size={28} tone="gold" y={60} />
     <Row gap={16} y={0} size={[700, 84]} live>
       <Button name="btn_hero" kind="purple" text="升级伙伴" size={[210, 80]} />
       <Button name="btn_heroSummon" kind="purple" text="酒馆招募" size={[210, 80]} />

@@ -15,11 +15,11 @@ const Star = ({ stars }: { stars: number }) => (
 );
 
 const Locked = (
-  <Box name="locked" size={[230, 200]} right={8} hidden>
+  <Box name="locked" size={[230, 200]} right={14} hidden>
     <Img name="lock" frame="ui/lock" size={[72, 72]} y={40} />
     <Column name="nd_lockLb" gap={6} size={[220, 70]} y={-42} live>
       <Label name="lb_unlockStage" size={22} tone="red" width={216} />
-      <Label name="lb_maxStar" text="满星通关上一难度后解锁" size={20} tone="soft" width={216} />
+      <Label name="lb_maxStar" text="满星通关上一难度后解锁" size={19} tone="soft" width={216} />
     </Column>
   </Box>
 );
