@@ -96,7 +96,9 @@ export class GameManager extends Component {
     this.pauseGame();
   }
 
+  /** Once for each hold: whoever holds the battle since then is not disturbed. */
   resumeByControl(): void {
+    if (this.resumeMotion.length === 0) return;
     for (const resume of this.resumeMotion.splice(0)) resume();
     this.resumeGame();
   }

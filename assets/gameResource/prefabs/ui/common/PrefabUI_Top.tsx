@@ -141,20 +141,17 @@ const Home = (
       {Player}
       <Column name="nd_topLeft" gap={14} size={[180, 800]} align="start" justify="start" left={12} top={166} live>
         {BigActivities}
-        <Column
-          name="nd_leftFunc"
-          gap={6}
-          justify="start"
-          width={96}
-          live
-          components={{ Layout: { resize: 'container' } }}
-        >
-          <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
-          <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
-          <Way name="btn_limitGift" text="限时礼包" icon="wrapped-gift" badge="red_limitGift" />
-          <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
-          <Way name="btn_vip" text="VIP客服" icon="headphone" badge="red_vip" />
-        </Column>
+        <Row gap={8} size={[200, 380]}>
+          <Column gap={6} size={[96, 380]} justify="start" live>
+            <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
+            <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
+            <Way name="btn_vip" text="VIP客服" icon="headphone" badge="red_vip" />
+          </Column>
+          <Column gap={6} size={[96, 380]} justify="start" live>
+            <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
+            <Way name="btn_limitGift" text="限时礼包" icon="alarm-clock" badge="red_limitGift" />
+          </Column>
+        </Row>
       </Column>
     </node>
     <node name="nd_homeRight" {...WHOLE}>
