@@ -11,6 +11,7 @@ export default table<SysEmailRow>('id', [
       [2, 100],
       [1, 300],
       [102001, 2000],
+      [6, 50], // five more runs: the first evening goes on when those of the start are used up
     ],
   },
   {
