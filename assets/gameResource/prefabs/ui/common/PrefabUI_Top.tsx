@@ -20,6 +20,8 @@ import ActivityEntrance from './ActivityEntrance.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
+/** More than between a picture and its name, so that the eye joins the right ones. */
+const BETWEEN_WAYS = 15;
 
 /** A star of the daily clear, and in how many volleys it can be had; grey when it is too late. */
 const RoundTarget = ({ stars }: { stars: number }) => (
@@ -44,12 +46,13 @@ interface WayProps {
 }
 
 /** The way from the camp into a feature. */
-const Way = ({ name, text, icon, iconSize, badge, system, look }: WayProps) => (
+const Way = ({ name, text, icon, iconSize = 72, badge, system, look }: WayProps) => (
   <Entry
     name={name}
     text={text}
     icon={icon}
     iconSize={iconSize}
+    height={iconSize + 26}
     badge={badge}
     components={{
       ...(system && { SystemUnlockComponent: typeof system === 'number' ? { id: system } : { ids: system } }),
@@ -142,12 +145,12 @@ const Home = (
       <Column name="nd_topLeft" gap={14} size={[180, 800]} align="start" justify="start" left={12} top={166} live>
         {BigActivities}
         <Row gap={8} size={[200, 380]}>
-          <Column gap={6} size={[96, 380]} justify="start" live>
+          <Column gap={BETWEEN_WAYS} size={[96, 380]} justify="start" live>
             <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
             <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
             <Way name="btn_vip" text="VIP客服" icon="headphone" badge="red_vip" />
           </Column>
-          <Column gap={6} size={[96, 380]} justify="start" live>
+          <Column gap={BETWEEN_WAYS} size={[96, 380]} justify="start" live>
             <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
             <Way name="btn_limitGift" text="限时礼包" icon="alarm-clock" badge="red_limitGift" />
           </Column>
@@ -162,7 +165,7 @@ const Home = (
       </Row>
       <Column
         name="nd_homeRightFunc"
-        gap={6}
+        gap={BETWEEN_WAYS}
         justify="start"
         right={14}
         top={168}
