@@ -7,6 +7,10 @@ import { Guide_Show } from './Guide_Show.ts';
 const OWNER = 'GuideManager';
 const [SHOOT, ARROW, TIP] = ['PrefabsGame_GuideShootStep1', 'PrefabsGame_GuideShoot2', 'PrefabsGame_GuideTip'];
 
+/** Seconds in which a bubble has been read, and what is left of it then: monsters stand behind. */
+const READ = 5;
+const FAINT = 110;
+
 interface Follower {
   bubble: Guide_Show;
   enemy: Occupant;
@@ -120,6 +124,7 @@ export class GuideHints {
     GameScene.getInstance()?.addGuide(node);
     bubble.setDir(enemy.node.x > 0);
     bubble.setText(text);
+    tween(node).delay(READ).to(0.6, { opacity: FAINT }).start();
     this.followers.push({ bubble, enemy, offset });
   }
 

@@ -22,6 +22,10 @@ export abstract class GuideWindow extends BubblePanel {
     return { x: x + (offset?.x ?? 0), y: y + (offset?.y ?? 0) };
   }
 
+  protected override outlineOf(target: Node): { x: number; y: number; height: number } {
+    return { ...this.place, height: this.sizeOf(target, 1).height };
+  }
+
   /** As large as the target is seen. */
   protected sizeOf(target: Node, factor: number): { width: number; height: number } {
     const { box } = target;

@@ -22,11 +22,9 @@ export abstract class BubblePanel extends UIBase {
       return;
     }
     bubble.get(Layout)?.refresh();
-    const { box } = target;
-    const seen = Camera.placeOf(target, box.x + box.width / 2, box.y + box.height / 2);
-    const { x, y } = this.node.toLocal(seen.x, seen.y);
+    const { x, y, height } = this.outlineOf(target);
     const way = y > high ? -1 : 1;
-    tip.setPosition(x, y + way * ((box.height * Math.abs(target.worldScale.y)) / 2 + GAP));
+    tip.setPosition(x, y + way * (height / 2 + GAP));
     const room = Math.max(0, (this.node.width - bubble.width) / 2 - EDGE);
     const shift = clamp(x, -room, room) - x;
     bubble.setPosition(shift, way * (TAIL + bubble.height / 2));
@@ -42,5 +40,12 @@ export abstract class BubblePanel extends UIBase {
     }
     tweens.stopTarget(tip);
     tween(tip.setScale(0.3)).to(0.18, { scale: 1 }, { easing: 'backOut' }).start();
+  }
+
+  /** Middle and height of what the bubble must not cover, in the panel's space. */
+  protected outlineOf(target: Node): { x: number; y: number; height: number } {
+    const { box } = target;
+    const seen = Camera.placeOf(target, box.x + box.width / 2, box.y + box.height / 2);
+    return { ...this.node.toLocal(seen.x, seen.y), height: box.height * Math.abs(target.worldScale.y) };
   }
 }
