@@ -57,7 +57,6 @@ class Screen {
     Renderable.easel = this.studio;
     pictures.loader = this.studio.textures;
     fonts.measureWith(realWidths());
-    parent.append(this.canvas);
     const observer = new ResizeObserver(() => this.fit());
     observer.observe(parent);
     this.endings.push(
@@ -129,7 +128,9 @@ class Screen {
     return found;
   }
 
+  /** Before the first scene the page shows what it likes. */
   private showScene(scene: Node | null): void {
+    if (!this.canvas.isConnected) this.parent.append(this.canvas);
     this.root.removeChildren();
     if (scene?.view) this.root.addChild(scene.view as NodeBox);
   }
