@@ -31,6 +31,7 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   await game.wait(1.5);
   await take('first-battle');
   await game.tap('PrefabUI_ShopFirstPay/tab_1');
+  await game.wait(1);
   await game.tap('btn_buyDay');
   await game.wait(5);
   await take('first-bought');
