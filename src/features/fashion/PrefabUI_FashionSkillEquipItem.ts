@@ -57,13 +57,14 @@ export class PrefabUI_FashionSkillEquipItem extends ListItemRender<SkillCandidat
     this.node.height = Math.ceil(view.rt_desc.height + MARGIN);
   }
 
-  async equip(): Promise<void> {
+  async equip(done?: () => void): Promise<void> {
     const { data } = this;
     if (!data) return;
     if (this.replaces(data) && (await confirm({ text: Language.getStrByStr(REPLACES) })) !== 'yes') return;
     this.send(() => {
       eventer.emit(GameEvent.EVENT_EQUIP_FASHION_SKILL_SUCCESS);
       tell('装备成功!');
+      done?.();
     }, data);
   }
 

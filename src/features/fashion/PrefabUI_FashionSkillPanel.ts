@@ -147,11 +147,7 @@ export class PrefabUI_FashionSkillPanel extends UIBase {
     const { fashionSkillList, group } = this.view;
     const first = group.find('skill')?.get(PrefabUI_FashionSkillEquipItem);
     if (!first || !fashionSkillList.active) return;
-    const compFunc = (): void => {
-      void first.equip();
-      end();
-    };
-    mustTap({ target: first.button, touchEffctNode: first.button, compFunc });
+    mustTap({ target: first.button, touchEffctNode: first.button, compFunc: () => void first.equip(end) });
   }
 }
 
