@@ -17,7 +17,9 @@ const OPEN_SLOTS = 2;
 const roster = section('heroes', (): Record<number, Growth> => ({}));
 const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number>(SLOTS).fill(0) }));
 
-export const ownsHero = (player: Player, id: number): boolean => (roster(player)[id]?.level ?? 0) > 0;
+/** 0: a stranger. */
+export const heroLevel = (player: Player, id: number): number => roster(player)[id]?.level ?? 0;
+export const ownsHero = (player: Player, id: number): boolean => heroLevel(player, id) > 0;
 
 /** The power of one hero; 0 for a stranger. */
 export function heroScore(player: Player, id: number): number {

@@ -3,11 +3,13 @@ import { EItemID } from '#shell/data/ItemConst';
 import { EShopType } from '#shell/data/ShopConst';
 import { limitGiftRewards } from '#shell/rules/limitGifts';
 import { HeroJson } from '#shell/tables/HeroJson';
+import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { ownsHero } from './heroes.ts';
+import { counted } from './counts.ts';
+import { heroLevel, ownsHero } from './heroes.ts';
 import { give, onGain } from './items.ts';
 import { playerLevel } from './player.ts';
 import { getsOffers, isOrdered, sell } from './shop.ts';
@@ -18,6 +20,8 @@ const { limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp
 /** The first of a row of gifts for a new hero, by his quality. */
 const HERO_GIFTS: Record<number, number> = { 3: 301, 4: 311 };
 const ALTAR = { gift: 104, level: 7 };
+/** By the stage that the altar has reached. */
+const STAGE_GIFTS: Record<number, number> = { 2: 105, 3: 106 };
 
 const own = section('limitGifts', (player) => ({
   lastId: 0,
@@ -25,10 +29,20 @@ const own = section('limitGifts', (player) => ({
   /** Occasions up to these have passed. */
   level: playerLevel(player),
   heroes: Object.keys(HERO_GIFTS).flatMap((quality) => heroesOf(player, Number(quality))),
+  heroLevel: strongest(player).level,
+  altar: counted(player, ETaskCount.altarRank, 'ever'),
 }));
 
 const heroesOf = (player: Player, quality: number): number[] =>
   HeroJson.jsonData.filter((hero) => hero.quality === quality && ownsHero(player, hero.id)).map(({ id }) => id);
+
+/** Of the precious heroes. */
+function strongest(player: Player): { id: number; level: number } {
+  const heroes = Object.keys(HERO_GIFTS)
+    .flatMap((quality) => heroesOf(player, Number(quality)))
+    .map((id) => ({ id, level: heroLevel(player, id) }));
+  return heroes.reduce((best, hero) => (hero.level > best.level ? hero : best), { id: 0, level: 0 });
+}
 
 const levelOf = ({ id, special, privileges, shop_type }: ShopItemRow): number | undefined => {
   if (id === ALTAR.gift) return ALTAR.level;
@@ -63,6 +77,23 @@ onGain((player, item) => {
   }
 });
 
+/** So is a new stage of the altar, and a level that no precious hero had before. */
+function offerForGrowth(player: Player): void {
+  const state = own(player);
+  const altar = counted(player, ETaskCount.altarRank, 'ever');
+  for (const [stage, gift] of Object.entries(STAGE_GIFTS)) {
+    if (state.altar < Number(stage) && Number(stage) <= altar) offer(player, ShopItemJson.getData(gift));
+  }
+  state.altar = altar;
+  const { id, level } = strongest(player);
+  if (level <= state.heroLevel) return;
+  for (const row of [limit_Hero1, limit_Hero2].flatMap((kind) => ShopItemJson.getDatasByType(kind))) {
+    const { special = 0 } = row;
+    if (state.heroLevel < special && special <= level) offer(player, row, id);
+  }
+  state.heroLevel = level;
+}
+
 const KINDS = [limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp2, limit_Hero1, limit_Hero2];
 
 const open = (player: Player, row: ShopItemRow, instance: number) =>
@@ -87,4 +118,8 @@ sell(KINDS, {
 /** Gifts that are for sale for a day, each on an occasion of its own. */
 export const limitGifts: Feature = {
   tell: (player) => ({ growthGiftList: { list: own(player).gifts } }),
+  hear(player) {
+    offerForGrowth(player);
+    return undefined;
+  },
 };

@@ -135,3 +135,26 @@ test('a level brings a gift that is sold once and for a day', async () => {
     '礼包已过期',
   );
 });
+
+test('growth brings gifts: a hero who reaches a new level, and the next stage of the altar', async () => {
+  const [HERO, SHARDS, CONES, STARS] = [10, 103010, 102001, 102002];
+  const items = [SHARDS, CONES, STARS, 7, 8].map((id) => ({ id, num: 10_000_000 }));
+  await player.post('bag/dev/give', game.GiveItem.create({ items }));
+  const offers = (): number[] => (player.state.growthGiftList?.list ?? []).map(({ shopItemId = 0 }) => shopItemId);
+  expect(offers()).not.toContain(54001);
+  const level = () => player.state.heroList?.list.find(({ heroId }) => heroId === HERO)?.level ?? 0;
+  for (let i = 0; i < 60 && level() < 35; i++)
+    await player.post('hero/lvl/up', game.ReqHeroLevelUp.create({ heroId: HERO }));
+  expect(offers()).toEqual(expect.arrayContaining([54001, 54002]));
+  const gift = player.state.growthGiftList?.list.find(({ shopItemId }) => shopItemId === 54001);
+  const shards = player.held(SHARDS);
+  await pay(54001, { num: gift?.id });
+  expect(player.held(SHARDS)).toBe(shards + 60);
+
+  const SECOND_STAGE = 105;
+  for (let i = 0; i < 100 && !offers().includes(SECOND_STAGE); i++) {
+    const { data } = await player.get('altar/lvl/up');
+    if (!data) await player.get('altar/rank/up');
+  }
+  expect(offers()).toContain(SECOND_STAGE);
+});

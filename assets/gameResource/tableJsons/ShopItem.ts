@@ -259,7 +259,7 @@ export default table<ShopItemRow>('id', [
       ...(i < 3 ? { next: 312 + i } : {}),
     }),
   ),
-  limited(104, 'altarGift', '祭坛解锁礼包', 12, yuanPack(12, 7, 9)),
+  limited(104, 'altarGift', '祭坛解锁礼包', 12, [...yuanPack(12, 7), [9, 10]]), // its page promises ten summons
   limited(105, 'altarGift', '祭坛二阶礼包', 30, yuanPack(30, 7, 8, 9)),
   limited(106, 'altarGift', '祭坛三阶礼包', 68, yuanPack(68, 7, 8, 9)),
 
