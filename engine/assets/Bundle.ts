@@ -28,6 +28,8 @@ export class Bundle {
   /** They stay for as long as the bundle: nobody knows which frames are still shown. */
   private readonly atlases = new Set<string>();
   private readonly reported = new Set<string>();
+  /** The file of this bundle that could not be had, by the error that told it. */
+  private readonly broken = new WeakMap<object, string>();
 
   constructor(
     readonly name: string,
@@ -127,7 +129,10 @@ export class Bundle {
     if (!result) {
       result = work();
       this.fetched.set(file, result);
-      result.catch(() => this.fetched.delete(file));
+      result.catch((error) => {
+        this.fetched.delete(file);
+        this.broken.set(error, file);
+      });
     }
     return result;
   }
@@ -201,10 +206,11 @@ export class Bundle {
     }
   }
 
-  /** Tells of each address once. */
+  /** Tells of each address once, and of a broken file once for all that lies in it. */
   private complain(address: string, error: unknown): null {
-    if (!this.reported.has(address)) report(`asset ${this.name}:${address}`, error);
-    this.reported.add(address);
+    const cause = this.broken.get(error as object) ?? address;
+    if (!this.reported.has(cause) && !this.reported.has(address)) report(`asset ${this.name}:${address}`, error);
+    this.reported.add(cause).add(address);
     return null;
   }
 }

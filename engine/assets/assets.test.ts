@@ -10,6 +10,7 @@ import {
   Label,
   type Node,
   type Prefab,
+  pictures,
   Sprite,
   type SpriteFrame,
   setReporter,
@@ -36,6 +37,7 @@ const index: BundleIndex = {
   name: 'res',
   assets: {
     'textures/sword': frame('a.png'),
+    'textures/shield': frame('a.png'),
     'prefabs/Panel': prefab,
     'prefabs/Row': prefab,
     'prefabs/Broken': prefab,
@@ -104,6 +106,7 @@ beforeEach(() => {
 
 afterEach(() => {
   bundles.remove('res');
+  pictures.loader = null;
   files.source = shipped;
   setReporter(null);
 });
@@ -156,6 +159,22 @@ test('a missing asset is told once, a placeholder stands in and the rest goes on
   ]);
   await expect(bundle.load('prefabs/Nowhere')).rejects.toThrow('assets/res has no prefabs/Nowhere');
   expect(await bundle.loadFolder('prefabs')).toHaveLength(3);
+});
+
+test('a broken file is told once with its address, however much lies in it', async () => {
+  const bundle = await bundles.load('res');
+  pictures.loader = {
+    load: async (address) => {
+      throw new Error(`${address}: no picture`);
+    },
+    free: () => {},
+  };
+  expect(await bundle.loadFolder('textures')).toEqual([]);
+  expect(instantiate(await bundle.load<Prefab>('prefabs/Panel')).get(Holder)?.icon).toMatchObject({ width: 20 });
+  expect(errors).toEqual(['asset res:textures/sword: assets/res/a.png: no picture']);
+
+  files.source = { read: async () => new TextEncoder().encode('{"a":') };
+  await expect(bundles.load('torn')).rejects.toThrow('assets/torn/index.json: ');
 });
 
 test('a folder comes with its progress, and the last reference given back frees an asset', async () => {

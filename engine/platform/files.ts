@@ -44,7 +44,12 @@ class Files {
   }
 
   async json<T>(address: string): Promise<T> {
-    return JSON.parse(new TextDecoder().decode(await this.read(address)));
+    const text = new TextDecoder().decode(await this.read(address));
+    try {
+      return JSON.parse(text);
+    } catch (error) {
+      throw new Error(`${address}: ${(error as Error).message}`);
+    }
   }
 
   /** The downloaded file of that address, if there is one. */

@@ -25,7 +25,9 @@ export class Textures implements PictureLoader {
   async load(address: string): Promise<void> {
     if (this.atlases.has(address)) return;
     const picture = new Blob([(await files.read(address)) as BlobPart]);
-    const resource = await createImageBitmap(picture, { premultiplyAlpha: 'premultiply' });
+    const resource = await createImageBitmap(picture, { premultiplyAlpha: 'premultiply' }).catch((error) => {
+      throw new Error(`${address}: ${error.message}`);
+    });
     if (this.atlases.has(address)) return resource.close();
     const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
     source.mipmapFilter = 'linear';
