@@ -24,6 +24,7 @@ const ANSWERS = [
   ['PrefabsGame_GuideTouchView', 'PrefabsGame_GuideTouchView/nd_touch'],
   ['HeroSummonShow', 'HeroSummonShow/Panel'],
   ['PrefabUI_BonusAdditionUnlockTip', 'PrefabUI_BonusAdditionUnlockTip/mask'],
+  ['PrefabTip_Bonus_SellectItem/nd_stars', 'PrefabTip_Bonus_SellectItem/nd_stars'], // blessings may be locked
   ['PrefabTip_Bonus', 'PrefabTip_Bonus_SellectItem'],
   ['PrefabUI_Continue_Normal', 'btn_ads'],
   ['PrefabTip_ShowReward', 'PrefabTip_ShowReward/btn_back'],

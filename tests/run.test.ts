@@ -3,6 +3,8 @@ import { AutoManager } from '#battle/core/AutoManager';
 import { EGameControl_Step } from '#battle/core/EGameControl_Step';
 import { GameControl } from '#battle/core/GameControl';
 import { ShowTextManager } from '#battle/core/ShowTextManager';
+import type { BonusInfo } from '#battle/heroes/BonusInfo';
+import { BonusManager } from '#battle/heroes/BonusManager';
 import { EHero_Buff } from '#battle/heroes/HeroConsts';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Camera, http, type Node, program } from '#engine';
@@ -10,6 +12,8 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SaveManager } from '#shell/save/SaveManager';
+import { BonusJson } from '#shell/tables/BonusJson';
+import { ui } from '#ui/panels/ui';
 import { uiPlaces } from '#ui/uiPlaces';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
@@ -166,6 +170,26 @@ test('auto battle picks no bonus while its player watches an advertisement for o
   leave();
   await game.until(() => !offers(), 5);
   watch.mockRestore();
+});
+
+test('a blessing whose hero is missing says so, and costs no pick', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 2 });
+  await game.enter();
+  await game.tap('btn_goFight');
+  await playRun(game, () => battle().mode === 'normal' && battle().isWaiting, 300);
+  const pool = BonusManager.getInstance().data_all;
+  const [plain, ...others] = BonusJson.jsonData.flatMap(({ id }) => pool.getInfoById(id) ?? []);
+  const locked = others.find((info) => !info.isCanGet());
+  vi.spyOn(pool, 'getRandInfos').mockReturnValue([locked, plain] as BonusInfo[]);
+  ui.open('PrefabTip_Bonus');
+  await game.until('PrefabTip_Bonus_SellectItem/nd_stars');
+  await game.wait(0.5);
+  await game.tap('PrefabTip_Bonus_SellectItem/nd_heroShow');
+  expect(game.find('lb_txt')?.text).toContain('在场');
+  await game.tap('PrefabTip_Bonus_SellectItem/nd_stars');
+  await game.until(() => !game.find('PrefabTip_Bonus_SellectItem'));
+  expect(pool.getGotBoundIds().map(([id]) => id)).toContain(plain?.id);
 });
 
 test('who shoots at the first boss before a word is said still sees how to aim', async () => {

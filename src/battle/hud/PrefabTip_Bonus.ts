@@ -163,12 +163,16 @@ export class PrefabTip_Bonus extends UIBase {
     const { btn_all, btn_chage, lb_allLimit, nd_content } = this.view;
     const { info } = card;
     if (this._isSellect || !info) return;
+    if (!info.isCanGet() && this.ranked.some((one) => one.isCanGet())) {
+      TipManager.getInstance().openTip_Text(card.lockDesc.replace('\n', '')); // the pick would be lost
+      return;
+    }
     this._isSellect = true;
     this._chooseTimes--;
     const isLast = this._chooseTimes <= 0;
     if (isLast) this._cd = dispose(this._cd);
+    if (info.isCanGet()) this._showInfos.push(info);
     info.selected();
-    this._showInfos.push(info);
     this.ranked = this.ranked.filter((one) => one !== info);
     for (const part of [btn_all, lb_allLimit, btn_chage]) part.active = false;
     playSound('bonusChosen');

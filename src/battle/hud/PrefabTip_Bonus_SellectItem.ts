@@ -30,11 +30,14 @@ export class PrefabTip_Bonus_SellectItem extends BonusCard {
     this.setRichText(this.part('rt_desc'), info.getDesc());
     const isLocked = hero !== null && hero.teamIndex <= 0 && hero.config.quality > FREE_QUALITY;
     this.toggle('nd_lock', isLocked);
-    if (isLocked) {
-      const name = Language.getStrByStr(hero.config.name);
-      this.setText(this.part('lb_lockDesc'), Language.getStrByStr('需要20级\n{name}在场', { name }));
-    }
+    if (isLocked) this.setText(this.part('lb_lockDesc'), this.lockDesc);
     this.drop(index);
+  }
+
+  /** What a blessing waits for. */
+  get lockDesc(): string {
+    const name = Language.getStrByStr(this.info?.hero?.config.name ?? '');
+    return Language.getStrByStr('需要20级\n{name}在场', { name });
   }
 
   private drop(index: number): void {
