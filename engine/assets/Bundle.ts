@@ -19,6 +19,11 @@ export interface BundleShelf {
 
 type Pack = Record<string, unknown>;
 
+/** The file that could not be had, by the error that came of it. */
+const broken = new WeakMap<object, string>();
+/** What was told already, whichever bundle needed it: addresses of assets and of broken files. */
+const told = new Set<string>();
+
 /** A folder of `build/assets`: its assets by path. Each file is fetched once, whoever asks for it. */
 export class Bundle {
   private readonly assets = new Map<string, Asset>();
@@ -27,9 +32,6 @@ export class Bundle {
   private readonly fetched = new Map<string, Promise<void>>();
   /** They stay for as long as the bundle: nobody knows which frames are still shown. */
   private readonly atlases = new Set<string>();
-  private readonly reported = new Set<string>();
-  /** The file of this bundle that could not be had, by the error that told it. */
-  private readonly broken = new WeakMap<object, string>();
 
   constructor(
     readonly name: string,
@@ -82,6 +84,7 @@ export class Bundle {
     for (const atlas of this.atlases) pictures.free(this.address(atlas));
     for (const asset of this.assets.values()) asset._forget = null;
     for (const map of [this.assets, this.packs, this.fetched, this.atlases]) map.clear();
+    told.clear();
   }
 
   // ---- files -------------------------------------------------------------------------------------------------------
@@ -131,7 +134,7 @@ export class Bundle {
       this.fetched.set(file, result);
       result.catch((error) => {
         this.fetched.delete(file);
-        this.broken.set(error, file);
+        broken.set(error, this.address(file));
       });
     }
     return result;
@@ -208,9 +211,10 @@ export class Bundle {
 
   /** Tells of each address once, and of a broken file once for all that lies in it. */
   private complain(address: string, error: unknown): null {
-    const cause = this.broken.get(error as object) ?? address;
-    if (!this.reported.has(cause) && !this.reported.has(address)) report(`asset ${this.name}:${address}`, error);
-    this.reported.add(cause).add(address);
+    const asset = `${this.name}:${address}`;
+    const cause = broken.get(error as object) ?? asset;
+    if (!told.has(cause) && !told.has(asset)) report(`asset ${asset}`, error);
+    told.add(cause).add(asset);
     return null;
   }
 }
