@@ -7,6 +7,7 @@ import type { BonusInfo } from '#battle/heroes/BonusInfo';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { EHero_Buff } from '#battle/heroes/HeroConsts';
 import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
 import { Camera, http, type Node, program } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
@@ -98,6 +99,25 @@ test('an answer lost at the result is asked for again, and pays once', async () 
   expect([EItemID.HeroUpCoin, EItemID.BLUECOIN, EItemID.GOLD].map(owned)).toEqual(paid);
 });
 
+test('a result whose answer never came is paid, and its run is not offered again', async () => {
+  game = await openGame();
+  await game.enter();
+  await reachFloor(15);
+  const { send } = http;
+  let lost = 0;
+  http.send = async (request) => {
+    const reply = await send(request);
+    if (!request.url.endsWith('fight/result')) return reply;
+    lost++;
+    throw new Error('the line broke');
+  };
+  await playRun(game, () => lost > 0);
+  program.restart(); // the page is closed
+  await game.enter();
+  await game.until('btn_goFight');
+  expect([battle().maxStage, owned(EItemID.HeroUpCoin) > 0, game.find('ConfirmPrefab')]).toEqual([2, true, null]);
+});
+
 test('a fallen hero rises once with half its strength, then the run is lost and everybody goes home', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
@@ -130,7 +150,9 @@ test('a run that is given up pays what was gathered, and once more for an advert
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
   await game.tap('btn_goFight');
-  await playRun(game, () => battle().floor >= 4 && battle().isWaiting);
+  const had = owned(EItemID.HeroUpCoin);
+  const hasFound = () => (LevelManager.getInstance().level_normal.run.dropMap[EItemID.HeroUpCoin] ?? 0) > 0;
+  await playRun(game, () => hasFound() && battle().isWaiting);
   ShowTextManager.getInstance().showAddHp({ x: 0, y: 0 }, 7);
   await game.tap('btn_pause');
   await game.until('btn_giveUpNormal');
@@ -145,7 +167,7 @@ test('a run that is given up pays what was gathered, and once more for an advert
   await game.tap('btn_yes');
   await playRun(game, hasResult, 60);
   const gathered = owned(EItemID.HeroUpCoin);
-  expect([gathered > 0, battle().maxStage]).toEqual([true, 3]);
+  expect([gathered > had, battle().maxStage]).toEqual([true, 3]);
   await game.wait(1);
   await game.tap('PrefabUI_GameOver_Normal/btn_ads');
   await game.until(() => owned(EItemID.HeroUpCoin) > gathered);

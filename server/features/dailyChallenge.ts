@@ -15,7 +15,7 @@ import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { lootOf, monstersBorn } from './loot.ts';
-import { drawSeed, revival } from './runs.ts';
+import { drawSeed, NO_SEEDS, revival } from './runs.ts';
 import { newestStage } from './stage.ts';
 
 const CONSTANTS = 6;
@@ -34,8 +34,7 @@ function newChallenge(player: Player) {
   return {
     todayStage: Math.min(Math.ceil(newestStage(player) / CHAPTERS_A_STAGE), DailyStageJson.jsonData.length),
     todayLvl: 0,
-    dropSeed: 0,
-    monsterSeed: 0,
+    ...NO_SEEDS,
     monsterOut: world.draw(1, DailyChallengeEnemyJson.jsonData.length),
     difficulty: 0,
     termOfDiff: drawTerms(player),
@@ -136,7 +135,7 @@ export const dailyChallenge: Feature = {
       const row = DailyStageJson.getData(result.stage ?? 0);
       must(row?.id === state.todayStage && state.run, '本次战斗已结算');
       settle(player, row, result);
-      state.run = null;
+      Object.assign(state, NO_SEEDS, { run: null });
       return undefined;
     }),
 

@@ -87,11 +87,11 @@ export const dailyClear: Feature = {
       const state = own(player);
       const row = DailyClearStageJson.getData(stage);
       must(row && state.run === stage, '本次战斗已结算');
-      state.run = 0;
       give(player, [
         [EItemID.GOLD, goldOf(row, state.monsterSeed, killNum)],
         [EItemID.EXP, row.drop_exp],
       ]);
+      Object.assign(state, { run: 0, monsterSeed: 0 });
       if (killNum < row.enemy_num || stage < state.maxStage) return undefined;
       state.star = Math.max(stage === state.maxStage ? state.star : 0, starsFor(rounds));
       state.maxStage = stage;

@@ -11,6 +11,9 @@ const MOST_SEED = 233279;
 /** For the streams of a run; never 0, which stands for none. */
 export const drawSeed = (player: Player): number => player.world.draw(1, MOST_SEED);
 
+/** After the result: a device that never heard the answer must not go on with a run that is over. */
+export const NO_SEEDS = { dropSeed: 0, monsterSeed: 0 };
+
 /** Once a run, for diamonds or after an ad. */
 export function revival(runOf: (player: Player) => { revived: boolean } | null): Route {
   return post(game.ReqRevival, (player, { reType }) => {

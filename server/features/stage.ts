@@ -16,7 +16,7 @@ import { count, measure } from './counts.ts';
 import { isInFirstChapter } from './guide.ts';
 import { give, held, take } from './items.ts';
 import { lootOf, monstersBorn } from './loot.ts';
-import { drawSeed, revival } from './runs.ts';
+import { drawSeed, NO_SEEDS, revival } from './runs.ts';
 import { countDoubledResult } from './stamina.ts';
 
 interface Run {
@@ -39,8 +39,7 @@ const own = section('stage', () => ({
   maxLvl: 0,
   /** The last chapter of all is cleared: there is no newer one to tell it. */
   isThrough: false,
-  dropSeed: 0,
-  monsterSeed: 0,
+  ...NO_SEEDS,
   boxStage: 1,
   unboxStage: [0, 0],
   getHeroIds: [] as number[],
@@ -129,7 +128,7 @@ export const stage: Feature = {
       const row = StageJson.getData(result.stage ?? 0);
       must(row && state.run?.stage === result.stage, '本次战斗已结算');
       settle(player, row, result);
-      state.run = null;
+      Object.assign(state, NO_SEEDS, { run: null });
       return undefined;
     }),
 
