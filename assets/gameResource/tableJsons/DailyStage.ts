@@ -4,22 +4,24 @@ import { table } from '../../../tools/assets/table.ts';
 import { monstersOf } from './_economy.ts';
 
 const FLOORS = 30;
+/** Up to this stage partners wait for pine cones, from then on for shards. */
+const LAST_WITH_CONES = 6;
 
-/** Chests of a difficulty: treasure stones first, rarer ones on the harder ways. */
-function chests(stage: number, gem: number, gems: number): ItemCount[][] {
+/** Chests of a difficulty: treasure stones and shards are rarer on the harder ways. */
+function chests(stage: number, [gem, gems]: ItemCount, [shard, shards]: ItemCount): ItemCount[][] {
   return [1, 2, 3].map((chest) => [
     [gem, Math.round(gems * chest * (1 + stage / 14))],
-    [102001, 1000 * chest + 300 * stage],
+    stage <= LAST_WITH_CONES ? [102001, 1000 * chest + 300 * stage] : [shard, shards * chest],
     [1, 50 * chest],
   ]);
 }
 
-/** One for every five chapters. */
+/** One for every five chapters, made for who stands in the middle of them. */
 export default table<DailyStageRow>(
   'id',
   Array.from({ length: 14 }, (_, i) => {
     const id = i + 1;
-    const monsters = monstersOf(5 * id, FLOORS);
+    const monsters = monstersOf(5 * id - 2, FLOORS);
     return {
       id,
       levelNum: FLOORS,
@@ -27,9 +29,9 @@ export default table<DailyStageRow>(
       senior_id: 1,
       senior_hp: Math.round(monsters.boss_hp / 4),
       senior_attack: Math.round(monsters.boss_attack / 2),
-      box_normal: chests(id, 14, 10),
-      box_hard: chests(id, 15, 6),
-      box_nightmare: chests(id, 16, 4),
+      box_normal: chests(id, [14, 10], [200008, 5]),
+      box_hard: chests(id, [15, 6], [200009, 3]),
+      box_nightmare: chests(id, [16, 4], [200012, 1]),
     };
   }),
 );

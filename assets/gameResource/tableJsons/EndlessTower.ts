@@ -34,9 +34,16 @@ function monstersOf(floor: number) {
   return { ...attacks, monsterHp: round(monsterHp * factor), bossHp: round(bossHp * factor) };
 }
 
-/** Soul stones for the altar; a chest adds vouchers, star soul stones, gold and diamonds. */
+/** Soul stones of a floor: the altar has no other source, and is to keep pace with those who get there. */
+const SOUL_STONES: [floor: number, stones: number][] = [
+  [1, 40],
+  [80, 200],
+  [300, 1000],
+];
+
+/** A chest adds vouchers, star soul stones for the altar's ranks, gold and diamonds. */
 function itemsOf(floor: number): ItemCount[] {
-  const soul = 40 + 2 * floor;
+  const soul = Math.round(at(SOUL_STONES, floor));
   if (floor % 10 > 0) {
     const items: ItemCount[] = [
       [7, soul],
@@ -46,7 +53,7 @@ function itemsOf(floor: number): ItemCount[] {
   }
   return [
     [7, 4 * soul],
-    [8, 10 + Math.floor(floor / 10)],
+    [8, 12 + Math.floor(floor / 8)],
     [9, 2 + Math.floor(floor / 100)],
     [2, 50],
     [1, 200 + floor],

@@ -21,6 +21,7 @@ const NAMES = [
 ].flat();
 
 const SCENES = 8;
+const CHAPTERS_OF_LAND = 5;
 
 /**
  * Each boss comes two chapters after the small monsters of its kind; from chapter 20 on they take turns again. Beside each
@@ -31,22 +32,25 @@ const BOSSES: [boss: number, share: number][] = [
   [2, 1],
   [4, 0.4],
   [6, 1],
-  [8, 1],
-  [10, 1],
-  [14, 0.5],
-  [16, 0.9],
+  [8, 0.85],
+  [10, 0.85],
+  [14, 0.55],
+  [16, 0.7],
   [18, 1],
   [20, 0.8],
   [21, 0.7],
   [24, 1],
   [26, 1],
   [28, 1],
-  [30, 1],
+  [30, 0.9],
   [51, 0.7],
   [52, 0.5],
-  [53, 0.5],
-  [54, 0.25],
+  [53, 0.4],
+  [54, 0.35],
 ];
+
+/** The last boss of a landscape stands a little more. */
+const FINALE = 1.1;
 
 /** Heroes to be freed: who, and how many shards they bring. */
 const CAGES = new Map<number, [hero: number, shards: number]>([
@@ -69,12 +73,12 @@ export default table<StageRow>(
     const cage = CAGES.get(id);
     const { boss_hp: wholeHp, boss_attack, ...monsters } = monstersOf(id, levelNum);
     const [boss, share] = (id > 1 && BOSSES[(id - 2) % BOSSES.length]) || [FIRST_BOSS, 1];
-    const boss_hp = round(wholeHp * share);
+    const boss_hp = round(wholeHp * share * (id % CHAPTERS_OF_LAND === 0 ? FINALE : 1));
     return {
       id,
       levelNum,
       name,
-      scene: 1 + (Math.floor(i / 5) % SCENES),
+      scene: 1 + (Math.floor(i / CHAPTERS_OF_LAND) % SCENES),
       boss,
       boss_hp,
       boss_attack,

@@ -19,12 +19,13 @@ function monstersIn(chapter: number, floors: number): number {
 export default table<StageDropRow>(
   'id',
   Stage.rows.map(({ id, levelNum }) => {
+    // Gold for recruits and star stones are what partners ask for ever more of.
     const run = {
       exp: 100 + 10 * id,
       songguo: 273 + 35 * id,
       lankuang: 100 + 8 * id,
-      gold: 100 + 2 * id,
-      shengxing: id < 10 ? 0 : id / 20,
+      gold: Math.round(100 + 2 * id + id ** 2 / 25),
+      shengxing: id < 10 ? 0 : id ** 2 / 600,
     };
     return {
       id,

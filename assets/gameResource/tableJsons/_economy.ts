@@ -59,14 +59,15 @@ const TOUGHNESS: Line = [
   [2, 4.5],
   [4, 6.5],
   [6, 10],
-  [15, 14],
-  [22, 18],
-  [27, 26],
-  [30, 43],
-  [36, 62],
-  [40, 95],
-  [50, 185],
-  [60, 295],
+  [15, 14.5],
+  [22, 19],
+  [27, 28],
+  [30, 44],
+  [36, 58],
+  [39, 71],
+  [43, 135], // the team comes to level 50, and its skills awaken
+  [50, 178],
+  [60, 300],
   [70, 385],
 ];
 /** By how much what `PLAYER` leaves out (beasts, fashion, whatever comes later) multiplies an ordinary player's damage. */
