@@ -116,8 +116,9 @@ describe('during play', () => {
     expect([items.getNum(EItemID.GOLD) - before, lost]).toEqual([100, 3]);
   });
 
-  test('a server that is gone is waited for', async () => {
+  test('a server that is gone is waited for, whatever the lesson is showing', async () => {
     await play();
+    await game.until('PrefabsGame_GuidePlot/rect');
     const { send } = http;
     http.send = () => Promise.reject(new Error('refused'));
     expect(await answer()).toBe('网络不稳定，请重新连接');

@@ -9,10 +9,11 @@ export enum PanelLayerEnum {
   UILayer = 1,
   /** Small panels above the screens; no other panel hides them. */
   PopLayer = 2,
-  /** Toasts, dialogs and announcements. */
+  /** Toasts, questions and announcements. */
   NoticeLayer = 3,
   /** The tutorial; it stays when all panels are closed. */
   GuideLayer = 4,
+  /** The spinner, and messages without which the game cannot go on. */
   LoadingLayer = 5,
   LayerCount = 6,
 }
