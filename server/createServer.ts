@@ -57,7 +57,7 @@ export class Services {
   async handle(method: string, path: string, headers: Headers, body: Uint8Array = new Uint8Array()): Promise<Reply> {
     const header = (name: string) => String(headers[name] ?? headers[name.toLowerCase()] ?? '');
     const token = header('Authorization');
-    const number = Number(/;x=(\d+)/.exec(header('Content-Type'))?.[1] ?? 0);
+    const number = Number(/;x=(\d{1,9})$/.exec(header('Content-Type'))?.[1] ?? 0);
     // One of the client's routes ends in a blank.
     const [, service, route = ''] = /^\/(servicemgr\/v1|center\/v1|game\/v1|dev)\/(.+?)(?: |%20)?$/.exec(path) ?? [];
     const { world, sessions, options } = this;
@@ -84,8 +84,12 @@ export class Services {
       });
     }
     const tool = service === 'dev' && options.developer && own(developerTools, route);
-    if (tool) return { status: 200, body: tool(this, body) };
-    return { status: 404, body: new Uint8Array() };
+    if (!tool) return { status: 404, body: new Uint8Array() };
+    try {
+      return { status: 200, body: tool(this, body) };
+    } catch (error) {
+      return { status: 400, body: new TextEncoder().encode(`${error}`) };
+    }
   }
 
   close(): void {

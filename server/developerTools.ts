@@ -1,11 +1,14 @@
 import type { Services } from './createServer.ts';
 
+const FARTHEST = 100 * 366 * 86400;
+
 /** What tests and developers may do to a running server, by path below "/dev/". Requests and replies are JSON. */
 export const developerTools: Record<string, (services: Services, body: Uint8Array) => Uint8Array> = {
   /** `{ "add": 86400 }` moves the clock a day on. */
   clock(services, body) {
     const { add = 0 } = parse(body) as { add?: number };
-    services.world.moveClock(Number(add) || 0);
+    if (!(Math.abs(add) <= FARTHEST)) throw new Error('"add" takes seconds, at most a hundred years of them');
+    services.world.moveClock(add);
     return write({ now: services.world.now() });
   },
 
@@ -17,7 +20,7 @@ export const developerTools: Record<string, (services: Services, body: Uint8Arra
 };
 
 function parse(body: Uint8Array): unknown {
-  return body.length > 0 ? JSON.parse(new TextDecoder().decode(body)) : {};
+  return (body.length > 0 && JSON.parse(new TextDecoder().decode(body))) || {};
 }
 
 function write(value: unknown): Uint8Array {

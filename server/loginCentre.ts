@@ -36,6 +36,8 @@ export const loginCentre: Record<string, Login> = {
     const { openid = '', sign = '', timestamp = '' } = read(centerApiPb.ReqOVLogin, body);
     const { world, channelKey } = context;
     must(channelKey && openid, '渠道登录未开启');
+    // Written otherwise, a digit could pass from the one to the other: "user0" would be let in as "user".
+    must(String(Number(timestamp)) === timestamp, '渠道登录验证失败');
     const right = createHmac('sha256', channelKey).update(`${openid}${timestamp}`).digest();
     const given = Buffer.from(sign, 'hex');
     must(given.length === right.length && timingSafeEqual(given, right), '渠道登录验证失败');

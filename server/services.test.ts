@@ -58,6 +58,7 @@ describe('logins', () => {
     };
     expect(await login('1800000000', 'other')).toBeUndefined();
     expect(await login('1700000000')).toBeUndefined();
+    expect(await login('01800000000'), 'a digit of the name').toBeUndefined();
     const channel = new TestPlayer(services);
     channel.token = (await login('1800000000')) ?? '';
     const { data } = await channel.post('user/info', game.ReqGoodsByType.create());

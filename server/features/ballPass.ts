@@ -7,7 +7,7 @@ import { type Feature, post } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { charm } from './charm.ts';
-import { BALL, eventOf, holdPart, runSection } from './events.ts';
+import { BALL, eventOf, holdPart, mustHaveBegun, runSection } from './events.ts';
 import { give } from './items.ts';
 import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
@@ -49,7 +49,10 @@ function claim(player: Player): ItemCount[] {
 
 sell([EShopType.activity_zhan_ling], {
   byInstance: true,
-  check: (player, { special }) => must(special === BALL && !own(player).isBuy, '已购买'),
+  check(player, { special }) {
+    must(special === BALL && !own(player).isBuy, '已购买');
+    mustHaveBegun(player, BALL);
+  },
   deliver(player) {
     own(player).isBuy = true;
   },

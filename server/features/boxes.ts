@@ -39,5 +39,10 @@ function chosen(selection: Record<string, number>, boxes: number): ItemCount[] {
 }
 
 function drawn({ world }: Player, { weight }: BoxRow, boxes: number): ItemCount[] {
-  return Array.from({ length: boxes }, () => [positionAt(weight, world.random() * total(weight)), 1]);
+  const times = new Map<number, number>();
+  for (let box = 0; box < boxes; box++) {
+    const position = positionAt(weight, world.random() * total(weight));
+    times.set(position, (times.get(position) ?? 0) + 1);
+  }
+  return [...times];
 }

@@ -32,6 +32,7 @@ function check(player: Player, content: string): void {
   must(!ANY_EMOJI.test(content), '请求无法识别');
   must(content.trim().length > 0, '消息不能为空');
   must([...content].length <= MOST_LETTERS, '消息过长');
+  must(!/\p{Cc}/u.test(content), '请求无法识别'); // a line of talk is one line
   must(player.now - own(player).spokeAt >= PAUSE, '发言过快, 请5秒后再尝试');
   own(player).spokeAt = player.now;
 }

@@ -24,10 +24,18 @@ const SENIOR_FLOOR = 15;
 /** Terms that each difficulty adds: 1 helps, 2 hinders. The screen has room for five. */
 const TERMS = [[1, 2], [2], [1, 2]];
 
-const own = section('dailyChallenge', (player) => ({
-  ...newChallenge(player),
-  run: null as { revived: boolean } | null,
-}));
+interface Seeds {
+  dropSeed: number;
+  monsterSeed: number;
+}
+
+/** It may end after midnight, when the day's challenge is another one. */
+interface Run extends Seeds {
+  stage: number;
+  revived: boolean;
+}
+
+const own = section('dailyChallenge', (player) => ({ ...newChallenge(player), run: null as Run | null }));
 
 function newChallenge(player: Player) {
   const { world } = player;
@@ -75,23 +83,23 @@ function pay(player: Player): void {
   state.monsterSeed = drawSeed(player);
 }
 
-function settle(player: Player, stage: DailyStageRow, result: Partial<game.FightResult>): void {
+function settle(player: Player, stage: DailyStageRow, seeds: Seeds, result: Partial<game.FightResult>): void {
   const state = own(player);
   const drops = DailyStageDropJson.getData(stage.id);
   if (!drops) return;
   const { killNum = 0, seniorDropIndex = 0 } = result;
   const floor = Math.min(Math.max(1, result.lvl ?? 1), stage.levelNum);
   const seniorFell = result.seniorNum === 1 && floor >= SENIOR_FLOOR;
-  const born = monstersBorn(state.monsterSeed, floorsBefore(stage, floor));
+  const born = monstersBorn(seeds.monsterSeed, floorsBefore(stage, floor));
   count(player, ETaskCount.kills, Math.min(killNum, born));
-  const loot = lootOf(drops, state.dropSeed, {
+  const loot = lootOf(drops, seeds.dropSeed, {
     // The lesser boss counts among the kills.
     monsters: Math.min(Math.max(0, killNum - (seniorFell ? 1 : 0)), born),
     boss: result.bossNum === 1 && floor === stage.levelNum ? bossLoot(drops) : null,
     senior: seniorFell ? { loot: seniorLoot(drops), after: Math.max(0, seniorDropIndex - 1) } : null,
   });
   give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
-  state.todayLvl = Math.max(state.todayLvl, floor);
+  if (seeds.monsterSeed === state.monsterSeed) state.todayLvl = Math.max(state.todayLvl, floor);
 }
 
 function floorsBefore({ id, levelNum }: DailyStageRow, last: number): number[][] {
@@ -124,7 +132,8 @@ export const dailyChallenge: Feature = {
       const state = own(player);
       must(targetStage === state.todayStage && state.difficulty > 0, '请先选择难度');
       pay(player);
-      state.run = { revived: false };
+      const { todayStage: stage, dropSeed, monsterSeed } = state;
+      state.run = { stage, dropSeed, monsterSeed, revived: false };
       return undefined;
     }),
 
@@ -133,8 +142,8 @@ export const dailyChallenge: Feature = {
     'POST daily-c/result': post(game.FightResult, (player, result) => {
       const state = own(player);
       const row = DailyStageJson.getData(result.stage ?? 0);
-      must(row?.id === state.todayStage && state.run, '本次战斗已结算');
-      settle(player, row, result);
+      must(row && state.run?.stage === row.id, '本次战斗已结算');
+      settle(player, row, state.run, result);
       Object.assign(state, NO_SEEDS, { run: null });
       return undefined;
     }),
@@ -144,7 +153,7 @@ export const dailyChallenge: Feature = {
       must(row && own(player).todayLvl >= row.levelNum, '今日通关后可扫荡');
       pay(player);
       const all = { killNum: 1e6, bossNum: 1, seniorNum: 1, seniorDropIndex: 1 };
-      settle(player, row, { lvl: row.levelNum, ...all });
+      settle(player, row, own(player), { lvl: row.levelNum, ...all });
       return undefined;
     },
 

@@ -1,7 +1,7 @@
 import { EShopType } from '#shell/data/ShopConst';
 import type { Feature } from '../Feature.ts';
 import { must } from '../Refusal.ts';
-import { holdPart, runSection } from './events.ts';
+import { holdPart, mustHaveBegun, runSection } from './events.ts';
 import { boughtOf, sell, sellAnew } from './shop.ts';
 
 const GIFTS = EShopType.activity_li_bao;
@@ -25,7 +25,10 @@ export function holdGifts(event: number, limits: 'day' | 'run'): void {
 }
 
 sell([GIFTS], {
-  check: (_player, { special = 0 }) => must(sellers.has(special), '活动已结束'),
+  check(player, { special = 0 }) {
+    must(sellers.has(special), '活动已结束');
+    mustHaveBegun(player, special);
+  },
 });
 
 /** Gift packs that are sold as long as their event lasts. */

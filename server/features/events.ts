@@ -124,8 +124,13 @@ export function partOf(player: Player, event: number, part: EventPart) {
 export function eventOf(player: Player, part: EventPart, id = 0): number {
   const event = [...parts.keys()].find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
   must(event, '活动已结束');
-  must(player.now >= runAt(event, player.now).startTime, '活动尚未开始');
+  mustHaveBegun(player, event);
   return event;
+}
+
+/** In the morning of its first day an event is only announced. */
+export function mustHaveBegun({ now }: Player, event: number): void {
+  must(now >= runAt(event, now).startTime, '活动尚未开始');
 }
 
 // ---- items that no bag holds -----------------------------------------------------------------------------------------

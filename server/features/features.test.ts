@@ -321,8 +321,12 @@ describe('the other ways to fight', () => {
     expect((await chest(0)).data).toBeUndefined();
     expect(player.state.stamina?.stamina).toBe(30);
 
+    await start();
     services.world.moveClock(24 * HOUR);
-    await player.get('daily-c');
+    // A run over midnight pays, but counts for no chest of the new day.
+    const cones = player.held(HeroUpCoin);
+    await finish({ lvl: 30, killNum: 30, bossNum: 1 });
+    expect(player.held(HeroUpCoin)).toBeGreaterThan(cones);
     expect(player.state.dailyChallenge).toMatchObject({ todayLvl: 0, difficulty: 0, unboxMark: [0, 0, 0] });
   });
 });

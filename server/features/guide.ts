@@ -24,6 +24,7 @@ export const guide: Feature = {
     /** Carries the step or the flags; what it lacks stays as it is. */
     'POST guide': post(game.GuideRecord, (player, { clientStep, clientJson }) => {
       const state = own(player);
+      must((clientStep ?? 0) >= 0, '请求无法识别');
       if (clientStep) state.step = clientStep;
       if (!clientJson) return undefined;
       must(clientJson.length <= LONGEST_FLAGS && isObject(clientJson), '请求无法识别');

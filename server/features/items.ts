@@ -21,6 +21,8 @@ export interface Holder {
 /** Stands for every piece of equipment: they have a table of their own. */
 export const ofEquipment = 300_000;
 const LAST_EQUIPMENT = 400_000;
+/** Of a kind that developers may have at once. */
+const [MOST_ITEMS, MOST_PIECES] = [1e9, 1000];
 
 const holders = new Map<number, Holder>();
 type Watcher = (player: Player, id: number, count: number) => void;
@@ -76,6 +78,13 @@ function add(player: Player, id: number, count: number): void {
   else counts(player)[id] = (counts(player)[id] ?? 0) + count;
 }
 
+/** Gives or takes what a developer asks for, as far as it goes. */
+function change(player: Player, id: number, count: number): void {
+  must(Math.abs(count) <= (isEquipment(id) ? MOST_PIECES : MOST_ITEMS), '数量过大');
+  if (count > 0) give(player, [[id, count]]);
+  else take(player, id, Math.min(-count, held(player, id)));
+}
+
 export const items: Feature = {
   tell(player) {
     const { [EItemID.GOLD]: gold = 0, [EItemID.DIAMOND]: diamond = 0, ...rest } = counts(player);
@@ -87,14 +96,13 @@ export const items: Feature = {
     'POST bag/dev/give': post(game.GiveItem, (player, request) => {
       for (const { id = 0, num = 0 } of request.items) {
         must((isEquipment(id) ? EquipmentJson : ItemJson).getData(id), `没有道具${id}`);
-        if (num > 0) give(player, [[id, num]]);
-        else take(player, id, Math.min(-num, held(player, id)));
+        change(player, id, num);
       }
       return undefined;
     }),
 
     'POST gold/change': post(game.GoldChange, (player, { num = 0 }) => {
-      add(player, EItemID.GOLD, num);
+      change(player, EItemID.GOLD, num);
       return { goldResult: { num: held(player, EItemID.GOLD) } };
     }),
   },

@@ -74,6 +74,13 @@ test('what was paid for arrives, even if the game does not ask any more', async 
   expect(player.held(DIAMOND)).toBe(before + 120);
   expect((await status(data?.purchase?.sn)).code).toBe(0);
   expect(player.held(DIAMOND)).toBe(before + 120);
+  // Nor do another order or its end take away what is paid.
+  await buy(PACK);
+  clock += 3000;
+  await buy(PACK);
+  clock += 3000;
+  await player.post('cancel-pay', game.Purchase.create());
+  expect(player.held(DIAMOND)).toBe(before + 240);
 });
 
 test('rewards of a fund that nobody claimed come by mail when its round ends', async () => {

@@ -147,6 +147,7 @@ function settle(player: Player): void {
 
 /** Delivers at once what costs no money; all else becomes an order. */
 const purchase = post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false }) => {
+  settle(player); // a new order takes the place of the last one
   const row = ShopItemJson.getData(itemId);
   must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
   must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
@@ -194,7 +195,9 @@ export const shop: Feature = {
     'POST shop/buy': purchase,
     'POST shop/third-pay': purchase,
 
+    /** What is paid already arrives all the same. */
     'POST cancel-pay'(player) {
+      settle(player);
       own(player).order = null;
       return undefined;
     },
