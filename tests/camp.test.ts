@@ -104,7 +104,19 @@ describe('the map', () => {
     await game.until('lb_name');
     expect(game.find('lb_name')?.text).toContain('第12章');
     await game.until('btn_goFight', 10);
-    expect([LevelManager.getInstance().level_normal.stage, GameScene.getInstance()?.sceneId]).toEqual([12, 3]);
+    const level = LevelManager.getInstance().level_normal;
+    expect([level.stage, GameScene.getInstance()?.sceneId]).toEqual([12, 3]);
+    // it was won before: is the newest one not more worth while?
+    await game.tap('btn_goFight');
+    await game.until('bt_go');
+    await game.wait(0.3);
+    await game.tap('tog_noShow');
+    await game.tap('bt_go');
+    await game.until(() => level.stage === 13 && game.find('btn_goFight'), 20);
+    level.setStage(12);
+    await game.tap('btn_goFight');
+    await game.until(() => (game.state().battle as { mode: string }).mode === 'normal', 20);
+    expect([level.stage, game.find('PrefabTip_FightOldStage')]).toEqual([12, null]);
   });
 
   test('walks to the chapter that has just opened, and on into its camp', async () => {

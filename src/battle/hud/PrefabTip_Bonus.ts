@@ -94,8 +94,8 @@ export class PrefabTip_Bonus extends UIBase {
   private lendAuto(on: boolean): void {
     const manager = UIManager.getInstance();
     const button = manager?.topNode('btn_auto');
-    const home = manager?.topNode('nd_fight');
-    if (button?.active && home) (on ? this.view.nd_fight : home).add(button);
+    const place = on ? this.view.nd_fight : manager?.topNode('nd_fight');
+    if (button?.isValid && (button.active || !on)) place?.add(button);
   }
 
   /** The rules of the daily challenge, which some of the offers answer. */
