@@ -133,6 +133,10 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   fall();
   await game.until('PrefabUI_Continue_Normal/btn_ads');
   await game.wait(1);
+  for (const button of ['btn_useCoin', 'btn_yes', 'PrefabUI_ShopPanel/btn_back']) {
+    await game.tap(button); // too dear: the offer waits behind the shop
+    await game.wait(0.5);
+  }
   await game.tap('btn_ads');
   await game.until(() => battle().hp > 0);
   expect(battle().hp).toBe(Math.ceil(strength / 2));

@@ -13,7 +13,7 @@ const Way = ({ name, share, x, children }: { name: string; share: string; x: num
 
 /** The hero fell. */
 export default (
-  <Window name="PrefabUI_Continue_Normal" title="立即复活" size={[640, 720]} layer="PopLayer" modal>
+  <Window name="PrefabUI_Continue_Normal" title="立即复活" size={[640, 720]} modal>
     <Label name="Label2" text="我们还要继续战斗！" size={34} tone="brown" top={74} />
     <node size={[110, 110]} top={124}>
       <Img
