@@ -177,7 +177,8 @@ test('pages turn one at a time and tell their number', () => {
   expect((list.node.get(ScrollView) as ScrollView).offset.y).toBe(250);
   const scroll = list.node.get(ScrollView) as ScrollView;
   expect(scroll.snap?.({ x: 0, y: 5000 })).toEqual({ x: 0, y: 500 });
-  expect(pages).toEqual([1, 2]);
+  list.count = 2;
+  expect([pages, list.page]).toEqual([[1, 2, 1], 1]);
 });
 
 test('a list that gets lower still begins with its first row', () => {

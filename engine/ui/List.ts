@@ -94,6 +94,7 @@ export class List extends Component {
     this.removal?.end();
     scroll.snap = this.paged ? (to) => this.rest(to) : null;
     this.measure(scroll);
+    this.turned(clamp(this._page, 0, Math.max(0, this._count - 1)));
     const [first, end] = this.inSight();
     for (const index of [...this.rows.keys()]) if (index < first || index >= end) this.drop(index);
     for (let index = first; index < end; index++) this.draw(index);
