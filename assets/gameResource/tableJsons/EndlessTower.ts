@@ -53,7 +53,7 @@ function itemsOf(floor: number): ItemCount[] {
   }
   return [
     [7, 4 * soul],
-    [8, 12 + Math.floor(floor / 8)],
+    [8, 15 + Math.floor(floor / 8)],
     [9, 2 + Math.floor(floor / 100)],
     [2, 50],
     [1, 200 + floor],
