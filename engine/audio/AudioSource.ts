@@ -60,11 +60,7 @@ export class AudioSource {
     if (!clip) return;
     const asked = clock.uptime();
     const { stops } = this;
-    const { device } = speaker;
-    if (!device) {
-      speaker.whenOpen();
-      return;
-    }
+    if (!speaker.device) return;
     const buffer = speaker.buffer(clip, () => {
       if (stops === this.stops && clock.uptime() - asked < LATE) this.playOnce();
     });

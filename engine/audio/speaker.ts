@@ -19,17 +19,20 @@ class Speaker {
     return this.context && this.output ? { context: this.context, output: this.output } : null;
   }
 
-  /** Calls `work` at the first touch; never where there is no device. */
-  whenOpen(work?: () => void): void {
-    if (typeof window === 'undefined' || typeof AudioContext === 'undefined') return;
-    if (work) this.opened.push(work);
-    if (this.listens) return;
+  /** Opens the device at the first touch, if there is one. The page asks for it before anything sounds. */
+  listen(): void {
+    if (this.listens || typeof AudioContext === 'undefined') return;
     this.listens = true;
     for (const touch of TOUCHES) window.addEventListener(touch, this.open, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => {
       if (document.hidden) this.context?.suspend();
       else this.context?.resume();
     });
+  }
+
+  /** Calls `work` once the device is open; never where there is none. */
+  whenOpen(work: () => void): void {
+    if (this.listens) this.opened.push(work);
   }
 
   /** The clip as the device plays it; null while it is being made, and `ready` is called when it is there. */

@@ -1,4 +1,5 @@
 import { Container, extensions, Ticker, WebGLRenderer } from 'pixi.js';
+import { speaker } from '../audio/speaker.ts';
 import { director } from '../core/director.ts';
 import { Node } from '../core/Node.ts';
 import { pictures } from '../draw/pictures.ts';
@@ -57,6 +58,7 @@ class Screen {
     Renderable.easel = this.studio;
     pictures.loader = this.studio.textures;
     fonts.measureWith(realWidths());
+    speaker.listen();
     const observer = new ResizeObserver(() => this.fit());
     observer.observe(parent);
     this.endings.push(

@@ -6,6 +6,21 @@ import { playRun } from '../playRun.ts';
 const game = await openGame({ width: 240, height: 520, sharpness: 1 });
 afterAll(() => game.close());
 
+test('the first touch opens the sound, wherever it falls', async () => {
+  await game.until('btn_login');
+  await game.page.evaluate(() => {
+    const Device = AudioContext;
+    globalThis.AudioContext = class extends Device {
+      constructor(options?: AudioContextOptions) {
+        super(options);
+        this.onstatechange = () => document.body.classList.toggle('sounds', this.state === 'running');
+      }
+    };
+  });
+  await game.page.touchscreen.tap(5, 200);
+  await game.page.waitForSelector('body.sounds', { timeout: 10_000 });
+});
+
 test('a new player opens the page, logs in, wins the first chapter and comes to the camp', async () => {
   await game.enter();
   await game.speed(12);
