@@ -11,8 +11,8 @@ export type Route = (player: Player, body: Uint8Array) => Answer;
 /** A feature of the game server. Everything in it is optional; `features/index.ts` names them all. */
 export interface Feature {
   /**
-   * What the client holds of this feature, complete and absolute. It is asked after every request, and each part that
-   * differs from what the client was told last goes out with the reply.
+   * What the client holds of this feature, complete and absolute. Each part that differs from what the client was
+   * told last goes out with the reply. It is asked after every request that changes a section, or the time, it has read.
    */
   tell?: (player: Player) => Init<game.BaseData>;
   /** What others have said since the player's last request. It goes out with this reply and never again. */

@@ -53,7 +53,7 @@ export class GameServer {
       return store.transact(() => keep({ code: 0, data: this.work(this.player(account), route, body) }));
     } catch (error) {
       // The copy in memory may hold half of the request; the stored one is whole.
-      this.players.delete(account);
+      if (!(error instanceof Refusal && this.players.get(account)?.undo())) this.players.delete(account);
       if (error instanceof Refusal) return keep({ code: error.code, msg: error.message });
       console.error(`${route}:`, error);
       return keep({ code: REFUSED, msg: '服务器繁忙，请稍后再试' });
@@ -61,15 +61,14 @@ export class GameServer {
   }
 
   private work(player: Player, route: string, body: Uint8Array): Init<game.BaseData> {
+    player.beginRequest();
     const run = this.routes.get(route);
     must(run, '功能暂未开放');
-    player.now = this.world.now();
-    player.once = {};
     if (player.entersNewDay()) for (const feature of features) feature.newDay?.(player);
     const answer = run(player, body);
     const heard = features.map((feature) => feature.hear?.(player));
-    const news = player.news(tellAll(player));
-    const record = player.changes();
+    const news = player.told.news(player, features);
+    const record = player.takeRecord();
     if (record) this.world.store.run('INSERT OR REPLACE INTO players VALUES (?, ?)', player.id, record);
     return Object.assign(news, player.once, ...heard, answer);
   }
@@ -80,13 +79,9 @@ export class GameServer {
     const row = this.world.store.get<{ record: string }>('SELECT record FROM players WHERE id = ?', id);
     player = new Player(id, row?.record ?? '{}', this.world);
     // The client has heard all this from an earlier reply; a new client asks for everything.
-    player.news(tellAll(player));
+    player.told.news(player, features);
     for (const oldest of this.players.keys()) if (this.players.size >= MOST_PLAYERS) this.players.delete(oldest);
     this.players.set(id, player);
     return player;
   }
-}
-
-function tellAll(player: Player): Init<game.BaseData> {
-  return Object.assign({}, ...features.map((feature) => feature.tell?.(player)));
 }

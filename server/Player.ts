@@ -1,32 +1,72 @@
 import type { game, Init } from '#proto';
+import { Told } from './Told.ts';
 import type { World } from './World.ts';
 
 type Sections = Record<string, object>;
 
+/** Stands among the names of sections for what goes by the clock. */
+const TIME = ' time';
+
 /** A player's record: one section for each feature that keeps something. Requests change it in place. */
 export class Player {
-  /** Server seconds of the request that is being answered. */
-  now: number;
-
   /** What goes out with the reply of this request and never again. */
   once: Init<game.BaseData> = {};
+  readonly told = new Told();
 
+  private second: number;
   private readonly sections: Sections;
   /** Sections that have their present shape. */
   private readonly shaped = new Set<string>();
-  /** What the client was last told, by the field of the reply. */
-  private told = new Map<string, string>();
+  /** Each section as it was when it was last compared. */
+  private readonly texts: Map<string, string>;
+  /** Sections that were in use since then: no other one can have changed. */
+  private used = new Set<string>();
+  /** Names of what has changed since somebody asked. */
+  private changed = new Set<string>();
+  private isStored = true;
+  /** As long as nothing has been compared since the request began. */
+  private canUndo = false;
 
   constructor(
     readonly id: number,
-    private saved: string,
+    record: string,
     readonly world: World,
   ) {
-    this.now = world.now();
-    this.sections = JSON.parse(saved);
+    this.second = world.now();
+    this.sections = JSON.parse(record);
+    this.texts = new Map(Object.entries(this.sections).map(([name, section]) => [name, JSON.stringify(section)]));
+  }
+
+  /** Server seconds of the request that is being answered. */
+  get now(): number {
+    this.used.add(TIME);
+    return this.second;
+  }
+
+  beginRequest(): void {
+    const now = this.world.now();
+    if (now !== this.second) this.changed.add(TIME);
+    this.second = now;
+    this.once = {};
+    this.canUndo = true;
+  }
+
+  /** Takes back what a refused request has done so far; false when that is not possible any more. */
+  undo(): boolean {
+    if (!this.canUndo) return false;
+    this.used.delete(TIME);
+    for (const name of this.used) {
+      const text = this.texts.get(name);
+      if (text) this.sections[name] = JSON.parse(text);
+      else delete this.sections[name];
+      this.shaped.delete(name);
+    }
+    this.used.clear();
+    return true;
   }
 
   section<State extends object>(name: string, fresh: (player: Player) => State): State {
+    this.used.add(name);
     if (!this.shaped.has(name)) {
       this.shaped.add(name);
       this.sections[name] = { ...fresh(this), ...this.sections[name] };
@@ -34,12 +74,30 @@ export class Player {
     return this.sections[name] as State;
   }
 
+  /** Does the work and gives, beside its result, names for all that it went by. */
+  watch<Result>(work: () => Result): [result: Result, grounds: ReadonlySet<string>] {
+    const before = this.used;
+    this.used = new Set();
+    const result = work();
+    const grounds = this.used;
+    this.used = new Set([...before, ...grounds]);
+    return [result, grounds];
+  }
+
+  /** Names for all that has changed since the last call, as `watch` gives them. */
+  takeChanges(): ReadonlySet<string> {
+    this.compare();
+    const { changed } = this;
+    this.changed = new Set();
+    return changed;
+  }
+
   /** The record as it is to be stored; nothing when it has not changed since the last time. */
-  changes(): string | null {
-    const text = JSON.stringify(this.sections);
-    if (text === this.saved) return null;
-    this.saved = text;
-    return text;
+  takeRecord(): string | null {
+    this.compare();
+    if (this.isStored) return null;
+    this.isStored = true;
+    return `{${[...this.texts].map(([name, text]) => `${JSON.stringify(name)}:${text}`).join()}}`;
   }
 
   /** Takes note of the day; true when it has begun since the last request. */
@@ -51,20 +109,17 @@ export class Player {
     return isNew;
   }
 
-  /** Those parts of the state that the client does not know yet. */
-  news(state: Init<game.BaseData>): Init<game.BaseData> {
-    const news: Record<string, unknown> = {};
-    for (const [field, value] of Object.entries(state)) {
-      const text = JSON.stringify(value);
-      if (this.told.get(field) !== text) news[field] = value;
-      this.told.set(field, text);
+  private compare(): void {
+    this.canUndo = false;
+    this.used.delete(TIME);
+    for (const name of this.used) {
+      const text = JSON.stringify(this.sections[name]);
+      if (text === this.texts.get(name)) continue;
+      this.texts.set(name, text);
+      this.changed.add(name);
+      this.isStored = false;
     }
-    return news;
-  }
-
-  /** For a client that holds nothing: the reply will tell it everything. */
-  forgetTold(): void {
-    this.told.clear();
+    this.used.clear();
   }
 }
 

@@ -105,7 +105,7 @@ export const player: Feature = {
       const state = own(player);
       const isNewUser = !state.known;
       state.known = true;
-      player.forgetTold();
+      player.told.forget();
       player.world.store.run('UPDATE accounts SET seen = ? WHERE id = ?', player.now, player.id);
       return {
         isNewUser,
