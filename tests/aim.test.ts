@@ -4,7 +4,7 @@ import { GameControl } from '#battle/core/GameControl';
 import { GameScene } from '#battle/core/GameScene';
 import { BulletManager } from '#battle/heroes/BulletManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
-import { director, type Node, type Point, touches } from '#engine';
+import { Camera, director, type Node, type Point, screen, touches } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -92,4 +92,20 @@ test('a finger that is lifted below the hero takes the shot back', async () => {
   touches.end(x, 20);
   await game.wait(0.1);
   expect(control().step).toBe(WAIT);
+});
+
+test.each([
+  ['a tablet', 1000],
+  ['a phone', 1625],
+  ['a folded phone', 2047],
+])('%s shows every column of the field', (_name, height) => {
+  screen.resize(750, height);
+  const { SCENE_LEFT, SCENE_RIGHT, HERO_Y, SCENE_TOP } = GameConsts;
+  const [low, high] = [
+    Camera.placeOf(scene().node, SCENE_LEFT, HERO_Y),
+    Camera.placeOf(scene().node, SCENE_RIGHT, SCENE_TOP),
+  ];
+  screen.resize(750, 1625);
+  expect(Math.min(low.x, low.y)).toBeGreaterThan(0);
+  expect([high.x < 750, high.y < height]).toEqual([true, true]);
 });

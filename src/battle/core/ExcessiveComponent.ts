@@ -35,8 +35,8 @@ const SHAKES: Record<Shake, number> = { max: 1, mid: 0.7, small: 0.4, lit: 0.15 
 /** Half of what the camera sees from bottom to top, on the battlefield and in the camp. */
 const FIGHT_VIEW = 840;
 const HOME_VIEW = 1000;
-/** The same for every screen: below the heroes there is room for the buttons, and the land ends under them. */
-const FIELD_POINT: Point = { x: 0, y: 0 };
+/** Height over width: a screen narrower than this sees more above and below, never less at the sides. */
+const NARROWEST = 21 / 9;
 /** What a panel shows of it: the columns with the hero before them. */
 const PANEL_VIEW = { y: -115, height: 475 };
 /** The camp lies so far below the battlefield. */
@@ -150,19 +150,30 @@ export class ExcessiveComponent extends Component {
 
   private get campPoint(): Point {
     const { width, height } = getScreenSize();
-    return { x: 0, y: (TALL.shift * (TALL.ratio - height / width)) / TALL.span - CAMP_DEPTH };
+    const ratio = Math.min(height / width, NARROWEST);
+    return { x: 0, y: (TALL.shift * (TALL.ratio - ratio)) / TALL.span - CAMP_DEPTH };
+  }
+
+  /** Below the heroes there is room for the buttons on every screen, and the land ends under them. */
+  private get fieldPoint(): Point {
+    return { x: 0, y: Math.max(0, this.orthoHeightGame - FIGHT_VIEW) };
+  }
+
+  private get viewScale(): number {
+    const { width, height } = screen.size;
+    return Math.max(getScreenScale(), height / width / NARROWEST);
   }
 
   get orthoHeightGame(): number {
-    return FIGHT_VIEW * getScreenScale();
+    return FIGHT_VIEW * this.viewScale;
   }
 
   get orthoHeightHome(): number {
-    return HOME_VIEW * getScreenScale();
+    return HOME_VIEW * this.viewScale;
   }
 
   changeCameraToFight(): void {
-    this.look(FIELD_POINT, this.orthoHeightGame);
+    this.look(this.fieldPoint, this.orthoHeightGame);
   }
 
   changeCameraToHome(): void {
@@ -327,7 +338,7 @@ export class ExcessiveComponent extends Component {
       places = found;
       begin();
     });
-    tween(this.eye).delay(0.5).to(1.8, FIELD_POINT, { easing: 'sineInOut' }).start();
+    tween(this.eye).delay(0.5).to(1.8, this.fieldPoint, { easing: 'sineInOut' }).start();
     tween(this.camera)
       .delay(2.5)
       .to(0.5, { height: this.orthoHeightGame })
@@ -341,7 +352,7 @@ export class ExcessiveComponent extends Component {
   /** Into any other mode: the view is there at once, and the heroes come in. */
   moveToFight2(then: (places: HeroPlaces) => void): void {
     if (!this.setOut()) return;
-    this.look(FIELD_POINT, this.orthoHeightHome);
+    this.look(this.fieldPoint, this.orthoHeightHome);
     tween(this.camera).delay(1).to(0.5, { height: this.orthoHeightGame }).start();
     this.walkToField((places) => {
       this.isMoving = false;

@@ -72,7 +72,7 @@ const PLANTS: [kind: number, x: number, y: number, size: number][] = [
 const Background = ({ land }: LandProps) => (
   <node name={`GameScene_Background_Normal${land}`} components={{ GameBuildComponent: {} }}>
     <node name="battlefield">
-      <Layers land={land} top={1100} horizon={560} bottom={BORDER} />
+      <Layers land={land} top={1150} horizon={560} bottom={BORDER} />
       <Cloud land={land} at={[-250, 850]} size={190} />
       <Cloud land={land} at={[290, 790]} size={150} />
       <Grown land={land} thing="landmark" at={[10, 500]} size={170} />
