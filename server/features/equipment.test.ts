@@ -98,6 +98,7 @@ it('is dismantled for ore, but not what is worn or locked; the weapon alone is n
   }
   await lock(2);
   expect((await cutUp({ quality: 4 })).data?.delEquipList?.entityList).toEqual([2, 4, 6]);
+  expect(refused(await cutUp({ quality: 4 }))).toBe(true); // nothing is left
 });
 
 it('fits into a bag that diamonds make larger, up to a limit', async () => {

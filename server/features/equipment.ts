@@ -157,10 +157,9 @@ export const equipment: Feature = {
     'POST equipment/cut-up': post(game.ReqCutUp, (player, { quality = 0, lvl, type }) => {
       const isMeant = ({ quality: found, level, type: slot }: EquipmentRow): boolean =>
         found <= quality && (!lvl || level <= lvl) && (type === undefined || slot === EQUIPMENT_TYPES[type]);
-      return dismantle(
-        player,
-        own(player).pieces.filter((piece) => isFree(piece) && isMeant(rowOf(piece))),
-      );
+      const pieces = own(player).pieces.filter((piece) => isFree(piece) && isMeant(rowOf(piece)));
+      must(pieces.length > 0, '没有符合条件的装备');
+      return dismantle(player, pieces);
     }),
 
     'POST equipment/cut-single': post(game.ReqCutSingle, (player, { entityId }) => {
