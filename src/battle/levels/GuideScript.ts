@@ -28,6 +28,8 @@ const STAGE_CELL = { column: 3, row: 1 };
 const FIRST_MONSTER = { id: 11, hp: 100 };
 /** A finger below this takes the shot back. */
 const CANCEL_Y = GameConsts.HERO_Y - 100;
+/** Of a hero, above the middle of its node: from there the light falls down on it. */
+const HEAD = 60;
 /** Seconds for which a touch must be held before the lesson takes it for an aim. */
 const HOLD = 0.3;
 /** The floor on which the speed button is introduced. */
@@ -318,7 +320,7 @@ export abstract class GuideScript extends GuideRecord {
         return;
       }
       const txt = '小狗为勇者提供【骨头】和属性加成';
-      pointAt({ target: dog, time: 4, pos: { x: 0, y: -40 }, txt, cb: then });
+      pointAt({ target: dog, time: 4, pos: { x: 0, y: HEAD - 40 }, txt, cb: then });
     };
     say(thanks, () => say('好开心，收获了一位并肩作战的伙伴', showDog, 0.3), 0.3, false);
   }
@@ -329,7 +331,7 @@ export abstract class GuideScript extends GuideRecord {
     if (this.isShowed_DakuaitouIns || stage !== 2 || maxStage > 2) return;
     this.isShowed_DakuaitouIns = true;
     const target = this.heroNode(2);
-    if (target) pointAt({ target, time: 3, scale: 0.8, pos: { x: 0, y: -75 }, txt: '3回合后将释放技能' });
+    if (target) pointAt({ target, time: 3, scale: 0.8, pos: { x: 0, y: HEAD - 75 }, txt: '3回合后将释放技能' });
   }
 
   private heroNode(id: number): Node | null {
