@@ -83,9 +83,11 @@ export class Widget extends Component {
     const { node, pins } = this;
     const { parent } = node;
     if (!parent) return;
-    const [x, width] = span(node.width * node.scaleX, parent.width, pins.left, pins.right, pins.centerX);
-    const [y, height] = span(node.height * node.scaleY, parent.height, pins.bottom, pins.top, pins.centerY);
-    node.setSize(width / (node.scaleX || 1), height / (node.scaleY || 1));
+    // What has been shrunk to nothing comes back as large as it was.
+    const [scaleX, scaleY] = [node.scaleX || 1, node.scaleY || 1];
+    const [x, width] = span(node.width * scaleX, parent.width, pins.left, pins.right, pins.centerX);
+    const [y, height] = span(node.height * scaleY, parent.height, pins.bottom, pins.top, pins.centerY);
+    node.setSize(width / scaleX, height / scaleY);
     node.setPosition(
       x === null ? node.x : x + parent.box.x + width * node.anchorX,
       y === null ? node.y : y + parent.box.y + height * node.anchorY,

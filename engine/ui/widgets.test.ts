@@ -264,6 +264,17 @@ test('a widget hangs on the edges of its parent, also when these move and when i
   expect(bar.y).toBe(250);
 });
 
+test('a pinned node that was shrunk to nothing keeps its size and place for when it comes back', () => {
+  const parent = box(scene, 'parent', 0, 0, 400, 1000);
+  const card = box(parent, 'card', 0, 0, 300, 200);
+  card.addComponent(Widget, { top: 100 });
+  card.scale = 0;
+  parent.active = false;
+  parent.active = true;
+  card.scale = 1;
+  expect([card.width, card.height, card.y]).toEqual([300, 200, 300]);
+});
+
 // ---- writing ---------------------------------------------------------------------------------------------------------
 
 test('an edit box keeps to its kind and length, hides passwords and tells of every change', () => {
