@@ -34,6 +34,8 @@ export class Store {
   constructor(folder: string) {
     if (folder !== ':memory:') mkdirSync(folder, { recursive: true });
     this.db = new Database(folder === ':memory:' ? folder : join(folder, 'services.db'));
+    // The folder belongs to one process: a lock for good saves one for every request.
+    this.db.pragma('locking_mode = EXCLUSIVE');
     this.db.pragma('journal_mode = WAL');
     this.db.pragma('synchronous = NORMAL');
     this.db.exec(SCHEMA);
@@ -66,6 +68,11 @@ export class Store {
   }
 
   close(): void {
+    if (!this.db.open) return;
+    // The library lets go of the file some time later; by then somebody may have opened it anew.
+    this.db.pragma('journal_mode = DELETE');
+    this.db.pragma('locking_mode = NORMAL');
+    this.get('SELECT name FROM world');
     this.statements.clear();
     this.db.close();
   }
