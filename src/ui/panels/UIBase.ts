@@ -79,6 +79,8 @@ export abstract class UIBase extends UINodeComponent {
   override onDisable(): void {
     this.onUIDisable();
     this.dispose();
+    // However small its closing has left it: it is placed at full size when it comes again.
+    this.node.child('Panel')?.setScale(1);
   }
 
   override onDestroy(): void {

@@ -45,6 +45,8 @@ const panel = (name: string, settings: Partial<TestPanel> = {}): TestNode => ({
   children: [
     {
       name: 'Panel',
+      width: 600,
+      components: [{ type: 'Widget', settings: { top: 300, bottom: 300 } }],
       children: [
         { name: 'btn_close', y: 300, width: 80, height: 80, components: [{ type: 'Button' }] },
         { name: 'btn_buy', width: 80, height: 80, components: [{ type: 'Button' }] },
@@ -110,7 +112,7 @@ test('a panel on its way out hears no taps, and opening it again keeps it', asyn
   tap('btn_buy');
   ui.open('A');
   await stage.run(0.3);
-  expect(isSeen('A')).toBe(true);
+  expect([isSeen('A'), stage.scene.find('Panel')?.height]).toEqual([true, 1025]);
   tap('btn_close');
   await stage.run(0.3);
   expect(log).toEqual(['A opens', 'A opens', 'A closes']);
