@@ -45,6 +45,16 @@ export class Bundle {
     return this.make(path) as T;
   }
 
+  /** A picture for the screen: one that cannot be had is told once, and a placeholder stands in. */
+  async loadFrame(path: string): Promise<SpriteFrame> {
+    try {
+      return await this.load<SpriteFrame>(path);
+    } catch (error) {
+      this.complain(path, error);
+      return placeholder('frame') as SpriteFrame;
+    }
+  }
+
   /** What is loaded already, or null. */
   get<T extends Asset>(path: string): T | null {
     return (this.assets.get(path) as T | undefined) ?? null;

@@ -170,6 +170,7 @@ test('a broken file is told once with its address, however much lies in it', asy
     free: () => {},
   };
   expect(await bundle.loadFolder('textures')).toEqual([]);
+  expect((await bundle.loadFrame('textures/sword')).name).toBe('missing');
   expect(instantiate(await bundle.load<Prefab>('prefabs/Panel')).get(Holder)?.icon).toMatchObject({ width: 20 });
   expect(errors).toEqual(['asset res:textures/sword: assets/res/a.png: no picture']);
 

@@ -11,7 +11,9 @@ export interface FileSource {
 
 const overHttp: FileSource = {
   async read(address) {
-    const reply = await fetch(address);
+    const reply = await fetch(address).catch((error) => {
+      throw new Error(`${address}: ${error.message}`);
+    });
     if (!reply.ok) throw new Error(`${address}: the server answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
   },

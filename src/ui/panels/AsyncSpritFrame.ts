@@ -97,6 +97,6 @@ export abstract class AsyncSpritFrame extends Component {
 
   private async load(address: string): Promise<SpriteFrame> {
     const { bundle, path } = placeOf(address);
-    return (await bundles.load(bundle)).load<SpriteFrame>(path);
+    return (await bundles.load(bundle)).loadFrame(path);
   }
 }
