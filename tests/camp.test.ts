@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { GameScene } from '#battle/core/GameScene';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { LevelManager } from '#battle/levels/LevelManager';
+import { Camera, type Node, screen } from '#engine';
 import { MapManager } from '#features/map/MapManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -52,6 +53,27 @@ describe('the camp', () => {
     await game.wait(1);
     await game.tap('btn_back');
     await game.until(() => ui.openNames.length === 0);
+  });
+
+  test('is left and reached again, however often the window changes on the way', async () => {
+    await enter({ chapters: 2 });
+    const until = async (arrived: () => boolean): Promise<void> => {
+      for (let steps = 0; !arrived() && steps < 30; steps++) {
+        screen.resize(750, steps % 2 ? 1625 : 1500);
+        await game.wait(0.3);
+      }
+      screen.resize(750, 1625);
+      expect(arrived()).toBe(true);
+    };
+    const field = () => GameScene.getInstance()?.lineManager.node as Node;
+    const isFieldSeen = (): boolean => Math.abs(Camera.placeOf(field()).y - screen.size.height / 2) < 500;
+    await game.tap('btn_goFight');
+    await until(() => seen('btn_pause'));
+    expect(isFieldSeen()).toBe(true);
+    LevelManager.getInstance().startLevel_NormalBack();
+    await until(() => seen('btn_goFight'));
+    expect(isFieldSeen()).toBe(false);
+    await game.tap('jiuguan');
   });
 
   test('says what a closed building waits for', async () => {

@@ -98,6 +98,8 @@ export class ExcessiveComponent extends Component {
   private isMoving = false;
   private isShaking = false;
   private panelX = 0;
+  /** What the camera shows, or is on its way to: a window of another size must not turn it round. */
+  private looksAtCamp = true;
   private readonly unlisten = screen.onResize(() => this.resetCameraOrthiHeight());
 
   override onLoad(): void {
@@ -173,10 +175,12 @@ export class ExcessiveComponent extends Component {
   }
 
   changeCameraToFight(): void {
+    this.looksAtCamp = false;
     this.look(this.fieldPoint, this.orthoHeightGame);
   }
 
   changeCameraToHome(): void {
+    this.looksAtCamp = true;
     this.look(this.campPoint, this.orthoHeightHome);
   }
 
@@ -206,7 +210,7 @@ export class ExcessiveComponent extends Component {
 
   resetCameraOrthiHeight(): void {
     if (this.camera.into) this.lookForPanel();
-    else if (this.isHome) this.changeCameraToHome();
+    else if (this.looksAtCamp) this.changeCameraToHome();
     else this.changeCameraToFight();
   }
 
@@ -339,14 +343,15 @@ export class ExcessiveComponent extends Component {
       begin();
     });
     tween(this.eye).delay(0.5).to(1.8, this.fieldPoint, { easing: 'sineInOut' }).start();
-    tween(this.camera)
-      .delay(2.5)
-      .to(0.5, { height: this.orthoHeightGame })
-      .call(() => {
+    tween(this.camera).delay(2.5).to(0.5, { height: this.orthoHeightGame }).start();
+    timers.after(
+      3,
+      () => {
         seen = true;
         begin();
-      })
-      .start();
+      },
+      this,
+    );
   }
 
   /** Into any other mode: the view is there at once, and the heroes come in. */
@@ -364,6 +369,7 @@ export class ExcessiveComponent extends Component {
   private setOut(): boolean {
     if (this.isGame) return false;
     this.layCamp();
+    this.looksAtCamp = false;
     this.isMoving = true;
     this.isGame = true;
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
@@ -385,6 +391,7 @@ export class ExcessiveComponent extends Component {
   /** Back to the camp after a chapter. */
   moveToHome(): void {
     this.isMoving = true;
+    this.looksAtCamp = true;
     this.takeOver();
     tween(this.camera).to(0.5, { height: this.orthoHeightHome }).start();
     tween(this.eye).delay(0.7).to(1.8, this.campPoint, { easing: 'sineInOut' }).start();
