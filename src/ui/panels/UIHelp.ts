@@ -1,5 +1,7 @@
 import { instantiate, Node, type Prefab, report, Widget } from '#engine';
 import { eventer } from '#shell/events/eventer';
+import { prompt } from '#shell/prompt';
+import { Language } from '#shell/text/Language';
 import { loadPrefab, preloadPrefab } from '../assets/loadPrefab.ts';
 import { type PanelCloseOption, PanelLayerEnum, type PanelOption, PanelStateEnum, UIShowType } from './panelTypes.ts';
 import { addressOf, nameOf } from './prefabName.ts';
@@ -220,6 +222,9 @@ export class UIHelp {
 
   private fail(option: PanelOption, error: unknown): void {
     report(`panel ${option.panel}`, error);
+    if (this.getPanelState(option.panel) === PanelStateEnum.LoadFailure) {
+      prompt.toast(Language.getStrByStr('加载失败，请检查网络后重试'));
+    }
     option.onShowed?.(new Error('show error'), null);
   }
 

@@ -4,6 +4,7 @@ import { eventer } from '#shell/events/eventer';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
 import { time } from '#shell/net/time';
 import { prompt } from '#shell/prompt';
+import { TestSpeaker } from '#shell/testSpeaker';
 import '../components.ts';
 import { type TestNode, TestStage } from '../testStage.ts';
 import { confirm } from '../tips/confirm.ts';
@@ -169,15 +170,17 @@ test.each([
 });
 
 test.each([
-  ['that is not there', 'Nowhere', undefined],
-  ['that does not get ready', 'A', undefined],
-  ['that cannot be filled', 'B', 'broken'],
-])('a panel %s is told of, and lets the game go on', async (_what, name, data) => {
+  ['that is not there', 'Nowhere', undefined, ['加载失败，请检查网络后重试']],
+  ['that does not get ready', 'A', undefined, []],
+  ['that cannot be filled', 'B', 'broken', []],
+])('a panel %s is told of, and lets the game go on', async (_what, name, data, words) => {
+  const { said } = new TestSpeaker();
   ready.A = () => Promise.reject(new Error('no tavern today'));
   const told = await ui.showAsync(name, data).catch((error: Error) => error.message);
   await stage.run(0.1);
   expect([told, isSeen(name), isWaiting(), ui.openNames]).toEqual(['show error', false, false, []]);
-  expect(stage.errors).toHaveLength(1);
+  expect([stage.errors.length, said]).toEqual([1, words]);
+  prompt.use(null);
   await ui.open(name === 'B' ? 'B' : 'Pop');
   expect(ui.openNames).toHaveLength(1);
 });
