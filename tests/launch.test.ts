@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test } from 'vitest';
-import { http, MemoryStore } from '#engine';
+import { http, MemoryStore, screen } from '#engine';
 import { centerApiPb } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -49,6 +49,19 @@ test('a new player gets into the game; the account is remembered, and its passwo
   expect(await answer()).toMatch('密码');
   await logIn();
   await game.until('btn_start');
+});
+
+test('the login stands as before when the window was wide for a while', async () => {
+  game = await openGame();
+  await game.until('btn_login');
+  await game.wait(0.5);
+  const before = game.find('btn_login');
+  screen.resize(1200, 1600);
+  await game.wait(0.1);
+  expect(game.find('btn_login')).not.toEqual(before);
+  screen.resize(750, 1625);
+  await game.wait(0.1);
+  expect(game.find('btn_login')).toEqual(before);
 });
 
 test('notice, advice on age and the list of servers open from the login and lead back to it', async () => {

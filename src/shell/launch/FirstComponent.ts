@@ -62,9 +62,10 @@ export class FirstComponent extends Component {
   private fit(): void {
     const { rootZone, back } = this.view;
     (back.get(Widget) as Widget).bottom = Math.min(0, screen.size.height - HORIZON);
+    // First, since it fills the screen by it.
+    rootZone.setScale(getScreenScale());
     (rootZone.get(Widget) as Widget).enabled = !isWideScreen();
     if (isWideScreen()) rootZone.setSize(750, 1334).setPosition(screen.size.width / 2, screen.size.height / 2);
-    rootZone.setScale(getScreenScale());
   }
 }
 
