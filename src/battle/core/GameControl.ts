@@ -401,8 +401,9 @@ export class GameControl {
     HeroManager.getInstance().startMoveHero();
   }
 
-  /** Every hero stands. */
+  /** Every hero stands. A mine under the boss may have ended the run while they walked. */
   endMoveHero(): void {
+    if (this.isOver) return;
     this.guide.checkGuideHeroIns();
     this.startBonus();
   }

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { EDamage_Direction, EFlag_Type } from '#shell/data/GameConsts';
+import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
@@ -16,6 +17,16 @@ function fill(field: TestField, rows: number[], id = 11): Enemy_Monster[] {
   const free = field.grid.field.filter((cell) => rows.includes(cell.index_Y) && !cell.enemy);
   return free.map((cell) => field.enemies.newEnemy_Normal(cell, id, 100, 0));
 }
+
+it('does not let the player aim again when the run was won while the heroes walked', () => {
+  const field = new TestField();
+  field.addHero();
+  field.enemies.newEnemy_Normal(field.cell(3, 3), 11, 100, 0);
+  field.control.startMoveHero();
+  field.control.changeStep(EGameControl_Step.WIN);
+  field.play(5);
+  expect(field.control.step).toBe(EGameControl_Step.WIN);
+});
 
 const placeOf = (enemy: Enemy_Monster): string => `${enemy.cell?.index_X},${enemy.cell?.index_Y}`;
 
