@@ -8,6 +8,7 @@ import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { Players } from './Players.ts';
 import type { Run } from './playChapter.ts';
+import { seedOf } from './seedOf.ts';
 import { toughnessFor } from './toughnessFor.ts';
 
 const { values: options } = parseArgs({
@@ -25,7 +26,7 @@ const chapters = options.chapters.split(',').flatMap((range) => {
   return Array.from({ length: last - first + 1 }, (_, i) => first + i);
 });
 const players = new Players(Number(options.processes));
-const seedOf = (chapter: number): number => 1000 * Number(options.seed) + 7919 * chapter;
+const seeds = (chapter: number) => (run: number) => seedOf(Number(options.seed), chapter, run);
 
 const COLUMNS = ['chapter', 'won %', 'turns', 'lives lost', 'minutes', 'floor of defeats'];
 
@@ -34,7 +35,7 @@ function print(cells: (string | number)[]): void {
 }
 
 async function show(chapter: number): Promise<void> {
-  const jobs = Array.from({ length: Number(options.runs) }, (_, i) => ({ chapter, seed: seedOf(chapter) + i }));
+  const jobs = Array.from({ length: Number(options.runs) }, (_, i) => ({ chapter, seed: seeds(chapter)(i) }));
   const runs = await Promise.all(jobs.map((job) => players.play(job)));
   const lost = runs.filter(({ won }) => !won);
   const mean = (value: (run: Run) => number, list = runs): string =>
@@ -57,7 +58,7 @@ if (options.fit) {
   // as many at once as there are processes, since each run waits for the one before
   const search = async (): Promise<void> => {
     for (let chapter = chapters.shift(); chapter; chapter = chapters.shift()) {
-      const toughness = await toughnessFor(players, chapter, share, seedOf(chapter));
+      const toughness = await toughnessFor(players, chapter, share, seeds(chapter));
       print([chapter, toughness.toFixed(2)]);
     }
   };

@@ -10,11 +10,16 @@ const STEP = { first: 0.8, last: 0.15 };
  * The factor on the hit points of a chapter's monsters with which this share of the runs is won. Each victory makes the
  * next run a little harder and each defeat easier, in such steps that they balance at that share.
  */
-export async function toughnessFor(players: Players, chapter: number, share: number, seed: number): Promise<number> {
+export async function toughnessFor(
+  players: Players,
+  chapter: number,
+  share: number,
+  seedOf: (run: number) => number,
+): Promise<number> {
   let toughness = 0;
   let sum = 0;
   for (let i = 0; i < RUNS; i++) {
-    const { won } = await players.play({ chapter, seed: seed + i, toughness: Math.exp(toughness) });
+    const { won } = await players.play({ chapter, seed: seedOf(i), toughness: Math.exp(toughness) });
     const step = Math.max(STEP.last, STEP.first * (1 - i / APPROACH));
     toughness += won ? step * (1 - share) : -step * share;
     if (i >= APPROACH) sum += toughness;
