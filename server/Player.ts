@@ -4,8 +4,8 @@ import type { World } from './World.ts';
 
 type Sections = Record<string, object>;
 
-/** Stands among the names of sections for what goes by the clock. */
-const TIME = ' time';
+/** Stand among the names of sections for what goes by the clock, or by the calendar alone. */
+const [TIME, DAY] = [' time', ' day'];
 
 /** A player's record: one section for each feature that keeps something. Requests change it in place. */
 export class Player {
@@ -13,7 +13,8 @@ export class Player {
   once: Init<game.BaseData> = {};
   readonly told = new Told();
 
-  private second: number;
+  private second = 0;
+  private midnight = 0;
   private readonly sections: Sections;
   /** Sections that have their present shape. */
   private readonly shaped = new Set<string>();
@@ -32,7 +33,7 @@ export class Player {
     record: string,
     readonly world: World,
   ) {
-    this.second = world.now();
+    this.beginRequest();
     this.sections = JSON.parse(record);
     this.texts = new Map(Object.entries(this.sections).map(([name, section]) => [name, JSON.stringify(section)]));
   }
@@ -43,10 +44,19 @@ export class Player {
     return this.second;
   }
 
+  /** The midnight before, for what stays the same all day. */
+  get today(): number {
+    this.used.add(DAY);
+    return this.midnight;
+  }
+
   beginRequest(): void {
     const now = this.world.now();
+    const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
     if (now !== this.second) this.changed.add(TIME);
+    if (midnight !== this.midnight) this.changed.add(DAY);
     this.second = now;
+    this.midnight = midnight;
     this.once = {};
     this.canUndo = true;
   }
@@ -54,14 +64,12 @@ export class Player {
   /** Takes back what a refused request has done so far; false when that is not possible any more. */
   undo(): boolean {
     if (!this.canUndo) return false;
-    this.used.delete(TIME);
-    for (const name of this.used) {
+    for (const name of this.usedSections()) {
       const text = this.texts.get(name);
       if (text) this.sections[name] = JSON.parse(text);
       else delete this.sections[name];
       this.shaped.delete(name);
     }
-    this.used.clear();
     return true;
   }
 
@@ -103,7 +111,7 @@ export class Player {
   /** Takes note of the day; true when it has begun since the last request. */
   entersNewDay(): boolean {
     const calendar = own(this);
-    const today = new Date(this.now * 1000).setHours(0, 0, 0, 0) / 1000;
+    const { today } = this;
     const isNew = calendar.day > 0 && calendar.day < today;
     calendar.day = Math.max(calendar.day, today);
     return isNew;
@@ -111,15 +119,20 @@ export class Player {
 
   private compare(): void {
     this.canUndo = false;
-    this.used.delete(TIME);
-    for (const name of this.used) {
+    for (const name of this.usedSections()) {
       const text = JSON.stringify(this.sections[name]);
       if (text === this.texts.get(name)) continue;
       this.texts.set(name, text);
       this.changed.add(name);
       this.isStored = false;
     }
+  }
+
+  /** Those since the last call. */
+  private usedSections(): string[] {
+    const names = [...this.used].filter((name) => name !== TIME && name !== DAY);
     this.used.clear();
+    return names;
   }
 }
 

@@ -16,7 +16,7 @@ import { seasonedPlayer } from './seasonedPlayer.ts';
 import { TestPlayer } from './TestPlayer.ts';
 
 const DAY = 86400;
-const TOLD_ONCE = ['zeroClockTimestamp', 'chatList', 'marqueeList'];
+const TOLD_ONCE = ['isNewUser', 'zeroClockTimestamp', 'chatList', 'marqueeList'];
 
 /** `SEED=7 STEPS=20000` for other requests, and more of them. */
 const seed = Number(process.env.SEED ?? 1);

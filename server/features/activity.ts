@@ -51,7 +51,7 @@ const tasks = new EventTasks(
   TASKS,
   'ever',
   (player) => own(player).claims,
-  (player) => dayOf(player.now) - runAt(BALL, player.now).firstDay + 1,
+  ({ today }) => dayOf(today) - runAt(BALL, today).firstDay + 1,
   CHESTS,
 );
 

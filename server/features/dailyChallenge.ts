@@ -69,7 +69,7 @@ function drawTerms({ world }: Player): { termId: number[] }[] {
 
 function tell(player: Player) {
   const { run, ...state } = own(player);
-  return { dailyChallenge: { ...state, endTime: nextMidnight(player.now) } };
+  return { dailyChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
 
 /** Takes a try and the stamina, and draws the seeds of the run. */

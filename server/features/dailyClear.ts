@@ -29,7 +29,7 @@ const own = section('dailyClear', () => ({
 
 function tell(player: Player) {
   const { run, hasMoreBonuses, ...state } = own(player);
-  return { clearChallenge: { ...state, endTime: nextMidnight(player.now) } };
+  return { clearChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
 
 /** Takes a try and the stamina. */

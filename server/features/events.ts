@@ -112,11 +112,11 @@ export function holdPart<Part extends EventPart>(
 
 /** In every run another one. */
 export const entityId = (player: Player, event: number, part: (typeof PARTS)[number] = ''): number =>
-  100 * runAt(event, player.now).firstDay + 10 * (event - BALL) + PARTS.indexOf(part);
+  100 * runAt(event, player.today).firstDay + 10 * (event - BALL) + PARTS.indexOf(part);
 
 /** What every part is told with: its number and its time. */
 export function partOf(player: Player, event: number, part: EventPart) {
-  const { startTime, endTime } = runAt(event, player.now);
+  const { startTime, endTime } = runAt(event, player.today);
   return { entityId: entityId(player, event, part), startTime, endTime };
 }
 
@@ -145,7 +145,7 @@ export function holdPoints(id: number, held: (player: Player) => number, add: Ho
 /** All events that are held, with all of their parts. */
 export function tellEvents(player: Player): Init<game.ActivityMap> {
   const map = [...parts].map(([event, own]) => {
-    const { startTime, endTime } = runAt(event, player.now);
+    const { startTime, endTime } = runAt(event, player.today);
     const group = [...own].map(([part, tell]) => [part, { ...partOf(player, event, part), ...tell(player) }]);
     return [entityId(player, event), { configId: event, startTime, endTime, group: Object.fromEntries(group) }];
   });

@@ -22,7 +22,7 @@ function nextMonday(seconds: number): number {
 }
 
 const periods = (player: Player) => {
-  const days = Math.floor((player.now - own(player).since) / DAY);
+  const days = Math.round((player.today - own(player).since) / DAY);
   return { daily: periodGoods(daily_li_bao, days), weekly: periodGoods(weekly_li_bao, days) };
 };
 
@@ -41,7 +41,7 @@ export const giftPacks: Feature = {
     const { daily, weekly } = periods(player);
     const chapters = ShopItemJson.getDatasByType(chapter_li_bao);
     return {
-      dailyGift: { round: daily.round, endTime: nextMidnight(player.now), record: boughtOf(player, daily_li_bao) },
+      dailyGift: { round: daily.round, endTime: nextMidnight(player.today), record: boughtOf(player, daily_li_bao) },
       weeklyGift: { round: weekly.round, endTime: own(player).weekEnds, record: boughtOf(player, weekly_li_bao) },
       chapterGiftList: { list: chapters.map(({ id }) => ({ shopItemId: id, claimed: bought(player, id) > 0 })) },
     };

@@ -172,7 +172,7 @@ export const shop: Feature = {
     shopAll: {
       shopRecord: {
         [EShopType.cost_diamond]: {
-          endTime: nextMidnight(player.now),
+          endTime: nextMidnight(player.today),
           buyCount: boughtOf(player, EShopType.cost_diamond),
         },
         [EShopType.buy_diamond]: { buyCount: boughtOf(player, EShopType.buy_diamond) },
