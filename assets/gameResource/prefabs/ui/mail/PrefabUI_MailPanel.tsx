@@ -4,9 +4,12 @@ import MailIRewardItem from './PrefabUI_MailIRewardItem.tsx';
 
 const BUTTON = { size: [250, 92] as [number, number], bottom: 34 };
 
+/** So low that the word below it clears the buttons of the list behind. */
+const BEFORE_LIST = -135;
+
 /** One letter, on its paper. */
 export default (
-  <Sheet name="PrefabUI_MailPanel" title="欢迎来到冒险营地" size={[660, 800]}>
+  <Sheet name="PrefabUI_MailPanel" title="欢迎来到冒险营地" size={[660, 800]} y={BEFORE_LIST}>
     <Box frame="ui/sheet" left={34} right={34} top={72} height={370}>
       <Img name="icon_mail" frame="love-letter" size={[76, 76]} right={22} top={16} />
       <Label name="lb_dear" text="亲爱的冒险者：" size={29} tone="brown" align="left" left={28} top={32} />
