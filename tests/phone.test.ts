@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { files, http, MemoryFiles, program } from '#engine';
+import { files, http, MemoryFiles, MemoryStore, program } from '#engine';
 import { srvMgr } from '#proto';
 import type { NativeHost } from '#shell/host/NativeHost';
 import { createServer } from '../server/createServer.ts';
@@ -104,7 +104,7 @@ describe('a newer version', () => {
   });
 
   /** The services as they are, but the notice asks for `version`, and updates come over the real network. */
-  async function open(version = '1.0.6'): Promise<void> {
+  async function open(version = '1.0.6', store = new MemoryStore()): Promise<void> {
     const services = createServer({ data: ':memory:', now: () => NOW });
     const handle = services.handle.bind(services);
     services.handle = async (method, path, headers, body) => {
@@ -116,7 +116,7 @@ describe('a newer version', () => {
       const appNotice = { clientVersion: version, clientUpUrl: 'https://new.example/' };
       return { ...reply, body: srvMgr.BaseRes.encode(srvMgr.BaseRes.create({ data: { appNotice } })) };
     };
-    game = await openGame({ now: NOW, services });
+    game = await openGame({ now: NOW, services, store });
   }
 
   const title = () => game.find('nd_title')?.text ?? '';
@@ -163,6 +163,16 @@ describe('a newer version', () => {
     expect(game.find('lb_tiptxt')?.text).toMatch(/是否下载新内容？\n文件大小： \(\d+kb\)/);
     await game.tap('btn_concel');
     expect([quit.mock.calls.length, served.length]).toEqual([1, 1]);
+  });
+
+  test('is left alone by a device that would have forgotten it at the next start', async () => {
+    const store = new MemoryStore();
+    store.setItem = () => {
+      throw new Error('full');
+    };
+    await open('1.0.6', store);
+    await game.until('btn_login', 30);
+    expect(game.restarts).toBe(0);
   });
 
   test('that the operators do not want yet is left alone', async () => {

@@ -38,7 +38,12 @@ class Files {
 
   set searchPaths(paths: readonly string[]) {
     this.folders = paths;
-    storage.set(SEARCH_PATHS, JSON.stringify(paths));
+    this.remember();
+  }
+
+  /** Keeps the search paths for the next start; false when the device cannot. */
+  remember(): boolean {
+    return storage.set(SEARCH_PATHS, JSON.stringify(this.searchPaths));
   }
 
   async read(address: string): Promise<Uint8Array> {

@@ -1,5 +1,6 @@
 import {
   bundles,
+  files,
   type JsonAsset,
   ProgressBar,
   quit,
@@ -26,18 +27,18 @@ const MOST_SILENCE = 10;
 
 /** Brings an installed client to the version that the operators want in use. */
 export class ClientUpdate {
-  private readonly files = new UpdateManager({ folder: FOLDER });
+  private readonly updates = new UpdateManager({ folder: FOLDER });
   private silence: Timer | null = null;
 
   constructor(private readonly view: auto_HotUpdatePrefab) {
-    this.files.compare = compareVersions;
+    this.updates.compare = compareVersions;
   }
 
   /** Done when nothing is to be updated. */
   async run(): Promise<void> {
     const shipped = await shippedManifest();
-    if (!shipped || !this.files.loadLocal(shipped)) await tellAndRestart('Failed to load local manifest ...');
-    const found = await this.outcome(() => this.files.check());
+    if (!shipped || !this.updates.loadLocal(shipped)) await tellAndRestart('Failed to load local manifest ...');
+    const found = await this.outcome(() => this.updates.check());
     if (found.type === 'new-version') await this.decide(found.version, found.bytes);
     else if (found.type === 'no-local-manifest') await tellAndRestart('本地没有manifest文件！！！');
     else if (found.type !== 'up-to-date') await tellAndRestart('加载远程manifest失败！！！');
@@ -46,6 +47,7 @@ export class ClientUpdate {
   private async decide(version: string, bytes: number): Promise<void> {
     const { clientVersion = '', clientUpUrl = '' } = GameData.getInstance().resSrvNotice ?? {};
     if (clientVersion === version) {
+      if (!files.remember()) return; // it would be fetched at every start, without end
       const network = await new Promise((done) => API.getInternetType(done));
       if (network !== 'wifi') await this.askSize(bytes);
       await this.download(bytes);
@@ -70,7 +72,7 @@ export class ClientUpdate {
   private async download(bytes: number): Promise<void> {
     this.view.nd_loading.active = true;
     this.show(0, bytes);
-    const { type } = await this.outcome(() => this.files.update());
+    const { type } = await this.outcome(() => this.updates.update());
     this.silence?.dispose();
     if (type !== 'finished') await tellAndRestart('更新失败，请重试');
     timers.afterReal(1, startAnew);
@@ -80,7 +82,7 @@ export class ClientUpdate {
   /** What a check or a download comes to; its progress is shown meanwhile. */
   private outcome(work: () => Promise<void>): Promise<UpdateEvent> {
     return new Promise((done) => {
-      this.files.onEvent = (event) => {
+      this.updates.onEvent = (event) => {
         if (event.type === 'progress') this.show(event.bytes, event.totalBytes);
         else if (event.type === 'file-failed') report(`update of ${event.file}`, event.message);
         else done(event);
