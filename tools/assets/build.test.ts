@@ -14,6 +14,7 @@ let runs = 0;
 /** Inside the project, so that the sources find its blocks. */
 beforeEach(() => {
   root = join(project, 'build/test', `assets-${process.pid}-${runs++}`);
+  source('tsconfig.json', '{ "include": ["assets/*/tableJsons"] }');
   source('engine/components.ts', 'components.register({ Sprite, Widget, BlockInput });');
   source(
     'assets/gameResource/textures/icon/items.ts',
@@ -118,8 +119,10 @@ it.each([
   ],
   [
     'tableJsons/A.ts',
-    'export default { key: ["id"], rows: [{ id: 1, name: "a" }, { id: 2, nmae: "b" }, { id: 3, name: "c" }] };',
-    'A.ts: row 1 has "nmae" where all others have "name"',
+    `interface Row { id: number; name?: string }
+    const rows: Row[] = [{ id: 1, name: 'a' }, { id: 2, nmae: 'b' }, { id: 3, nmae: 'c' }];
+    export default { key: ['id'], rows };`,
+    "A.ts: line 2: Object literal may only specify known properties, and 'nmae' does not exist in type 'Row'",
   ],
   ['elsewhere/a.ts', 'export default {};', 'lies in "elsewhere", a folder that makes no assets (see docs/assets.md)'],
 ])('tells what is wrong in %s and writes the rest: %#', async (file, text, mistake) => {

@@ -11,6 +11,7 @@ import { checkNodes, link } from './references.ts';
 import { Closures, findSources, type Source } from './sources.ts';
 import { forgetStamp, stamp } from './stamp.ts';
 import { type Thing, thingsOf } from './things.ts';
+import { typeMistakes } from './typeMistakes.ts';
 import { viewTypes } from './views.ts';
 import { writeChanged } from './writeChanged.ts';
 
@@ -49,6 +50,7 @@ class Build {
 
   async run(): Promise<Result> {
     const { root, mistakes } = this;
+    const byTypes = typeMistakes(root);
     const made = this.named(await this.runSources());
     const packed = this.link(made);
     const written = new Set<string>();
@@ -61,6 +63,7 @@ class Build {
     const prefabs = made.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
     writeChanged(join(root, 'build/gen/views.ts'), viewTypes(prefabs));
 
+    for (const { file, reason } of await byTypes) mistakes.add(file, reason);
     if (mistakes.lines.length === 0) stamp(root, this.sources, this.closures, this.began, written);
     else forgetStamp(root);
     return { mistakes: mistakes.lines, assets: made.length };

@@ -100,23 +100,7 @@ function checkedTable(table: Table): unknown[] {
     const missing = table.key.find((column) => row[column] === undefined);
     if (missing) throw new Error(`row ${index} has no "${missing}", a key column: ${JSON.stringify(row).slice(0, 80)}`);
   }
-  const slip = misspelled(table.rows);
-  if (slip) throw new Error(slip);
   return tableJson(table);
-}
-
-/** A row that alone has some column, and alone lacks one that all others have: most likely they are the same. */
-function misspelled(rows: Table['rows']): string | undefined {
-  if (rows.length < 3) return;
-  const uses = new Map<string, number>();
-  for (const row of rows) for (const column of Object.keys(row)) uses.set(column, (uses.get(column) ?? 0) + 1);
-  const common = [...uses.keys()].filter((column) => uses.get(column) === rows.length - 1);
-  for (const [index, row] of rows.entries()) {
-    const own = Object.keys(row).find((column) => uses.get(column) === 1);
-    const lacking = common.find((column) => !(column in row));
-    if (own && lacking) return `row ${index} has "${own}" where all others have "${lacking}"`;
-  }
-  return;
 }
 
 function framesOf(
