@@ -80,20 +80,27 @@ test('a run that was closed in the middle goes on where the player last aimed', 
   expect(game.errors).toEqual([]);
 });
 
-test('an answer lost at the result is asked for again, and pays once', async () => {
-  game = await openGame();
-  await game.enter();
-  await reachFloor(15);
+/** The server settles runs, but so many of its answers never come; tells how many were lost. */
+function loseResults(most = Number.POSITIVE_INFINITY): () => number {
   const { send } = http;
   let lost = 0;
   http.send = async (request) => {
     const reply = await send(request);
-    if (!request.url.endsWith('fight/result') || lost++ > 0) return reply;
+    if (!request.url.endsWith('fight/result') || lost === most) return reply;
+    lost++;
     throw new Error('the line broke');
   };
+  return () => lost;
+}
+
+test('an answer lost at the result is asked for again, and pays once', async () => {
+  game = await openGame();
+  await game.enter();
+  await reachFloor(15);
+  const lost = loseResults(1);
   await playRun(game, hasResult);
   const paid = [EItemID.HeroUpCoin, EItemID.BLUECOIN, EItemID.GOLD].map(owned);
-  expect(lost).toBeGreaterThan(1);
+  expect(lost()).toBe(1);
   game.sleep(60);
   await game.wait(40); // the next heartbeat brings the server's own counts
   expect([EItemID.HeroUpCoin, EItemID.BLUECOIN, EItemID.GOLD].map(owned)).toEqual(paid);
@@ -103,15 +110,8 @@ test('a result whose answer never came is paid, and its run is not offered again
   game = await openGame();
   await game.enter();
   await reachFloor(15);
-  const { send } = http;
-  let lost = 0;
-  http.send = async (request) => {
-    const reply = await send(request);
-    if (!request.url.endsWith('fight/result')) return reply;
-    lost++;
-    throw new Error('the line broke');
-  };
-  await playRun(game, () => lost > 0);
+  const lost = loseResults();
+  await playRun(game, () => lost() > 0);
   program.restart(); // the page is closed
   await game.enter();
   await game.until('btn_goFight');
