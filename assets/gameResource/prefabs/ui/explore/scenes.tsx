@@ -57,10 +57,4 @@ const Scene = ({ land, number }: { land: number; number: number }) => {
   );
 };
 
-export default (
-  <>
-    {LANDS.map((land, i) => (
-      <Scene land={land} number={i + 1} />
-    ))}
-  </>
-);
+export default LANDS.map((land, i) => <Scene land={land} number={i + 1} />);

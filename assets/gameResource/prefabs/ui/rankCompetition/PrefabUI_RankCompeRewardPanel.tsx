@@ -33,7 +33,14 @@ const TierTab = ({ tier }: { tier: number }) => (
 
 /** What the ranked season pays: each week by place, and once for every tier. */
 export default (
-  <Window name="PrefabUI_RankCompeRewardPanel" title="结算奖励" layer="PopLayer" size={[700, 1120]} top={230} bottom={275}>
+  <Window
+    name="PrefabUI_RankCompeRewardPanel"
+    title="结算奖励"
+    layer="PopLayer"
+    size={[700, 1120]}
+    top={230}
+    bottom={275}
+  >
     <Box frame="ui/pill" size={[630, 50]} top={76}>
       <Label name="lb_week" text="每周结算时按照排名发放奖励" size={24} />
       <Label name="lb_season" text="每个赛季首次达到对应段位可领取" size={24} />
