@@ -83,7 +83,8 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
   private _isKuangbao = false;
 
   private slots: PartSlot[] = [];
-  private readonly views = new Map<EEffect_Type, Effect>();
+  /** What shows that it is berserk. */
+  private fury: Effect | null = null;
   private blows: Timer[] = [];
   /** Between two places of a scroll. */
   private isAway = false;
@@ -380,15 +381,14 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
 
   /** Berserk is the only mark that it ever bears. */
   addBuffView(type: EEffect_Type): void {
-    if (type === EEffect_Type.BuffKuangbao) this._isKuangbao = true;
-    if (this.views.has(type)) return;
-    const view = EffecManager.getInstance().showEffect_ByType(type, 0, 0, FURY_SIZE, this.node);
-    if (view) this.views.set(type, view);
+    if (type !== EEffect_Type.BuffKuangbao) return;
+    this._isKuangbao = true;
+    this.fury ??= EffecManager.getInstance().showEffect_ByType(type, 0, 0, FURY_SIZE, this.node);
   }
 
   clearAllBuffView(): void {
-    for (const view of this.views.values()) EffecManager.getInstance().removeEffect(view);
-    this.views.clear();
+    if (this.fury) EffecManager.getInstance().removeEffect(this.fury);
+    this.fury = null;
   }
 
   // ---- the run -----------------------------------------------------------------------------------------------------

@@ -13,8 +13,8 @@ import { chatRows } from './chatRows.ts';
 import { EMailControlType } from './MailConst.ts';
 import { MailManager } from './MailManager.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
-import { barOf } from './PrefabUI_NewPlayerTaskPanel.ts';
 import { ETaskType, TaskManager } from './TaskManager.ts';
+import { barOf } from './TaskWeek.ts';
 
 const NOW = 1_750_000_000;
 const DAY = 86400;

@@ -1,0 +1,85 @@
+import { List, type Node } from '#engine';
+import { refreshList, TopOrBottomType } from '#ui/lists/refreshList';
+import type { UIBase } from '#ui/panels/UIBase';
+import type { DayTabRow } from './DayTabRow.ts';
+import type { PointChests } from './PointChests.ts';
+import type { TaskBoxInfo } from './TaskBoxInfo.ts';
+import { inClaimOrder } from './TaskFamily.ts';
+import type { TaskInfo } from './TaskInfo.ts';
+import type { TaskRow } from './TaskRow.ts';
+
+const DAYS = [1, 2, 3, 4, 5, 6, 7];
+/** From this day on the tabs begin so many days before the present one, so that it is in sight. */
+const SCROLLS = { from: 5, back: 3 };
+
+/** Tasks of seven days, and the chests that their points open. */
+export interface WeekTasks {
+  getTaskDay(): number;
+  getTasksByDay(day: number): readonly TaskInfo[];
+  isTaskDayRed(day: number): boolean;
+  readonly boxPoint: number;
+  readonly boxTaskList: readonly TaskBoxInfo[];
+}
+
+interface Parts {
+  tabs: Node;
+  tab: new () => DayTabRow;
+  rows: Node;
+  row: new () => TaskRow;
+  points: Node;
+  bar: Node;
+  chests: PointChests;
+  /** Of the chests. */
+  look: string;
+}
+
+/** What a panel shows of such a week: a tab for each day, the tasks of the chosen one, the points and the chests. */
+export class TaskWeek {
+  private day = 1;
+
+  constructor(
+    private readonly panel: UIBase,
+    private readonly tasks: () => WeekTasks,
+    private readonly parts: Parts,
+  ) {}
+
+  /** For one showing of the panel: it begins with today. */
+  open(): void {
+    this.day = this.tasks().getTaskDay();
+    this.parts.chests.listen();
+    this.draw(TopOrBottomType.Top);
+    if (this.day >= SCROLLS.from) this.parts.tabs.get(List)?.scrollTo(this.day - SCROLLS.back - 1);
+  }
+
+  choose(day: number): void {
+    if (day === this.day) return;
+    this.day = day;
+    this.draw(TopOrBottomType.Top);
+  }
+
+  draw(topOrBottom = TopOrBottomType.None): void {
+    const { day, panel, parts } = this;
+    const tasks = this.tasks();
+    const today = tasks.getTaskDay();
+    const tabs = DAYS.map((one) => ({
+      ...{ day: one, isChosen: one === day, isUnlocked: one <= today },
+      isRed: tasks.isTaskDayRed(one),
+    }));
+    refreshList(parts.tabs.get(List) as List, tabs, parts.tab);
+    refreshList(parts.rows.get(List) as List, inClaimOrder(tasks.getTasksByDay(day)), parts.row, { topOrBottom });
+    panel.setText(parts.points, tasks.boxPoint);
+    panel.setProgress(parts.bar, barOf(tasks.boxPoint, tasks.boxTaskList));
+    parts.chests.draw(tasks.boxTaskList, parts.look);
+  }
+}
+
+/** Each chest owns an equal part of the bar, however far its points are from the last one's. */
+export function barOf(point: number, boxes: readonly TaskBoxInfo[]): number {
+  let before = 0;
+  let parts = 0;
+  for (const { c } of boxes) {
+    parts += Math.min(1, Math.max(0, (point - before) / (c.point - before)));
+    before = c.point;
+  }
+  return parts / Math.max(1, boxes.length);
+}
