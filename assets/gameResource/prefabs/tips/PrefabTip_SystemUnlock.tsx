@@ -1,4 +1,4 @@
-import { Box, Dim, Img, Label, Page, Rich } from '#prefab/blocks';
+import { Box, Dim, Img, Label, Page, Rays, Rich } from '#prefab/blocks';
 
 /** A new feature on its band of light; its icon flies to the way in. */
 export default (
@@ -6,15 +6,7 @@ export default (
     <Dim name="back" touch />
     <node name="ndShow" size={[750, 560]} y={80}>
       <Img frame="ui/band" sliced size={[900, 620]} />
-      <Img
-        name="light"
-        frame="ui/rays"
-        size={[600, 600]}
-        y={20}
-        color={0xffdc7a}
-        opacity={140}
-        components={{ AngleAnimComp2D: { angleSpeed: 25 } }}
-      />
+      <Rays name="light" size={[600, 600]} y={20} opacity={140} speed={25} />
       <Img frame="ui/glow" size={[360, 360]} y={20} />
       <Box name="title" frame="ui/title" size={[400, 100]} y={230}>
         <Label name="lb_title" text="新功能解锁" size={46} y={4} />

@@ -1,16 +1,9 @@
-import { Img, Label, Ribbon, Window, type WindowProps } from '#prefab/blocks';
+import { Label, Rays, Ribbon, Window, type WindowProps } from '#prefab/blocks';
 
 /** Light and stars behind good news. */
 const Glory = ({ y }: { y: number }) => (
   <>
-    <Img
-      frame="ui/rays"
-      size={[1100, 1100]}
-      y={y}
-      color={0xffdc7a}
-      opacity={130}
-      components={{ AngleAnimComp2D: { angleSpeed: 14 } }}
-    />
+    <Rays size={[1100, 1100]} y={y} opacity={130} speed={14} />
     <node y={y} components={{ Particles: { effect: 'particles:particles/confetti' } }} />
   </>
 );

@@ -1,4 +1,4 @@
-import { Box, Button, Img, ItemIcon, Label } from '#prefab/blocks';
+import { Box, Button, Img, ItemIcon, Label, Rays } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 
@@ -6,7 +6,7 @@ import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 export default (
   <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 1096]}>
     <Box frame="ui/shade" size={[620, 430]} top={30} clip>
-      <Img frame="ui/rays" size={[800, 800]} opacity={40} components={{ AngleAnimComp2D: { angleSpeed: 6 } }} />
+      <Rays size={[800, 800]} opacity={40} color={0xffffff} speed={6} />
       <Figure y={-26} />
       <Img name="icon_quality" frame="fashion_qualityBg3_3" sliced left={0} right={0} top={0} bottom={0} />
       <node name="nd_item" size={[104, 104]} left={24} top={24}>

@@ -1,4 +1,4 @@
-import { Img, Label, Ribbon } from '#prefab/blocks';
+import { Label, Rays, Ribbon } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
@@ -10,14 +10,7 @@ const Success = ({ name, text, children }: { name: string; text: string; childre
     y={-286}
     around={
       <>
-        <Img
-          frame="ui/rays"
-          size={[1100, 1100]}
-          y={210}
-          color={0xffdc7a}
-          opacity={130}
-          components={{ AngleAnimComp2D: { angleSpeed: 14 } }}
-        />
+        <Rays size={[1100, 1100]} y={210} opacity={130} speed={14} />
         <Ribbon kind="gold" text={text} font={50} size={[520, 100]} y={540} />
         <Figure y={190} scale={1.25} />
         <node name="spine_success" y={190} scale={2.4} components={{ Skeleton: { data: 'rig:fx_success' } }} hidden />

@@ -9,6 +9,7 @@ import {
   Label,
   List,
   Page,
+  Rays,
   Row,
   SkillIcon,
   Tab,
@@ -132,7 +133,7 @@ export default (
     components={{ PrefabUI_HeroUpgrade: { btn_closeSelf: 'node:./nd_bottom/btn_back' } }}
   >
     <Img name="nd_panelBg" frame="heroBonusQuality_1" sliced size={[1240, 1900]} y={130} />
-    <Img frame="ui/rays" size={[1300, 1300]} y={420} opacity={50} components={{ AngleAnimComp2D: { angleSpeed: 6 } }} />
+    <Rays size={[1300, 1300]} y={420} opacity={50} color={0xffffff} speed={6} />
     <node name="nd_stage" size={[420, 440]} top={200} components={{ Widget: { top: '12%' } }}>
       <Img name="img_dizuo" frame="heroQualityDizuo_1" size={[400, 167]} y={-150} />
       <node name="icon_hero" size={[360, 380]} y={20}>

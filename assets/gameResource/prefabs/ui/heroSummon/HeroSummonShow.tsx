@@ -1,4 +1,4 @@
-import { Dim, Img, Label, Page, Row, SkillIcon } from '#prefab/blocks';
+import { Dim, Img, Label, Page, Rays, Row, SkillIcon } from '#prefab/blocks';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -14,13 +14,7 @@ export default (
     <Dim opacity={240} />
     <node name="Panel" {...WHOLE} components={{ Widget: WHOLE }}>
       <node name="nd_mid" size={[750, 1300]}>
-        <Img
-          frame="ui/rays"
-          size={[1700, 1700]}
-          y={190}
-          opacity={26}
-          components={{ AngleAnimComp2D: { angleSpeed: 9 } }}
-        />
+        <Rays size={[1700, 1700]} y={190} opacity={26} color={0xffffff} speed={9} />
         <Img name="img_light" frame="heroQualityLight2_1" size={[1080, 1080]} y={190} opacity={190} />
         <Img name="icon_hero" size={[900, 900]} y={240} opacity={24} />
         <Img name="icon_quality" frame="heroQualityIcon_1" size={[190, 83]} y={668} />

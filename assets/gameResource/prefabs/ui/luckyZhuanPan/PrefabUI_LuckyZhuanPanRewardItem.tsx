@@ -1,4 +1,4 @@
-import { Img, ItemIcon } from '#prefab/blocks';
+import { Img, ItemIcon, Rays } from '#prefab/blocks';
 
 /** Of the light on a slot, from the middle of the wheel to its rim. */
 const LIGHT: [width: number, height: number] = [210, 302];
@@ -30,13 +30,7 @@ export default (
         color={0xfff6a0}
         components={{ AlphaAnimComp2D: { startAlpha: 0.5, endAlpha: 1 } }}
       />
-      <Img
-        name="spine_bigAward2"
-        frame="ui/rays"
-        size={[190, 190]}
-        opacity={150}
-        components={{ AngleAnimComp2D: { angleSpeed: 20 } }}
-      />
+      <Rays name="spine_bigAward2" size={[190, 190]} color={0xffffff} speed={20} />
     </node>
     <ItemIcon size={[ICON, ICON]} y={AWAY} counted tip />
     <node

@@ -1,4 +1,4 @@
-import { Box, IconButton, Img, Label, List, Rich } from '#prefab/blocks';
+import { Box, IconButton, Img, Label, List, Rays, Rich } from '#prefab/blocks';
 import AvatarItem from './PrefabUI_PlayerAvatarItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -6,7 +6,7 @@ const STAGE = 380;
 
 const Figure = (
   <Box frame="ui/shade" size={[640, STAGE]} top={0} clip>
-    <Img frame="ui/rays" size={[760, 760]} opacity={40} components={{ AngleAnimComp2D: { angleSpeed: 6 } }} />
+    <Rays size={[760, 760]} opacity={40} color={0xffffff} speed={6} />
     <Img frame="heroQualityDizuo_3" size={[330, 138]} y={-128} />
     <node name="spine_role" y={-134} scale={0.86} components={{ SpineDelegateComponent: {} }} />
     <Box name="nd_lock" frame="ui/pill" size={[560, 62]} bottom={14}>

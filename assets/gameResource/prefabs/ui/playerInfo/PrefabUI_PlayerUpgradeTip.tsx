@@ -1,4 +1,4 @@
-import { Img, Label, Ribbon, Row } from '#prefab/blocks';
+import { Img, Label, Rays, Ribbon, Row } from '#prefab/blocks';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const NOTICE_LAYER = 3;
@@ -22,14 +22,7 @@ export default (
       components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
     />
     <node name="Panel" size={[750, 900]} y={40}>
-      <Img
-        frame="ui/rays"
-        size={[820, 820]}
-        y={170}
-        color={0xffdc7a}
-        opacity={150}
-        components={{ AngleAnimComp2D: { angleSpeed: 18 } }}
-      />
+      <Rays size={[820, 820]} y={170} speed={18} />
       <Img frame="glowing-star" size={[330, 330]} y={170} />
       <Label name="lb_curLv" text="2" size={120} y={156} outline={14} />
       <Ribbon kind="gold" text="冒险等级提升" font={50} size={[560, 100]} y={-30} />

@@ -1,4 +1,4 @@
-import { Badge, Box, Button, Entry, Img, Label, List, Page, Row } from '#prefab/blocks';
+import { Badge, Box, Button, Entry, Img, Label, List, Page, Rays, Row } from '#prefab/blocks';
 import BeastItem from '../beast/PrefabUI_MythicalBeastItem.tsx';
 import { ItemCounter } from '../common/_counters.tsx';
 
@@ -73,7 +73,7 @@ const Step = ({ name, text, icon, cost, badge }: Record<'name' | 'text' | 'icon'
 const Altar = (
   <node name="nd_altar" size={[750, ALTAR]} left={0} right={0} top={0} components={{ Mask: {} }}>
     <Img name="img_back" frame="jitanBg_1" left={-240} right={-240} top={-160} bottom={-60} />
-    <Img frame="ui/rays" size={[1000, 1000]} y={90} opacity={46} components={{ AngleAnimComp2D: { angleSpeed: 5 } }} />
+    <Rays size={[1000, 1000]} y={90} opacity={46} color={0xffffff} speed={5} />
     <Tree name="nd_tree1" side={-1} />
     <Tree name="nd_tree2" side={1} />
     <Img name="img_top1" frame="ui/glow" size={[420, 420]} y={130} opacity={170} />
