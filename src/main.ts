@@ -22,11 +22,11 @@ import './shell/launch/components.ts';
 import './shell/text/components.ts';
 import './ui/components.ts';
 import { bundles, scenes } from '#engine';
-import { fill } from '#shell/events/place';
+import { fill } from '#shell/events/hooks';
 import { configure } from '#shell/launch/Consts';
-import { GameRoot, logoutPlaces } from '#shell/launch/GameRoot';
+import { GameRoot, logoutHooks } from '#shell/launch/GameRoot';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
-import { launchPlaces } from '#shell/launch/launchPlaces';
+import { launchHooks } from '#shell/launch/launchHooks';
 import { buildSettings } from '#shell/launch/settings';
 import { untilDone } from '#shell/launch/untilDone';
 import { prompt } from '#shell/prompt';
@@ -51,7 +51,7 @@ import { wireBattle } from './wiring/battle.ts';
 import { managers } from './wiring/managers.ts';
 import { wireSavedGame } from './wiring/savedGame.ts';
 
-fill(launchPlaces, {
+fill(launchHooks, {
   loadConf: () => LoaderManager.getInstance().loadConf(),
   loadAllRes: (onProgress) => LoaderManager.getInstance().loadAllRes(onProgress),
   playClick: () => playSound('ui_click'),
@@ -59,7 +59,7 @@ fill(launchPlaces, {
   managers,
 });
 
-fill(logoutPlaces, {
+fill(logoutHooks, {
   clearAudio: () => audioManager.clear(),
   clearNodes: () => NodeCache.Instance.clear(),
   clearPanels: () => ui.clear(),

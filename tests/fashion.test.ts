@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { battlePlaces } from '#battle/core/places';
+import { battleHooks } from '#battle/core/battleHooks';
 import { director, type Node } from '#engine';
 import type { FashionInfo } from '#features/fashion/FashionInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
@@ -71,7 +71,7 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   await guided();
   await listen();
   await game.wait(1);
-  expect([battlePlaces.upFashionId(), battlePlaces.upFashionBulletId()]).toEqual([NINJA, LIGHTNING_SWORD]);
+  expect([battleHooks.upFashionId(), battleHooks.upFashionBulletId()]).toEqual([NINJA, LIGHTNING_SWORD]);
   expect(player.score).toBeGreaterThan(score);
   await guided(); // to the slots, to the first one, and the skill into it
   await guided();
@@ -95,7 +95,7 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   await game.wait(0.5);
   await game.tap('btn_takeOff');
   await game.wait(0.5);
-  expect(battlePlaces.upFashionId()).toBe(0);
+  expect(battleHooks.upFashionId()).toBe(0);
 });
 
 test('a slot takes skills of an element that lies in no other, and asks before it changes its own', async () => {

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { ChatManager } from '#features/social/ChatManager';
 import { MailManager } from '#features/social/MailManager';
 import { NewPlayerActiveManager } from '#features/social/NewPlayerActiveManager';
-import { socialPlaces } from '#features/social/socialPlaces';
+import { socialHooks } from '#features/social/socialHooks';
 import { ETaskType, TaskManager } from '#features/social/TaskManager';
 import { TaskUtil } from '#features/social/TaskUtil';
 import { game as proto } from '#proto';
@@ -180,7 +180,7 @@ test('starter gifts are taken on their page of the welfare screen', async () => 
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 6 });
   await game.enter();
-  socialPlaces.openStarterGifts();
+  socialHooks.openStarterGifts();
   await game.until('PrefabUI_NewPlayerGiftPanel');
   await game.wait(0.5);
   await game.tap('PrefabUI_NewPlayerGiftPanel/img_backFree');

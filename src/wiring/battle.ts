@@ -11,11 +11,11 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { summary } from '#engine';
 import { battleSources } from '#shell/data/battleSources';
-import { rewardPlaces } from '#shell/data/rewardPlaces';
-import { worldPlaces } from '#shell/data/worldPlaces';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
-import { uiPlaces } from '#ui/uiPlaces';
+import { rewardHooks } from '#shell/data/rewardHooks';
+import { worldHooks } from '#shell/data/worldHooks';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
+import { uiHooks } from '#ui/uiHooks';
 
 /** What shell and interface ask of the battle. */
 export function wireBattle(): void {
@@ -33,20 +33,20 @@ export function wireBattle(): void {
     isGuideLevel: () => GuideManager.getInstance().isGuideLevel(),
     randomBullet: () => BulletManager.getInstance().getRandBulletId(),
   });
-  fill(rewardPlaces, {
+  fill(rewardHooks, {
     ownedHeroes: () =>
       heroes()
         .getActiveHeros()
         .map(({ id }) => id),
     heroInfo: (id) => heroes().getInfoById(id),
   });
-  fill(worldPlaces, {
+  fill(worldHooks, {
     gameType: () => LevelManager.getInstance().gameType,
     isHome: () => ExcessiveComponent.getInstance()?.isHome ?? true,
     checkSysGuide: () => GuideManager.getInstance().checkSysGuide(),
     isCanShowItemJump: () => GuideManager.getInstance().isCanShowItemJump(),
   });
-  fill(uiPlaces, {
+  fill(uiHooks, {
     timeBySpeed,
     nextGuideStep: () => GuideManager.getInstance().reqNextStep(),
     beastGuideStep: (step) => GuideManager.getInstance().reqBeastGuideStep(step),
@@ -55,7 +55,7 @@ export function wireBattle(): void {
     },
     heroInfo: (id) => heroes().getInfoById(id),
   });
-  fill(launchPlaces, {
+  fill(launchHooks, {
     preloadHome: () => GameScene.preloadBackground(LevelManager.getInstance().level_normal.stage),
     doNewShebeiAnalytics: AnalyseUtil.doNewShebeiAnalytics,
     doNewPlayerAnalytics: AnalyseUtil.doNewPlayerAnalytics,

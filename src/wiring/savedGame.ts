@@ -15,7 +15,7 @@ import { ChatManager } from '#features/social/ChatManager';
 import { GameData } from '#shell/data/GameData';
 import { RandomManager } from '#shell/data/RandomManager';
 import { SystemManager } from '#shell/data/SystemManager';
-import { fill } from '#shell/events/place';
+import { fill } from '#shell/events/hooks';
 import { CloudMananger } from '#shell/save/CloudMananger';
 import { type SavedSection, savedGame } from '#shell/save/savedGame';
 

@@ -2,7 +2,7 @@ import type { HeroInfo } from '#battle/heroes/HeroInfo';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { battleSources } from '#shell/data/battleSources';
 import { SeedRandom } from '#shell/data/SeedRandom';
-import { fill } from '#shell/events/place';
+import { fill } from '#shell/events/hooks';
 import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
 import type { TypicalPlayer } from '../../assets/gameResource/tableJsons/_economy.ts';
 

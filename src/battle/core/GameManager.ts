@@ -18,12 +18,12 @@ import { MagicManager } from '../heroes/MagicManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { AutoManager } from './AutoManager.ts';
 import { battleClock, STEP } from './BattleClock.ts';
+import { battleHooks } from './battleHooks.ts';
 import { CellManager } from './CellManager.ts';
 import { ComboManager } from './ComboManager.ts';
 import { DropItemManager } from './DropItemManager.ts';
 import { GameControl } from './GameControl.ts';
 import { GameScene } from './GameScene.ts';
-import { battlePlaces } from './places.ts';
 import { SpeedManager } from './SpeedManager.ts';
 
 /** Game time that may wait for the next frame, in seconds: nearly two steps, so that frames of uneven length run even. */
@@ -55,7 +55,7 @@ export class GameManager extends Component {
   override start(): void {
     LevelManager.getInstance().startInitLevel();
     SystemManager.getInstance().setIsInitUnlock(true);
-    battlePlaces.checkTitleIdsInit();
+    battleHooks.checkTitleIdsInit();
     eventer.on(ServerConst.EVENT_NET_DO_NET_ERROR, this.onNetError, this);
   }
 

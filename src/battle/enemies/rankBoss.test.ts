@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { EFlag_Type, EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
-import { battlePlaces } from '../core/places.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import type { Enemy_SceneItem_RankBoss } from './Enemy_SceneItem_RankBoss.ts';
@@ -145,7 +145,7 @@ describe('a ranked match', () => {
   ])('has a boss as strong as %s', (_name, rankLv, season, attack) => {
     const field = ranked();
     vi.spyOn(GameData.getInstance(), 'getHp').mockReturnValue(10_000);
-    vi.spyOn(battlePlaces, 'rankedSeason').mockReturnValue({ ...battlePlaces.rankedSeason(), rankLv, season });
+    vi.spyOn(battleHooks, 'rankedSeason').mockReturnValue({ ...battleHooks.rankedSeason(), rankLv, season });
     field.level.level_rank.addEnemy();
     expect(bossOf(field).data.attack).toBe(attack);
   });

@@ -7,10 +7,10 @@ import { MythicalBeastJson } from '#shell/tables/MythicalBeastJson';
 import { MythicalBeastSkillJson } from '#shell/tables/MythicalBeastSkillJson';
 import { ui } from '#ui/panels/ui';
 import { battleClock } from '../core/BattleClock.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { GameControl } from '../core/GameControl.ts';
-import { battlePlaces } from '../core/places.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BeastSkill, type BeastTarget } from './beasts/BeastSkill.ts';
 import { EEffect_Type } from './EEffect_Type.ts';
@@ -94,7 +94,7 @@ export class BeastSkillManager {
   }
 
   private reward(): void {
-    if (battlePlaces.altar().stage < REWARDING_RANK) return;
+    if (battleHooks.altar().stage < REWARDING_RANK) return;
     HeroManager.getInstance().mainHero?.buffs.add(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl()]);
   }
 
@@ -137,7 +137,7 @@ export class BeastSkillManager {
 
   clearAll(): void {
     this.used.clear();
-    this._equipSkills = battlePlaces
+    this._equipSkills = battleHooks
       .altar()
       .site.flatMap((beast) => (beast > 0 ? (MythicalBeastJson.getData(beast)?.skillId ?? []) : []));
     this._isUsedSelfRound = false;

@@ -7,9 +7,9 @@ import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
+import { battleHooks } from '../core/battleHooks.ts';
 import { chance } from '../core/chance.ts';
 import { GameControl } from '../core/GameControl.ts';
-import { battlePlaces } from '../core/places.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { BonusConst, BonusInfo, EBonus_Type } from './BonusInfo.ts';
@@ -145,7 +145,7 @@ export class BonusAllData {
 
   private hasBullets(flag: EFlag_Type): boolean {
     const types = BulletManager.getInstance().data_all;
-    const sword = battlePlaces.fashionFlag();
+    const sword = battleHooks.fashionFlag();
     const own = GameData.getInstance()
       .getTotalBullets()
       .filter((id) => (id === 0 && sword ? sword : types.getConfById(id)?.flag) === flag);

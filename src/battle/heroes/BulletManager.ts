@@ -1,8 +1,8 @@
 import { GameData } from '#shell/data/GameData';
 import { singleton } from '#shell/events/singleton';
+import { battleHooks } from '../core/battleHooks.ts';
 import { GameControl } from '../core/GameControl.ts';
 import { GameScene } from '../core/GameScene.ts';
-import { battlePlaces } from '../core/places.ts';
 import { RecordManager } from '../levels/RecordManager.ts';
 import type { Bullet } from './Bullet.ts';
 import { BulletAllData } from './BulletAllData.ts';
@@ -36,7 +36,7 @@ export class BulletManager {
   ): void {
     if (!info) return;
     // The sword wears the bullet of the worn fashion, and borrows its element.
-    const dress = info.id === 0 ? this.data_all.getBulletInfo(battlePlaces.upFashionBulletId()) : undefined;
+    const dress = info.id === 0 ? this.data_all.getBulletInfo(battleHooks.upFashionBulletId()) : undefined;
     const worn = dress && dress.id > 0 ? dress : undefined;
     const bullet = this.data_all.getBullet(info.id, worn?.id);
     if (!bullet) return;

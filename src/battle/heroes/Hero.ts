@@ -10,11 +10,11 @@ import { playSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { battleClock, STEP } from '../core/BattleClock.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { chance } from '../core/chance.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { GameControl, GameControlConst } from '../core/GameControl.ts';
 import { GameScene } from '../core/GameScene.ts';
-import { battlePlaces } from '../core/places.ts';
 import { ShowTextManager } from '../core/ShowTextManager.ts';
 import { SpeedManager, timeBySpeed } from '../core/SpeedManager.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
@@ -111,7 +111,7 @@ export class Hero extends UINodeComponent {
       const part = this.node.find(name);
       if (part) part.active = false;
     }
-    const fashion = this.isMain ? this._fashionId || battlePlaces.upFashionId() : 0;
+    const fashion = this.isMain ? this._fashionId || battleHooks.upFashionId() : 0;
     this.spine.initArmature(fashion ? `hero_0_${fashion}` : `hero_${this.data.id}`);
     this.idle();
     this.refreshGameSpeed();

@@ -9,7 +9,7 @@ import { playSound, stopSound } from '#ui/audio';
 import { addressOf } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import { RewardItem } from '#ui/widgets/RewardItem';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
@@ -203,7 +203,7 @@ export abstract class GameOverPanel extends UIBase {
 
   protected bindShortcuts({ btn_hero, btn_heroSummon, btn_train }: GrowView): void {
     this.bindShortcut(btn_hero, 'PrefabUI_HeroPanel');
-    this.bindShortcut(btn_heroSummon, 'HeroSummonPanel', uiPlaces.fetchTavern);
+    this.bindShortcut(btn_heroSummon, 'HeroSummonPanel', uiHooks.fetchTavern);
     this.bindShortcut(btn_train, 'PrefabUI_TrainingCampMainPanel');
   }
 

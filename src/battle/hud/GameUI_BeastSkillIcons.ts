@@ -8,9 +8,9 @@ import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
 import { TipManager } from '#ui/tips/TipManager';
 import { AutoManager } from '../core/AutoManager.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { GameControl } from '../core/GameControl.ts';
-import { battlePlaces } from '../core/places.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 
@@ -71,7 +71,7 @@ export class GameUI_BeastSkillIcons extends UIBase {
   }
 
   private beastOn(seat: number): MythicalBeastRow | undefined {
-    const beast = battlePlaces.altar().site[seat] ?? 0;
+    const beast = battleHooks.altar().site[seat] ?? 0;
     return beast > 0 ? MythicalBeastJson.getData(beast) : undefined;
   }
 

@@ -11,7 +11,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabTip_Bonus } from '#views';
 import { AutoManager } from '../core/AutoManager.ts';
 import { GameControl } from '../core/GameControl.ts';
@@ -221,7 +221,7 @@ export class PrefabTip_Bonus extends UIBase {
     const goOn = (): void => this.changeAuto();
     const { currentLevel } = LevelManager.getInstance();
     this._cd = dispose(this._cd);
-    uiPlaces.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, goOn), goOn);
+    uiHooks.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, goOn), goOn);
   }
 
   private onChange(): void {

@@ -5,7 +5,7 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabTip_ChallengeBonus } from '#views';
 import { GameControl } from '../core/GameControl.ts';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
@@ -148,6 +148,6 @@ export class PrefabTip_ChallengeBonus extends UIBase {
       this._isAgain = true;
       this.nextRound();
     };
-    uiPlaces.playAdVideo(() => LevelManager.getInstance().level_dailyClear.reqMoreBonuses(grant));
+    uiHooks.playAdVideo(() => LevelManager.getInstance().level_dailyClear.reqMoreBonuses(grant));
   }
 }

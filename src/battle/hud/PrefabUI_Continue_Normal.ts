@@ -13,7 +13,7 @@ import { pauseMusic, playSound } from '#ui/audio';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_Continue_Normal } from '#views';
 import { GameControl } from '../core/GameControl.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
@@ -89,7 +89,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
       ServerManager.getInstance().reqStatistical({ resurrection: 1 });
       LevelManager.getInstance().currentLevel.reqRevival(WITH_AD, () => this.revive(true));
     };
-    uiPlaces.playAdVideo(watched, () => this.showCD(this._toTime));
+    uiHooks.playAdVideo(watched, () => this.showCD(this._toTime));
   }
 
   private async onBtnUseCoin(): Promise<void> {

@@ -4,9 +4,9 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { Language } from '#shell/text/Language';
 import { pauseMusic, playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_GameOver_Normal } from '#views';
-import { hudPlaces } from '../core/hudPlaces.ts';
+import { hudHooks } from '../core/hudHooks.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import type { GameOverData } from '../levels/Level_Base.ts';
@@ -31,7 +31,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     const { stage = 1, level = 1, isWin, isMaxStage, rewards } = result;
     this.result = result;
     this._isTween = true;
-    hudPlaces.refreshIdle();
+    hudHooks.refreshIdle();
     ui.preload('Prefab_MapNormal').catch(() => {}); // whoever opens it is told
     pauseMusic();
     view.content.destroyChildren();
@@ -80,7 +80,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
 
   private onBtnAdds(): void {
     const { btn_ads, lb_adTimes } = this.view;
-    uiPlaces.playAdVideo(() => {
+    uiHooks.playAdVideo(() => {
       for (const part of [btn_ads, lb_adTimes]) part.active = false;
       const items = ItemManager.getInstance();
       items.recordsCurNum();
@@ -98,8 +98,8 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     const levels = LevelManager.getInstance();
     this._isTween = true;
     playSound('ui_click');
-    hudPlaces.setIsFallBack(isLost);
-    if (isLost && levels.level_normal.maxStage < TAVERN_STAGE && hudPlaces.isRecruitmentDue()) {
+    hudHooks.setIsFallBack(isLost);
+    if (isLost && levels.level_normal.maxStage < TAVERN_STAGE && hudHooks.isRecruitmentDue()) {
       GuideManager.getInstance().isNeedShowJiuguanFingle = true;
     }
     levels.startLevel_NormalBack();

@@ -6,7 +6,7 @@ import { getNumStr } from '#shell/text/numbers';
 import { pauseMusic, playSound, stopSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_GameOver_Rank } from '#views';
-import { battlePlaces } from '../core/places.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import type { RankedResult } from '../levels/Level_Rank.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
@@ -28,7 +28,7 @@ export class PrefabUI_GameOver_Rank extends GameOverPanel {
 
   protected override onUIOpen({ damage, rank, oldIndex, newIndex, oldMaxDmg }: RankedResult): void {
     const { view } = this;
-    const { maxDamage, totalDamage, season } = battlePlaces.rankedSeason();
+    const { maxDamage, totalDamage, season } = battleHooks.rankedSeason();
     const isBetter = newIndex < oldIndex;
     const zone = this.zoneMark(rankedWeek.zoneOf(RankedJson.getConfigBySeasonLv(rank, season), newIndex));
     pauseMusic();
@@ -100,7 +100,7 @@ export class PrefabUI_GameOver_Rank extends GameOverPanel {
   /** Home, and there to the ladder as it stands now. */
   private goBack(): void {
     LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.RANK);
-    battlePlaces.rankedSeason().reqRankMatch(() => {
+    battleHooks.rankedSeason().reqRankMatch(() => {
       ui.open({ panel: 'PrefabUI_RankCompePanel', onShowed: () => this.closeSelf() });
     });
   }

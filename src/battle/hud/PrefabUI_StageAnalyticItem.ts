@@ -5,7 +5,7 @@ import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_StageAnalyticItem } from '#views';
-import { battlePlaces } from '../core/places.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import type { StageAnalyticRow } from '../levels/AnalyticsForLevel.ts';
 
 interface Look {
@@ -21,7 +21,7 @@ const PLAIN: Look = { name: '勇者', quality: 1, icon: 'playerIcon_0', bullet: 
 
 /** The main hero goes by what he wears. */
 function lookOf(heroId: number): Look {
-  const fashion = heroId === 0 ? FashionJson.getData(battlePlaces.upFashionId()) : undefined;
+  const fashion = heroId === 0 ? FashionJson.getData(battleHooks.upFashionId()) : undefined;
   if (fashion) {
     const { id, name, quality, bulletId } = fashion;
     return { name, quality, icon: `playerIcon_0_${id}`, bullet: bulletId, skill: `fashionSkillIcon_${id}` };

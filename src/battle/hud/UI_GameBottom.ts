@@ -16,10 +16,10 @@ import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_Bottom } from '#views';
+import { battleHooks } from '../core/battleHooks.ts';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import { GameScene } from '../core/GameScene.ts';
-import { hudPlaces } from '../core/hudPlaces.ts';
-import { battlePlaces } from '../core/places.ts';
+import { hudHooks } from '../core/hudHooks.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
@@ -46,7 +46,7 @@ export class UI_GameBottom extends UIBase {
     this.ui = bindView(this.node);
     const manager = UIManager.getInstance();
     if (manager) manager.gameUI_Bottom = this;
-    hudPlaces.bulletCounter = () => this.getUIBullet();
+    hudHooks.bulletCounter = () => this.getUIBullet();
     for (const name of ['nd_zhangjie', 'btn_stageBox'] as const) if (!entrances[name]) this.ui[name].destroy();
   }
 
@@ -171,7 +171,7 @@ export class UI_GameBottom extends UIBase {
 
   /** The player's picture, in the worn fashion. */
   private refreshFace(): void {
-    const fashion = battlePlaces.upFashionId();
+    const fashion = battleHooks.upFashionId();
     this.setSpriteFrame(this.ui.icon_player, fashion > 0 ? `playerIcon_0_${fashion}` : 'playerIcon_0');
   }
 

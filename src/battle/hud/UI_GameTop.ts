@@ -17,7 +17,7 @@ import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_Top } from '#views';
 import { AutoManager } from '../core/AutoManager.ts';
 import { GameManager } from '../core/GameManager.ts';
-import { hudPlaces } from '../core/hudPlaces.ts';
+import { hudHooks } from '../core/hudHooks.ts';
 import { SpeedManager } from '../core/SpeedManager.ts';
 import { GuideConst } from '../levels/GuideConst.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
@@ -47,7 +47,7 @@ export class UI_GameTop extends UIBase {
     this.ui = bindView(this.node);
     const manager = UIManager.getInstance();
     if (manager) manager.gameUI_Top = this;
-    hudPlaces.dropCounter = (id) => this.getDropToPos(id);
+    hudHooks.dropCounter = (id) => this.getDropToPos(id);
     UICommon_MyProp.addPropFlyPos(EItemID.EXP, this.ui.lb_exp);
     for (const name of Object.keys(this.ui).filter((key) => key.startsWith('btn_'))) this.layWay(name);
   }
@@ -239,7 +239,7 @@ export class UI_GameTop extends UIBase {
   private refreshSpeed(): void {
     const { btn_doubleSpeed, speed_sellect, speed_normal, lb_speed2 } = this.ui;
     const speed = SpeedManager.getInstance();
-    const factor = hudPlaces.isOpenDoubleSpeed() ? 2 : 1.5;
+    const factor = hudHooks.isOpenDoubleSpeed() ? 2 : 1.5;
     speed_sellect.active = speed.isActive();
     speed_normal.active = !speed.isActive();
     btn_doubleSpeed.active = GuideManager.getInstance().checkSpeedVisible();

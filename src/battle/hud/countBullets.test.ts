@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GameData } from '#shell/data/GameData';
-import { battlePlaces } from '../core/places.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { loadBattle, TestField } from '../enemies/testField.ts';
 import { countBullets } from './countBullets.ts';
 
@@ -18,6 +18,6 @@ it('lists what the run has first, and counts a sword of fashion as the plain one
     ['3 × 0', '2 × 102', '1 × 5'],
     [101, 103, 104, 105].map((id) => ({ id, num: 0 })),
   ]);
-  battlePlaces.upFashionBulletId = () => 203;
+  battleHooks.upFashionBulletId = () => 203;
   expect(held()[0]).toBe('3 × 203');
 });

@@ -1,7 +1,7 @@
 import { GameData } from '#shell/data/GameData';
 import { BulletJson } from '#shell/tables/BulletJson';
 import { HeroJson } from '#shell/tables/HeroJson';
-import { battlePlaces } from '../core/places.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 
 export interface CountedBullet {
   id: number;
@@ -21,7 +21,7 @@ export function countBullets(): CountedBullet[] {
   const partners = BulletJson.jsonData.map(({ id }) => id).filter(isOfHero);
   partners.sort((a, b) => quality(a) - quality(b) || a - b);
   // The sword that a fashion brings stands for the plain one.
-  const sword = { id: battlePlaces.upFashionBulletId(), num: counts.get(0) ?? 0 };
+  const sword = { id: battleHooks.upFashionBulletId(), num: counts.get(0) ?? 0 };
   const others = [...ELEMENT_SWORDS, ...partners].map((id) => ({ id, num: counts.get(id) ?? 0 }));
   return [sword, ...others].sort((a, b) => Number(b.num > 0) - Number(a.num > 0));
 }

@@ -2,12 +2,12 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
-import { hudPlaces } from '../core/hudPlaces.ts';
+import { hudHooks } from '../core/hudHooks.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { AnalyseUtil } from './AnalyseUtil.ts';
 import { EGuideStep } from './GuideConst.ts';
 import { GuideScript } from './GuideScript.ts';
-import { guidePlaces } from './guidePlaces.ts';
+import { guideHooks } from './guideHooks.ts';
 import { homeGuides } from './homeGuides.ts';
 import { LevelManager } from './LevelManager.ts';
 
@@ -42,11 +42,11 @@ export class GuideManager extends GuideScript {
     if (due) {
       if (due.step) AnalyseUtil.doNewPlayerAnalytics(due.step);
       eventer.emit(due.event);
-      if (due.isUndisturbed) hudPlaces.setIsFallBack(false);
+      if (due.isUndisturbed) hudHooks.setIsFallBack(false);
       return;
     }
     SystemManager.getInstance().checkDoShowUnlockTip(() => {
-      for (const popup of guidePlaces.homePopups) popup();
+      for (const popup of guideHooks.homePopups) popup();
     });
   }
 

@@ -15,6 +15,7 @@ import { playMusic } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
 import { AutoManager } from '../core/AutoManager.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
@@ -23,7 +24,6 @@ import { GameControl } from '../core/GameControl.ts';
 import { GameManager } from '../core/GameManager.ts';
 import { GameScene } from '../core/GameScene.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { battlePlaces } from '../core/places.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
@@ -178,7 +178,7 @@ export class LevelManager {
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
     if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(fresh);
     else if (this.gameType === EGame_StageType.RANK) {
-      battlePlaces.rankedSeason().checkNeedGetMatchData(); // the result compares places
+      battleHooks.rankedSeason().checkNeedGetMatchData(); // the result compares places
       this.gotoLevelRank(fresh);
     } else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(fresh);
     else if (this.gameType === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(fresh);

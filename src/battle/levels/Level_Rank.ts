@@ -13,11 +13,11 @@ import { SysJson } from '#shell/tables/SysJson';
 import { playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
 import { battleClock } from '../core/BattleClock.ts';
+import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import { GameControl } from '../core/GameControl.ts';
 import { GameManager } from '../core/GameManager.ts';
-import { battlePlaces } from '../core/places.ts';
 import type { Enemy_SceneItem_RankBoss } from '../enemies/Enemy_SceneItem_RankBoss.ts';
 import { EEnemy_Type, EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
@@ -106,7 +106,7 @@ export class Level_Rank extends Level_Base {
   }
 
   private get season() {
-    return battlePlaces.rankedSeason();
+    return battleHooks.rankedSeason();
   }
 
   /** Only the entry that it was begun with, and while that week lasts. */

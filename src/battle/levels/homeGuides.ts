@@ -7,7 +7,7 @@ import { hasPanel } from '#ui/panels/prefabName';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { EGuideStep } from './GuideConst.ts';
 import type { GuideManager } from './GuideManager.ts';
-import { guidePlaces } from './guidePlaces.ts';
+import { guideHooks } from './guideHooks.ts';
 import { LevelManager } from './LevelManager.ts';
 
 /** A guide at the camp: the building that it is about answers the event. */
@@ -78,7 +78,7 @@ export const homeGuides: readonly HomeGuide[] = [
       isOpen(ESystem_ID.Equipment) &&
       hasPanel(STATUE) &&
       guide.equipmentGuideStep === 0 &&
-      guidePlaces.hasGuideEquipment(),
+      guideHooks.hasGuideEquipment(),
   },
   {
     event: GameEvent.EVENT_GUIDE_TRAINUPGRADE,

@@ -1,8 +1,8 @@
-import { guidePlaces } from '#battle/levels/guidePlaces';
-import { rewardPlaces } from '#shell/data/rewardPlaces';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
-import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { guideHooks } from '#battle/levels/guideHooks';
+import { rewardHooks } from '#shell/data/rewardHooks';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
+import { badgeHooks } from '#ui/badges/injectRedPoints';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
@@ -27,13 +27,13 @@ const BADGES: Record<EActivityType, readonly ESubActivityType[]> = {
 /** What the rest of the game asks of the activities. */
 export function wireActivity(): void {
   const activities = () => ActivityManager.getInstance();
-  launchPlaces.managers.push(activities);
+  launchHooks.managers.push(activities);
   for (const [id, kinds] of Object.entries(BADGES)) {
-    badgePlaces.rules.push(...kinds.map((kind) => () => new RedAcitivitySubBase(Number(id), kind)));
+    badgeHooks.rules.push(...kinds.map((kind) => () => new RedAcitivitySubBase(Number(id), kind)));
   }
-  guidePlaces.homePopups.push(() => activities().checkShowActivityPreview());
-  fill(rewardPlaces, { activityItem: (id) => activities().getItemNum(id) });
-  rewardPlaces.sources.push({
+  guideHooks.homePopups.push(() => activities().checkShowActivityPreview());
+  fill(rewardHooks, { activityItem: (id) => activities().getItemNum(id) });
+  rewardHooks.sources.push({
     record: () => activities().recordsCurNum(),
     gains: () => activities().doCheckRewardByRecords(),
   });

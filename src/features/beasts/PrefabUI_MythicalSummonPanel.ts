@@ -10,7 +10,7 @@ import { SUMMONS } from '#shell/rules/beastGrowth';
 import { SysJson } from '#shell/tables/SysJson';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_MythicalSummonPanel } from '#views';
 import { BeastGuideStep } from './BeastGuideStep.ts';
 import { BeastManager } from './BeastManager.ts';
@@ -97,7 +97,7 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
 
   private watchAd(): void {
     const items = ItemManager.getInstance();
-    uiPlaces.playAdVideo(() => {
+    uiHooks.playAdVideo(() => {
       items.recordsCurNum();
       this.beasts.reqDailyGift(() => items.doShowGetRewardByRecords());
     });

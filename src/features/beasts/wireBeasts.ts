@@ -1,13 +1,13 @@
-import { battlePlaces } from '#battle/core/places';
+import { battleHooks } from '#battle/core/battleHooks';
 import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
 import { BeastSkillUtil } from '#battle/heroes/beasts/BeastSkillUtil';
 import { battleSources } from '#shell/data/battleSources';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
 import { savedGame } from '#shell/save/savedGame';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { badgePlaces } from '#ui/badges/injectRedPoints';
-import { uiPlaces } from '#ui/uiPlaces';
+import { badgeHooks } from '#ui/badges/injectRedPoints';
+import { uiHooks } from '#ui/uiHooks';
 import { TaskManager } from '../social/TaskManager.ts';
 import { AlterLvUpRed } from './AlterLvUpRed.ts';
 import { AlterSeatRed } from './AlterSeatRed.ts';
@@ -20,11 +20,11 @@ import { BeastSummonRed } from './BeastSummonRed.ts';
 export function wireBeasts(): void {
   const beasts = () => BeastManager.getInstance();
   const skills = () => BeastSkillManager.getInstance();
-  launchPlaces.managers.push(skills, beasts);
+  launchHooks.managers.push(skills, beasts);
   Object.assign(savedGame.sections, { beastSkill: skills, beast: beasts });
   savedGame.readingOrder.push('beastSkill', 'beast');
   savedGame.daily.push(beasts);
-  badgePlaces.rules.push(
+  badgeHooks.rules.push(
     () => new BeastSummonFiveRed('神兽召唤5抽'),
     () => new BeastSummonRed('神兽召唤'),
     () => new AlterLvUpRed('祭坛升级'),
@@ -37,12 +37,12 @@ export function wireBeasts(): void {
     altarHp: () => beasts().getJitanHp(),
     beastScore: () => beasts().score,
   });
-  fill(battlePlaces, {
+  fill(battleHooks, {
     altar: () => {
       const { stage = 1, site } = beasts().alterInfo;
       return { stage, site };
     },
     countBeastSkill: () => TaskManager.getInstance().reqTaskRecord(ETaskCount.beastSkills, 1),
   });
-  fill(uiPlaces, { beastSkillText: (skillId, stage) => BeastSkillUtil.getSkillEffectStr(skillId, stage) });
+  fill(uiHooks, { beastSkillText: (skillId, stage) => BeastSkillUtil.getSkillEffectStr(skillId, stage) });
 }

@@ -21,7 +21,7 @@ import { TipManager } from '#ui/tips/TipManager';
 import type { auto_CampSigns, auto_GameScene_Background_Normal1 } from '#views';
 import { HeroSummonData } from '../heroes/HeroSummonData.ts';
 import { CampBuilding } from './CampBuilding.ts';
-import { campPlaces } from './campPlaces.ts';
+import { campHooks } from './campHooks.ts';
 
 const TAVERN = 'HeroSummonPanel';
 const TRAINING = 'PrefabUI_TrainingCampMainPanel';
@@ -144,7 +144,7 @@ export class GameBuildComponent extends UIBase {
     const roster = HeroManager.getInstance().data_all;
     badge(signs.btn_Hero).active = roster.teamRed();
     signs.red2.active = roster.upgradeRed();
-    badge(signs.nd_ui_stage).active = campPlaces.isDungeonRed();
+    badge(signs.nd_ui_stage).active = campHooks.isDungeonRed();
     badge(signs.nd_ui_jiuguan).active = HeroSummonData.getInstance().isRed();
     signs.nd_fingerStage.active = guide().isNeedShowFubenFingle;
     signs.nd_fingerJiuguan.active = guide().isNeedShowJiuguanFingle;

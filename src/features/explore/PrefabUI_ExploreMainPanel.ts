@@ -10,7 +10,7 @@ import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_ExploreMainPanel } from '#views';
@@ -114,7 +114,7 @@ export class PrefabUI_ExploreMainPanel extends UIBase {
 
   private takeSupply(): void {
     const items = ItemManager.getInstance();
-    uiPlaces.playAdVideo(() => {
+    uiHooks.playAdVideo(() => {
       items.recordsCurNum();
       this.explorers.reqExploreGetAdReward(() => items.doShowGetRewardByRecords());
     });

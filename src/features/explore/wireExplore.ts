@@ -1,7 +1,7 @@
-import { rewardPlaces } from '#shell/data/rewardPlaces';
-import { launchPlaces } from '#shell/launch/launchPlaces';
+import { rewardHooks } from '#shell/data/rewardHooks';
+import { launchHooks } from '#shell/launch/launchHooks';
 import { savedGame } from '#shell/save/savedGame';
-import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { badgeHooks } from '#ui/badges/injectRedPoints';
 import { EExploreType } from './EExploreType.ts';
 import { ExploreManager } from './ExploreManager.ts';
 import { RedExploreAdReward } from './RedExploreAdReward.ts';
@@ -12,11 +12,11 @@ import { RedExploreCreateSpecialItem } from './RedExploreCreateSpecialItem.ts';
 /** What the rest of the game asks of exploration. */
 export function wireExplore(): void {
   const explorers = () => ExploreManager.getInstance();
-  launchPlaces.managers.push(explorers);
+  launchHooks.managers.push(explorers);
   savedGame.sections.explore = explorers;
   savedGame.readingOrder.push('explore');
   savedGame.daily.push(explorers);
-  badgePlaces.rules.push(
+  badgeHooks.rules.push(
     () => new RedExploreAdReward('探险广告奖励'),
     () => new RedExploreCanCreateTeam('探险可创建日常普通难度队伍', EExploreType.normal1),
     () => new RedExploreCanCreateTeam('探险可创建日常精英难度队伍', EExploreType.normal2),
@@ -24,7 +24,7 @@ export function wireExplore(): void {
     () => new RedExploreCreateSpecialItem('探险有藏宝图'),
     () => new RedExploreCanGetReward('探险完成可领取奖励'),
   );
-  rewardPlaces.sources.push({
+  rewardHooks.sources.push({
     record() {},
     gains: () => explorers().playerExploreData?.doCheckExtraReward() ?? [],
   });

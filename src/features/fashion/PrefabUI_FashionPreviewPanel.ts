@@ -1,6 +1,6 @@
 import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { bindView } from '#engine';
-import { worldPlaces } from '#shell/data/worldPlaces';
+import { worldHooks } from '#shell/data/worldHooks';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -38,7 +38,7 @@ export class PrefabUI_FashionPreviewPanel extends UIBase {
     this.setText(view.lb_quality, HeroUtil.getQualityName(c.quality));
     this.setSpriteFrame(view.icon_quality, `fashion_qualityBg3_${c.quality}`);
     this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
-    view.btn_jnyl.active = worldPlaces.isHome(); // it needs the battlefield for itself
+    view.btn_jnyl.active = worldHooks.isHome(); // it needs the battlefield for itself
     this.onTapEvent(view.btn_jnyl, () =>
       ui.open({ panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: [fashion.configId] } }),
     );

@@ -1,9 +1,9 @@
-import { battlePlaces } from '#battle/core/places';
+import { battleHooks } from '#battle/core/battleHooks';
 import { FashionSkillManager } from '#battle/heroes/FashionSkillManager';
 import { battleSources } from '#shell/data/battleSources';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
-import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
+import { badgeHooks } from '#ui/badges/injectRedPoints';
 import { FashionManager } from './FashionManager.ts';
 import { RedFashionCanEquipSkill } from './RedFashionCanEquipSkill.ts';
 import { RedFashionCanLvUpStar } from './RedFashionCanLvUpStar.ts';
@@ -13,8 +13,8 @@ import { RedFashionNeedWear } from './RedFashionNeedWear.ts';
 /** What the rest of the game asks of the main hero's fashions. */
 export function wireFashion(): void {
   const fashions = () => FashionManager.getInstance();
-  launchPlaces.managers.push(() => FashionSkillManager.getInstance(), fashions);
-  badgePlaces.rules.push(
+  launchHooks.managers.push(() => FashionSkillManager.getInstance(), fashions);
+  badgeHooks.rules.push(
     () => new RedFashionCanUnlock('时装可解锁'),
     () => new RedFashionNeedWear('时装需要穿戴'),
     () => new RedFashionCanLvUpStar('时装可升星'),
@@ -22,7 +22,7 @@ export function wireFashion(): void {
   );
   battleSources.attributes.push(() => fashions().fashionAllAttrMap);
   fill(battleSources, { fashionScore: () => fashions().score });
-  fill(battlePlaces, {
+  fill(battleHooks, {
     upFashionId: () => fashions().UpFashionId,
     upFashionBulletId: () => fashions().upFashionBulletId,
     fashionFlag: () => fashions().curRoleWearFashion?.c.flag ?? null,

@@ -23,7 +23,7 @@ import { CampPanel } from './CampPanel.ts';
 import { HeroSummonData } from './HeroSummonData.ts';
 import { grow, HeroSummonItem, type SummonSite } from './HeroSummonItem.ts';
 import { type RefreshWay, WITH_AD } from './HeroSummonRefreshTip.ts';
-import { heroPlaces } from './heroPlaces.ts';
+import { heroHooks } from './heroHooks.ts';
 import { SummonRoulette } from './SummonRoulette.ts';
 
 const SITES = [0, 1, 2];
@@ -103,7 +103,7 @@ export class HeroSummonPanel extends CampPanel {
   }
 
   private refreshFund(): void {
-    this.view.red_found.active = heroPlaces.isFoundRed(RECRUIT_FUND);
+    this.view.red_found.active = heroHooks.isFoundRed(RECRUIT_FUND);
   }
 
   private get multiples(): { button: Node; on: Node; off: Node }[] {

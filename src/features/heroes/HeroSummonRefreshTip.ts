@@ -1,5 +1,5 @@
 import { bindView } from '#engine';
-import { cardPlaces } from '#shell/data/cardPlaces';
+import { cardHooks } from '#shell/data/cardHooks';
 import { ItemManager } from '#shell/data/ItemManager';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_HeroSummonRefreshTip } from '#views';
@@ -20,7 +20,7 @@ export class HeroSummonRefreshTip extends UIBase {
     };
     this.setText(view.lb_cost, `x${tavern.getRefreshCost().num}`);
     view.btn_ads.active = tavern.getAdTimes() > 0;
-    this.onTapEvent(view.btn_ads, () => cardPlaces.playAdVideo(() => choose(WITH_AD)));
+    this.onTapEvent(view.btn_ads, () => cardHooks.playAdVideo(() => choose(WITH_AD)));
     this.onTapEvent(view.btn_zs, () => {
       const { id, num } = tavern.getRefreshCost();
       if (ItemManager.getInstance().hasEnough(id, num, true)) choose(WITH_DIAMONDS);

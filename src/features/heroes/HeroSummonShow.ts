@@ -1,4 +1,4 @@
-import { hudPlaces } from '#battle/core/hudPlaces';
+import { hudHooks } from '#battle/core/hudHooks';
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
@@ -71,7 +71,7 @@ export class HeroSummonShow extends UIBase {
     if (!opening) return;
     report(opening.info.id, 1);
     opening.cb?.();
-    hudPlaces.checkShowLimitGift();
+    hudHooks.checkShowLimitGift();
   }
 
   private async enter(opening: Opening): Promise<void> {

@@ -1,4 +1,4 @@
-import { hudPlaces } from '#battle/core/hudPlaces';
+import { hudHooks } from '#battle/core/hudHooks';
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
@@ -350,7 +350,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
   private endCelebration(): void {
     this._isPauseRefresh = false;
     this.refreshView();
-    hudPlaces.checkShowLimitGift();
+    hudHooks.checkShowLimitGift();
   }
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------

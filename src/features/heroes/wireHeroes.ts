@@ -1,13 +1,13 @@
-import { hudPlaces } from '#battle/core/hudPlaces';
+import { hudHooks } from '#battle/core/hudHooks';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { entrances } from '#battle/hud/entrances';
 import { battleSources } from '#shell/data/battleSources';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
 import { savedGame } from '#shell/save/savedGame';
-import { badgePlaces } from '#ui/badges/injectRedPoints';
+import { badgeHooks } from '#ui/badges/injectRedPoints';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import { HeroSummonData } from './HeroSummonData.ts';
 import { RedTrainCanLvUp } from './RedTrainCanLvUp.ts';
 import { TrainManager } from './TrainManager.ts';
@@ -17,17 +17,17 @@ export function wireHeroes(): void {
   const tavern = () => HeroSummonData.getInstance();
   const training = () => TrainManager.getInstance();
   const roster = () => HeroManager.getInstance().data_all;
-  launchPlaces.managers.push(tavern, training);
+  launchHooks.managers.push(tavern, training);
   savedGame.sections.heroSummon = tavern;
   savedGame.readingOrder.push('heroSummon');
   savedGame.daily.push(tavern);
-  badgePlaces.rules.push(() => new RedTrainCanLvUp('训练可升级'));
+  badgeHooks.rules.push(() => new RedTrainCanLvUp('训练可升级'));
   fill(battleSources, {
     talent: (type) => training().getAttribute(type),
     trainScore: () => training().score,
   });
-  fill(uiPlaces, { fetchTavern: (ready) => tavern().reqGacha(ready) });
-  fill(hudPlaces, { isRecruitmentDue: () => tavern().checkNeedGuideByFall() });
+  fill(uiHooks, { fetchTavern: (ready) => tavern().reqGacha(ready) });
+  fill(hudHooks, { isRecruitmentDue: () => tavern().checkNeedGuideByFall() });
   fill(entrances, {
     btn_Hero: {
       open: () => ui.open('PrefabUI_HeroPanel'),

@@ -1,4 +1,4 @@
-import { battlePlaces } from '#battle/core/places';
+import { battleHooks } from '#battle/core/battleHooks';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
 import { bindView, List, type Node, Widget } from '#engine';
@@ -87,7 +87,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
   // ---- drawing -----------------------------------------------------------------------------------------------------
 
   private drawHero(): void {
-    const fashion = battlePlaces.upFashionId();
+    const fashion = battleHooks.upFashionId();
     const figure = this.view.spine_role.get(SpineDelegateComponent);
     figure?.initArmature(fashion > 0 ? `heroBigShow_0_${fashion}` : 'heroBigShow_0');
     figure?.play('idle');

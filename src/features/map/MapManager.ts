@@ -1,5 +1,5 @@
 import { game } from '#proto';
-import { cardPlaces } from '#shell/data/cardPlaces';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { EVipPrivilege } from '#shell/data/ShopConst';
 import type { Disposable } from '#shell/events/Disposable';
@@ -57,7 +57,7 @@ export class MapManager {
   }
 
   getMaxTansuoHours(): number {
-    return (this.constant(HOURS) * (100 + cardPlaces.privilege(EVipPrivilege.addTansuoTime))) / 100;
+    return (this.constant(HOURS) * (100 + cardHooks.privilege(EVipPrivilege.addTansuoTime))) / 100;
   }
 
   /** Seconds since they left, as far as they count. */
@@ -74,7 +74,7 @@ export class MapManager {
   getRewardsHafHour(): { id: number; num: number }[] {
     const row = StageDropJson.getData(this.sweepStage);
     if (!row) return [];
-    const factor = (100 + cardPlaces.privilege(EVipPrivilege.addTansuo)) / (100 * STEPS_OF_RUN);
+    const factor = (100 + cardHooks.privilege(EVipPrivilege.addTansuo)) / (100 * STEPS_OF_RUN);
     return [
       { id: EItemID.HeroUpCoin, num: row.total_songguo * factor },
       { id: EItemID.BLUECOIN, num: row.total_lankuang * factor },
@@ -91,7 +91,7 @@ export class MapManager {
   }
 
   getMaxSweepTimes(): number {
-    return this.constant(SWEEPS) + cardPlaces.privilege(EVipPrivilege.addSweep);
+    return this.constant(SWEEPS) + cardHooks.privilege(EVipPrivilege.addSweep);
   }
 
   getSweepCost(): number {

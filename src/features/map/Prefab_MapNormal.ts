@@ -13,7 +13,7 @@ import type { auto_Prefab_MapNormal } from '#views';
 import { MapChapter } from './MapChapter.ts';
 import { MapWalk } from './MapWalk.ts';
 import { MapGeometry, STRIDE, TILE_HEIGHT } from './mapGeometry.ts';
-import { mapPlaces } from './mapPlaces.ts';
+import { mapHooks } from './mapHooks.ts';
 
 interface OpenData {
   /** 1: the hero walks to the chapter that has just opened; then the map closes and calls `cb`. */
@@ -57,11 +57,11 @@ export class Prefab_MapNormal extends UIBase {
     const { btn_goHero1, btn_goHero2, btn_backtop, btn_found, btn_tansuo, red_found } = this.view;
     const isWalk = type === 1;
     this.refreshMap(isWalk);
-    btn_found.active = mapPlaces.isFoundOpen();
-    red_found.active = mapPlaces.isFoundRed();
+    btn_found.active = mapHooks.isFoundOpen();
+    red_found.active = mapHooks.isFoundRed();
     this.initEvent(GameEvent.EVENT_HIDESAODANG, () => this.hideTansuo());
     this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => {
-      red_found.active = mapPlaces.isFoundRed();
+      red_found.active = mapHooks.isFoundRed();
     });
     for (const button of [btn_goHero1, btn_goHero2]) this.onTapEvent(button, () => this.goTo(chapters().stage));
     this.onTapEvent(btn_backtop, () => this.goMaxStage());

@@ -20,7 +20,7 @@ import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_Prefab_MapSaodang } from '#views';
 import { MapManager } from './MapManager.ts';
-import { mapPlaces } from './mapPlaces.ts';
+import { mapHooks } from './mapHooks.ts';
 
 const HOUR = 3600;
 const WELFARE = 'PrefabUI_FuliPanel';
@@ -96,7 +96,7 @@ export class Prefab_MapSaodang extends UIBase {
     this.list.count = this._items.length;
     lb_none.active = this._items.length === 0;
     this.setText(lb_times, `${roaming.getSweepTimes()}/${roaming.getMaxSweepTimes()}`);
-    btn_addTimes.active = mapPlaces.isCardOnOffer();
+    btn_addTimes.active = mapHooks.isCardOnOffer();
   }
 
   private updateTime(): void {
@@ -120,7 +120,7 @@ export class Prefab_MapSaodang extends UIBase {
       return;
     }
     toast('游历次数不足');
-    if (!mapPlaces.isCardOnOffer()) return;
+    if (!mapHooks.isCardOnOffer()) return;
     if ((await confirm({ text: text('购买月卡可提升游历次数，去月卡商店看看吧？') })) === 'yes') ui.open(WELFARE);
   }
 

@@ -1,15 +1,15 @@
-import { hudPlaces } from '#battle/core/hudPlaces';
+import { hudHooks } from '#battle/core/hudHooks';
 import { entrances } from '#battle/hud/entrances';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
 import { ui } from '#ui/panels/ui';
 import { MapManager } from './MapManager.ts';
 
 /** What the rest of the game asks of the chapter map, idle roaming and the chapter's chests. */
 export function wireMap(): void {
   const roaming = () => MapManager.getInstance();
-  launchPlaces.managers.push(roaming);
-  fill(hudPlaces, { refreshIdle: () => roaming().reqGetInfo() });
+  launchHooks.managers.push(roaming);
+  fill(hudHooks, { refreshIdle: () => roaming().reqGetInfo() });
   fill(entrances, {
     nd_zhangjie: {
       open: () => ui.open({ panel: 'Prefab_MapNormal', data: { type: 0 } }),

@@ -1,6 +1,6 @@
-import { fill } from '#shell/events/place';
+import { fill } from '#shell/events/hooks';
 import { savedGame } from '#shell/save/savedGame';
-import { campPlaces } from '../camp/campPlaces.ts';
+import { campHooks } from '../camp/campHooks.ts';
 import { StageManager } from './StageManager.ts';
 
 /** What the rest of the game asks of the special modes. */
@@ -8,5 +8,5 @@ export function wireModes(): void {
   const modes = () => StageManager.getInstance();
   savedGame.sections.stage = modes;
   savedGame.readingOrder.push('stage');
-  fill(campPlaces, { isDungeonRed: () => modes().isRed() });
+  fill(campHooks, { isDungeonRed: () => modes().isRed() });
 }

@@ -1,9 +1,9 @@
-import { battlePlaces } from '#battle/core/places';
+import { battleHooks } from '#battle/core/battleHooks';
 import { entrances } from '#battle/hud/entrances';
-import { guidePlaces } from '#battle/levels/guidePlaces';
-import { socialPlaces } from '#features/social/socialPlaces';
-import { fill } from '#shell/events/place';
-import { launchPlaces } from '#shell/launch/launchPlaces';
+import { guideHooks } from '#battle/levels/guideHooks';
+import { socialHooks } from '#features/social/socialHooks';
+import { fill } from '#shell/events/hooks';
+import { launchHooks } from '#shell/launch/launchHooks';
 import { savedGame } from '#shell/save/savedGame';
 import { ui } from '#ui/panels/ui';
 import { RankCompetionManager } from './RankCompetionManager.ts';
@@ -14,11 +14,11 @@ import { RankManager } from './RankManager.ts';
 export function wireRank(): void {
   const ranks = () => RankManager.getInstance();
   const season = () => RankCompetionManager.getInstance();
-  launchPlaces.managers.push(ranks, season);
+  launchHooks.managers.push(ranks, season);
   savedGame.sections.rankComp = season;
   savedGame.readingOrder.push('rankComp');
   savedGame.daily.push(season);
-  fill(battlePlaces, { rankedSeason: season });
+  fill(battleHooks, { rankedSeason: season });
   fill(entrances, {
     btn_rank: {
       open: () => ranks().reqRankList(() => ui.open('PrefabUI_RankPanel')),
@@ -26,8 +26,8 @@ export function wireRank(): void {
     },
     btn_rankCompe: { open: () => RankCompetionUtil.openRankCompetionPanel(), isRed: () => season().isRed() },
   });
-  fill(battlePlaces, { rankedSeason: season });
-  fill(socialPlaces, { openRankedSeason: () => RankCompetionUtil.openRankCompetionPanel() });
-  guidePlaces.homePopups.unshift(() => season().checkShowWeekLog());
-  guidePlaces.homePopups.push(() => season().checkShowForete());
+  fill(battleHooks, { rankedSeason: season });
+  fill(socialHooks, { openRankedSeason: () => RankCompetionUtil.openRankCompetionPanel() });
+  guideHooks.homePopups.unshift(() => season().checkShowWeekLog());
+  guideHooks.homePopups.push(() => season().checkShowForete());
 }

@@ -4,7 +4,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { prompt } from '#shell/prompt';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_BeStronger } from '#views';
 import { BE_STRONGER } from './FirstPayments.ts';
 import { ShopManager } from './ShopManager.ts';
@@ -18,7 +18,7 @@ interface Way {
 /** In the order of the rows. */
 const WAYS: readonly Way[] = [
   { go: () => ui.open('PrefabUI_HeroPanel') },
-  { go: () => uiPlaces.fetchTavern(() => ui.open('HeroSummonPanel')) },
+  { go: () => uiHooks.fetchTavern(() => ui.open('HeroSummonPanel')) },
   { system: ESystem_ID.Train, go: () => ui.open('PrefabUI_TrainingCampMainPanel') },
   { system: ESystem_ID.MythicalBeast, go: () => ui.open('PrefabUI_MythicalBeastPanel') },
 ];

@@ -1,18 +1,18 @@
-import { hudPlaces } from '#battle/core/hudPlaces';
+import { hudHooks } from '#battle/core/hudHooks';
 import { entrances } from '#battle/hud/entrances';
 import { GuideManager } from '#battle/levels/GuideManager';
-import { guidePlaces } from '#battle/levels/guidePlaces';
-import { cardPlaces } from '#shell/data/cardPlaces';
+import { guideHooks } from '#battle/levels/guideHooks';
+import { cardHooks } from '#shell/data/cardHooks';
 import { GameData } from '#shell/data/GameData';
 import { EFuliType, EVipPrivilege } from '#shell/data/ShopConst';
-import { fill } from '#shell/events/place';
+import { fill } from '#shell/events/hooks';
 import { time } from '#shell/net/time';
 import { SysJson } from '#shell/tables/SysJson';
 import { ui } from '#ui/panels/ui';
-import { uiPlaces } from '#ui/uiPlaces';
-import { heroPlaces } from '../heroes/heroPlaces.ts';
-import { mapPlaces } from '../map/mapPlaces.ts';
-import { socialPlaces } from '../social/socialPlaces.ts';
+import { uiHooks } from '#ui/uiHooks';
+import { heroHooks } from '../heroes/heroHooks.ts';
+import { mapHooks } from '../map/mapHooks.ts';
+import { socialHooks } from '../social/socialHooks.ts';
 import { FoundManager } from './FoundManager.ts';
 import { VIP_SEEN } from './PrefabUI_SuperVipPanel.ts';
 import { playAdVideo } from './playAdVideo.ts';
@@ -28,25 +28,25 @@ const VIP = 28;
 export function wireShop(): void {
   const shop = () => ShopManager.getInstance();
   const funds = () => FoundManager.getInstance();
-  fill(cardPlaces, { privilege: (kind) => shop().getCardAttribute(kind), playAdVideo });
+  fill(cardHooks, { privilege: (kind) => shop().getCardAttribute(kind), playAdVideo });
   const setIsFallBack = (isLost: boolean) => shop().firstPayments.setIsFallBack(isLost);
-  fill(uiPlaces, {
+  fill(uiHooks, {
     extraStamina: () => shop().getCardAttribute(EVipPrivilege.maxHp),
     playAdVideo,
     dropOffers: () => setIsFallBack(false),
   });
   const checkShowLimitGift = () => shop().limitGifts.checKShowLimitGift();
-  fill(hudPlaces, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift, setIsFallBack });
-  fill(mapPlaces, {
+  fill(hudHooks, { isOpenDoubleSpeed: () => shop().isOpenDoubleSpeed(), checkShowLimitGift, setIsFallBack });
+  fill(mapHooks, {
     isCardOnOffer: () => shop().isCardOnOffer(),
     isFoundOpen: () => funds().isOpen(CHAPTER_FUND),
     isFoundRed: () => funds().isFoundRed(CHAPTER_FUND),
   });
-  fill(heroPlaces, { isFoundRed: (type) => funds().isFoundRed(type) });
-  fill(socialPlaces, {
+  fill(heroHooks, { isFoundRed: (type) => funds().isFoundRed(type) });
+  fill(socialHooks, {
     openStarterGifts: () => ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } }),
   });
-  guidePlaces.homePopups.push(
+  guideHooks.homePopups.push(
     () => shop().firstPayments.checkShowBeStronger(),
     () => shop().firstPayments.checkShowFirstPay(),
     checkShowLimitGift,

@@ -2,7 +2,7 @@ import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
-import { worldPlaces } from '#shell/data/worldPlaces';
+import { worldHooks } from '#shell/data/worldHooks';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
@@ -114,7 +114,7 @@ export class ChatManager {
   showNotice(): void {
     const panel = 'PrefabUI_ChatNotice';
     const isOpen = SystemManager.getInstance().isOpenSystem(ESystem_ID.ChatNotice);
-    if (this.isShowNotice && worldPlaces.isHome() && isOpen && !ui.hasOpen(panel)) ui.open(panel);
+    if (this.isShowNotice && worldHooks.isHome() && isOpen && !ui.hasOpen(panel)) ui.open(panel);
   }
 
   /** The player's own news come first, once; then what matters more, then what is older. */

@@ -1,5 +1,5 @@
 import { bindView, RichText, tween, tweens } from '#engine';
-import { worldPlaces } from '#shell/data/worldPlaces';
+import { worldHooks } from '#shell/data/worldHooks';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_ChatNotice } from '#views';
 import { ChatManager } from './ChatManager.ts';
@@ -64,7 +64,7 @@ export class PrefabUI_ChatNotice extends UIBase {
       .to((this.startX - end) / SPEED, { x: end })
       .call(() => {
         rt_notice.x = this.startX;
-        if (!worldPlaces.isHome()) this.closeSelf();
+        if (!worldHooks.isHome()) this.closeSelf();
         else if (number >= notice.cycleNum) this.takeNotice();
         else {
           tween(nd_notice)

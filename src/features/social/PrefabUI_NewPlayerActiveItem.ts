@@ -7,7 +7,7 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_NewPlayerActiveItem } from '#views';
 import { E_NewPlayerActiveType, NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
-import { socialPlaces } from './socialPlaces.ts';
+import { socialHooks } from './socialHooks.ts';
 
 const { Task, Gift, Sign } = E_NewPlayerActiveType;
 
@@ -52,7 +52,7 @@ export class PrefabUI_NewPlayerActiveItem extends ListItemRender<E_NewPlayerActi
 
   private onTapSelf(): void {
     if (this.data === Task) ui.open('PrefabUI_NewPlayerTaskPanel');
-    else if (this.data === Gift) socialPlaces.openStarterGifts();
+    else if (this.data === Gift) socialHooks.openStarterGifts();
     else ui.open('PrefabUI_NewPlayerSignPanel');
   }
 }

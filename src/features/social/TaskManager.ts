@@ -7,7 +7,7 @@ import { singleton } from '#shell/events/singleton';
 import { API } from '#shell/host/API';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
-import { uiPlaces } from '#ui/uiPlaces';
+import { uiHooks } from '#ui/uiHooks';
 import { ClaimLoop } from './ClaimLoop.ts';
 import type { TaskBoxInfo } from './TaskBoxInfo.ts';
 import { inClaimOrder, TaskFamily } from './TaskFamily.ts';
@@ -108,7 +108,7 @@ export class TaskManager {
   }
 
   reqWatchAd(done?: Done): void {
-    uiPlaces.playAdVideo(() => this.report('watch-ad', done));
+    uiHooks.playAdVideo(() => this.report('watch-ad', done));
   }
 
   /** The host does not tell whether the player did share. */

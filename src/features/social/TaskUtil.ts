@@ -6,7 +6,7 @@ import { Language } from '#shell/text/Language';
 import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
 import { TipManager } from '#ui/tips/TipManager';
-import { socialPlaces } from './socialPlaces.ts';
+import { socialHooks } from './socialHooks.ts';
 
 /** Targets from here on are no features: they are always open. */
 const BEYOND_FEATURES = 10000;
@@ -33,7 +33,7 @@ const WAYS: Record<number, Way> = {
   [ESystem_ID.MythicalBeast]: (summons) =>
     ui.open(summons === undefined ? 'PrefabUI_MythicalBeastPanel' : 'PrefabUI_MythicalSummonPanel'),
   [ESystem_ID.StageBox]: source(EItemJumpId.StageBox),
-  [ESystem_ID.RankCompetion]: () => socialPlaces.openRankedSeason(),
+  [ESystem_ID.RankCompetion]: () => socialHooks.openRankedSeason(),
 };
 
 const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];

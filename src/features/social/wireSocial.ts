@@ -1,8 +1,8 @@
 import { entrances } from '#battle/hud/entrances';
-import { guidePlaces } from '#battle/levels/guidePlaces';
+import { guideHooks } from '#battle/levels/guideHooks';
 import { EItemID } from '#shell/data/ItemConst';
-import { rewardPlaces } from '#shell/data/rewardPlaces';
-import { fill } from '#shell/events/place';
+import { rewardHooks } from '#shell/data/rewardHooks';
+import { fill } from '#shell/events/hooks';
 import { ui } from '#ui/panels/ui';
 import { ChatManager } from './ChatManager.ts';
 import { MailManager } from './MailManager.ts';
@@ -15,8 +15,8 @@ export function wireSocial(): void {
   const mails = () => MailManager.getInstance();
   const programme = () => NewPlayerActiveManager.getInstance();
   const chats = () => ChatManager.getInstance();
-  guidePlaces.homePopups.push(() => chats().initShowNotice());
-  Object.assign(rewardPlaces.points, {
+  guideHooks.homePopups.push(() => chats().initShowNotice());
+  Object.assign(rewardHooks.points, {
     [EItemID.DailyTaskPoint]: () => tasks().dailyPoint,
     [EItemID.WeekTaskPoint]: () => tasks().weekPoint,
     [EItemID.SevenTaskPint]: () => programme().boxPoint,

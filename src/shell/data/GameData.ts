@@ -26,7 +26,7 @@ import { EItemID } from './ItemConst.ts';
 import { ItemManager } from './ItemManager.ts';
 import { ESystem_ID } from './SystemConst.ts';
 import { SystemManager } from './SystemManager.ts';
-import { worldPlaces } from './worldPlaces.ts';
+import { worldHooks } from './worldHooks.ts';
 
 /** Why the player's role is recorded with the phone's host. */
 type RecordKind = 1 | 2 | 3;
@@ -419,7 +419,7 @@ export class GameData {
 
   getSaveObj(): Section {
     return {
-      gameType: worldPlaces.gameType(),
+      gameType: worldHooks.gameType(),
       data_normal: this.data_normal.getSaveObj(),
       data_dailyChallenge: this.data_dailyChallenge.getSaveObj(),
       data_tower: this.data_tower.getSaveObj(),

@@ -18,8 +18,8 @@ import { EItemID, EItemType } from './ItemConst.ts';
 import { ItemData } from './ItemData.ts';
 import type { RewardEntry } from './RewardEntry.ts';
 import { RewardRecord } from './RewardRecord.ts';
-import { rewardPlaces } from './rewardPlaces.ts';
-import { worldPlaces } from './worldPlaces.ts';
+import { rewardHooks } from './rewardHooks.ts';
+import { worldHooks } from './worldHooks.ts';
 
 /** Rows of the table `Sys`, and what stands at which place of them. */
 const STAMINA = { row: 3, runCost: 1, secondsAPoint: 2, buysADay: 3, adsADay: 4 };
@@ -84,7 +84,7 @@ export class ItemManager {
   /** 0 too for what is no item. */
   getNum(id: number): number {
     const own = this.counts[id as EItemID];
-    return own ? own() : rewardPlaces.activityItem(id) || (this.items.get(id)?.num ?? 0);
+    return own ? own() : rewardHooks.activityItem(id) || (this.items.get(id)?.num ?? 0);
   }
 
   getItem(id: number): ItemData | undefined {
@@ -136,7 +136,7 @@ export class ItemManager {
     if (row?.type === EItemType.heroPart) prompt.toast(Language.getStrByStr('伙伴碎片不足'));
     else if (row?.type === EItemType.beastPart) prompt.toast(Language.getStrByStr('碎片不足'));
     else if (row) prompt.toast(Language.getStrByStr('{name}不足', { name: this.getName(id) }));
-    if (!worldPlaces.isCanShowItemJump()) return;
+    if (!worldHooks.isCanShowItemJump()) return;
     if (id === EItemID.STAMINA && this.staminaAddTimes + this.staminaAddTimesbyAd > 0) {
       prompt.open('PrefabTip_BuyStamina');
     } else if (ItemJumpJson.getItemJumpsByItemId(id)) {
@@ -179,7 +179,7 @@ export class ItemManager {
   /** Before every request that may give something. */
   recordsCurNum(): void {
     this.record = new RewardRecord(this.countAll(), this.towerNextTime);
-    for (const source of rewardPlaces.sources) source.record();
+    for (const source of rewardHooks.sources) source.record();
   }
 
   /**
@@ -201,14 +201,14 @@ export class ItemManager {
       return;
     }
     const cb = () => this.showHeroShowQueue(heroes.slice(0, -1), done);
-    prompt.open('HeroSummonShow', { info: rewardPlaces.heroInfo(last), cb });
+    prompt.open('HeroSummonShow', { info: rewardHooks.heroInfo(last), cb });
   }
 
   /** Items, points of the features, and the experience of all levels so far. */
   private countAll(): Map<number, number> {
     const player = GameData.getInstance();
     const counts = new Map([...this.items].map(([id, item]) => [id, item.num]));
-    for (const [id, count] of Object.entries(rewardPlaces.points)) counts.set(Number(id), count());
+    for (const [id, count] of Object.entries(rewardHooks.points)) counts.set(Number(id), count());
     const past = MajorUpJson.jsonData.filter(({ id }) => id < player.getPlayerLevel());
     return counts.set(
       EItemID.EXP,
@@ -223,7 +223,7 @@ export class ItemManager {
     if (level > record.level) {
       const upgraded = () => {
         done?.();
-        if (worldPlaces.isHome()) worldPlaces.checkSysGuide();
+        if (worldHooks.isHome()) worldHooks.checkSysGuide();
       };
       const upgrade = { lv: level, isMul: level - record.level - 1, cb: upgraded };
       showRewards(() => this.showHeroShowQueue(heroes, () => prompt.open('PrefabUI_PlayerUpgradeTip', upgrade)));

@@ -4,7 +4,7 @@ import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { GameData } from './GameData.ts';
 import { EItemID } from './ItemConst.ts';
 import type { RewardEntry } from './RewardEntry.ts';
-import { rewardPlaces } from './rewardPlaces.ts';
+import { rewardHooks } from './rewardHooks.ts';
 import { ESystem_ID } from './SystemConst.ts';
 import { SystemManager } from './SystemManager.ts';
 
@@ -13,7 +13,7 @@ type Counts = ReadonlyMap<number, number>;
 /** What the player had before a request, and from it what the request has given. */
 export class RewardRecord {
   readonly level = GameData.getInstance().getPlayerLevel();
-  private readonly heroes = new Set(rewardPlaces.ownedHeroes());
+  private readonly heroes = new Set(rewardHooks.ownedHeroes());
   private readonly takenAt = ServeTimeUtils.Instance.getTime();
   /** Seconds until the next tower voucher comes by itself; 0 when none does. */
   private readonly voucherWait: number;
@@ -26,7 +26,7 @@ export class RewardRecord {
   }
 
   newHeroes(): number[] {
-    return rewardPlaces.ownedHeroes().filter((id) => !this.heroes.has(id));
+    return rewardHooks.ownedHeroes().filter((id) => !this.heroes.has(id));
   }
 
   /** Counts that rose, then what is no count, with `conversions` in the place of what was credited for them. */
@@ -35,7 +35,7 @@ export class RewardRecord {
       .map(([id, num]) => ({ id, num: num - (this.counts.get(id) ?? 0) }))
       .filter(({ id, num }) => num > 0 && this.isGift(id, num))
       .sort((a, b) => a.id - b.id);
-    for (const source of rewardPlaces.sources) rewards.push(...source.gains());
+    for (const source of rewardHooks.sources) rewards.push(...source.gains());
     for (const { id2, num = 0 } of conversions) {
       const credited = rewards.find(({ id }) => id === id2);
       if (credited?.num !== undefined) credited.num -= num;

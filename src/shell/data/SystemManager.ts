@@ -9,7 +9,7 @@ import { time } from '../net/time.ts';
 import { prompt } from '../prompt.ts';
 import { SaveManager } from '../save/SaveManager.ts';
 import { ESystem_ID } from './SystemConst.ts';
-import { worldPlaces } from './worldPlaces.ts';
+import { worldHooks } from './worldHooks.ts';
 
 /** Kinds of rules, the first number of each. */
 const STAGE = 1;
@@ -162,7 +162,7 @@ export class SystemManager {
   /** Plays the animations that wait, when the player is at the camp, and then goes on. */
   checkDoShowUnlockTip(done?: () => void): void {
     this.animationsDone = done;
-    if (!worldPlaces.isHome()) {
+    if (!worldHooks.isHome()) {
       done?.();
       return;
     }

@@ -6,7 +6,7 @@ import Sys from '../../../assets/gameResource/tableJsons/Sys.ts';
 import SystemUnlock from '../../../assets/gameResource/tableJsons/SystemUnlock.ts';
 import { type Table, tableJson } from '../../../tools/assets/table.ts';
 import { eventer } from '../events/eventer.ts';
-import { fill } from '../events/place.ts';
+import { fill } from '../events/hooks.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { TestSpeaker } from '../testSpeaker.ts';
@@ -17,10 +17,10 @@ import { EItemID } from './ItemConst.ts';
 import { ItemManager } from './ItemManager.ts';
 import { ItemUtil } from './ItemUtil.ts';
 import type { RewardEntry } from './RewardEntry.ts';
-import { rewardPlaces } from './rewardPlaces.ts';
+import { rewardHooks } from './rewardHooks.ts';
 import { ESystem_ID } from './SystemConst.ts';
 import { SystemManager } from './SystemManager.ts';
-import { worldPlaces } from './worldPlaces.ts';
+import { worldHooks } from './worldHooks.ts';
 
 const item = (id: number, type = 1, more = {}) => ({ id, name: `#${id}`, type, quality: 1, isBag: 1, ...more });
 const NOW = new Date(2023, 4, 30, 12).getTime() / 1000;
@@ -186,10 +186,10 @@ describe('open features', () => {
     expect([open(ESystem_ID.Shop), system.isOpenSystem(ESystem_ID.Shop, true)]).toEqual([false, true]);
     expect([system.isNeedShowOpenTip(ESystem_ID.FirstPay), open(ESystem_ID.Train)]).toEqual([true, true]);
     const done = vi.fn();
-    fill(worldPlaces, { isHome: () => false });
+    fill(worldHooks, { isHome: () => false });
     system.checkDoShowUnlockTip(done);
     expect([done.mock.calls.length, speaker.said]).toEqual([1, []]);
-    fill(worldPlaces, { isHome: () => true });
+    fill(worldHooks, { isHome: () => true });
     system.checkDoShowUnlockTip(done);
     const shown = [];
     for (let i = 0; i < 2; i++) {
@@ -243,7 +243,7 @@ describe('items', () => {
 
   test("a new level: its rewards are its own panel's, and heroes come between", () => {
     let heroes = [1];
-    fill(rewardPlaces, { ownedHeroes: () => heroes });
+    fill(rewardHooks, { ownedHeroes: () => heroes });
     push({ major: { lvl: 6 }, gameResource: { gold: 0, diamond: 0 } });
     const items = ItemManager.getInstance();
     items.recordsCurNum();
@@ -257,13 +257,13 @@ describe('items', () => {
     expect(opened('PrefabTip_ShowReward').rewards?.filter(({ id }) => id < 5)).toEqual([{ id: 1, num: 30 }]);
     expect(opened('PrefabUI_PlayerUpgradeTip')).toMatchObject({ lv: 8, isMul: 1 });
     expect(done).toHaveBeenCalledOnce();
-    fill(rewardPlaces, { ownedHeroes: () => [] });
+    fill(rewardHooks, { ownedHeroes: () => [] });
   });
 
   test('a prize that was credited as something else stands in its place, beside equipment', () => {
     const piece = { c: { quality: 2, level: 1 }, configId: 300001, isCheckEquip: true };
     const sources = [{ record: vi.fn(), gains: () => [{ id: 300001, addition: piece }] }];
-    fill(rewardPlaces, { sources });
+    fill(rewardHooks, { sources });
     const items = ItemManager.getInstance();
     items.recordsCurNum();
     push({ itemConversion: { items: [{ identification: 103005, num: 30, id: 15 }] } });
@@ -277,7 +277,7 @@ describe('items', () => {
     expect(ItemUtil.getRewardsBySort([...rewards, { id: 15, num: 1 }]).map(({ id }) => id)).toEqual([
       15, 14, 103005, 300001,
     ]);
-    fill(rewardPlaces, { sources: [] });
+    fill(rewardHooks, { sources: [] });
   });
 });
 

@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { Consts, versionText } from './Consts.ts';
 import { HotUpdatePrefab } from './HotUpdatePrefab.ts';
-import { launchPlaces } from './launchPlaces.ts';
+import { launchHooks } from './launchHooks.ts';
 import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 import { getScreenScale, isWideScreen } from './WindowSize.ts';
@@ -48,7 +48,7 @@ export class FirstComponent extends Component {
 
   private async launch(): Promise<void> {
     // On its way while the player reads the notice. A failure is met again, and told, by who needs the data.
-    if (!Consts.IS_HotUpdate) launchPlaces.loadConf().catch(() => {});
+    if (!Consts.IS_HotUpdate) launchHooks.loadConf().catch(() => {});
     const [update, launch] = await untilDone('launch prefabs', () =>
       Promise.all(['HotUpdatePrefab', 'LaunchPrefab', 'MessageBox'].map(loadPrefab)),
     );

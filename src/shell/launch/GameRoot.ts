@@ -7,7 +7,7 @@ import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 
 /** What logout clears on the floors above: sounds, kept nodes and panels. */
-export const logoutPlaces = {
+export const logoutHooks = {
   clearAudio: () => {},
   clearNodes: () => {},
   clearPanels: () => {},
@@ -33,11 +33,11 @@ export const GameRoot = {
     pending = dispose(pending);
     resetAllSingle();
     eventer.clear();
-    logoutPlaces.clearAudio();
+    logoutHooks.clearAudio();
     netChannel.clear();
     netChannel.tolenData = null;
-    logoutPlaces.clearNodes();
-    logoutPlaces.clearPanels();
+    logoutHooks.clearNodes();
+    logoutHooks.clearPanels();
     ServeTimeUtils.Instance.clear();
     API.event.clear();
     waitTip.close();

@@ -14,7 +14,7 @@ import { Consts, E_GameCode, E_QuDao, MAIN_SCENE, versionText } from './Consts.t
 import { FirstNotice } from './FirstNotice.ts';
 import { LoadingBar } from './LoadingBar.ts';
 import { LoginBlock } from './LoginBlock.ts';
-import { launchPlaces } from './launchPlaces.ts';
+import { launchHooks } from './launchHooks.ts';
 import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 
@@ -31,7 +31,7 @@ export class LaunchComponent extends Component {
     btn_age.on('click', () => this.showAge(true));
     for (const button of [btn_closeTipAge, btn_ckiseTipAge2]) button.on('click', () => this.showAge(false));
     nd_tipAge.active = false;
-    Button.onRelease = () => launchPlaces.playClick();
+    Button.onRelease = () => launchHooks.playClick();
     if (Consts.ISORVO) this.askChannel();
   }
 
@@ -46,12 +46,12 @@ export class LaunchComponent extends Component {
   private async run(): Promise<void> {
     GameData.getInstance().init();
     await untilDone('configuration', async () => {
-      await launchPlaces.loadConf();
+      await launchHooks.loadConf();
       if (SysJson.jsonData.length === 0) throw new Error('the tables are missing');
     });
     this.startManagers();
     const bar = this.view.nd_loading.get(LoadingBar) as LoadingBar;
-    const loadAll = () => launchPlaces.loadAllRes((done, total) => bar.raise((0.95 * done) / total));
+    const loadAll = () => launchHooks.loadAllRes((done, total) => bar.raise((0.95 * done) / total));
     const early = loadAll().then(
       () => true,
       () => false, // tried again once the player waits for it
@@ -63,7 +63,7 @@ export class LaunchComponent extends Component {
   }
 
   private startManagers(): void {
-    for (const manager of launchPlaces.managers) {
+    for (const manager of launchHooks.managers) {
       try {
         manager().parseConf();
       } catch (error) {
@@ -71,7 +71,7 @@ export class LaunchComponent extends Component {
       }
     }
     TrieUtil.init(getConf<string[]>('trie') ?? []);
-    launchPlaces.injectRedPoints();
+    launchHooks.injectRedPoints();
   }
 
   /** Until the player is in a game server. */
@@ -84,17 +84,17 @@ export class LaunchComponent extends Component {
     if (!Consts.IS_USESERCER) return;
     const player = GameData.getInstance();
     API.gameLogin(player.userId, '');
-    launchPlaces.doNewPlayerAnalytics(100);
+    launchHooks.doNewPlayerAnalytics(100);
     player.doLoginSuccess();
   }
 
   /** The saved game, the camp and the main scene, which opens when the bar has been seen full. */
   private async loadScene(bar: LoadingBar): Promise<void> {
-    launchPlaces.doNewShebeiAnalytics(30);
+    launchHooks.doNewShebeiAnalytics(30);
     if (!SaveManager.getInstance().loadGame()) {
       await prompt.message(Language.getStrByStr('本机存档已损坏，未完成的战斗无法继续，其他进度不受影响'));
     }
-    await untilDone('home', () => launchPlaces.preloadHome());
+    await untilDone('home', () => launchHooks.preloadHome());
     bar.raise(0.96);
     await untilDone('main scene', () => scenes.preload(MAIN_SCENE));
     bar.raise(1);

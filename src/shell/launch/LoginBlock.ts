@@ -11,7 +11,7 @@ import { prompt } from '../prompt.ts';
 import { Consts, E_GameCode, EGame_Type } from './Consts.ts';
 import { tellAndRestart } from './endings.ts';
 import { LoginServerList } from './LoginServerList.ts';
-import { launchPlaces } from './launchPlaces.ts';
+import { launchHooks } from './launchHooks.ts';
 import { showServer } from './showServer.ts';
 
 /** Status of a service that is closed to everybody. */
@@ -134,13 +134,13 @@ export class LoginBlock extends Component {
 
   private askChannel(): void {
     this.show(null);
-    launchPlaces.doNewShebeiAnalytics(10);
+    launchHooks.doNewShebeiAnalytics(10);
     ServerManager.getInstance().sellectHostIndex(PUBLIC_HOST);
     API.login();
   }
 
   private onChannelLogin(answer: string): void {
-    launchPlaces.doNewShebeiAnalytics(20);
+    launchHooks.doNewShebeiAnalytics(20);
     const login = parseLogin(answer);
     if (!login) {
       this.doLoginError();

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock, ManualTime, MemoryStore, setReporter, storage } from '#engine';
-import { fill } from '../events/place.ts';
+import { fill } from '../events/hooks.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { TestSpeaker } from '../testSpeaker.ts';
 import { SaveManager } from './SaveManager.ts';

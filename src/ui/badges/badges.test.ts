@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { Node } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { resetAllSingle } from '#shell/events/singleton';
-import { badgePlaces, injectRedPoints } from './injectRedPoints.ts';
+import { badgeHooks, injectRedPoints } from './injectRedPoints.ts';
 import { RedBaseRule } from './RedBaseRule.ts';
 import { visibleRedPoint } from './RedPointManager.ts';
 
@@ -28,7 +28,7 @@ beforeEach(() => {
   eventer.clear();
   waiting.clear();
   computed = [];
-  badgePlaces.rules = ['神兽召唤', '神兽召唤5抽', '时装可升星', '训练可升级'].map((name) => () => new Rule(name));
+  badgeHooks.rules = ['神兽召唤', '神兽召唤5抽', '时装可升星', '训练可升级'].map((name) => () => new Rule(name));
   injectRedPoints();
 });
 

@@ -3,7 +3,7 @@ import { RedPointManager } from './RedPointManager.ts';
 import type { RedRule } from './RedRule.ts';
 
 /** The rules that test something, each made by its feature. `src/main.ts` fills it. */
-export const badgePlaces = {
+export const badgeHooks = {
   rules: [] as (() => RedRule)[],
 };
 
@@ -35,6 +35,6 @@ const GROUPS: Record<string, readonly string[]> = {
 /** At the launch, before any screen asks for a badge. */
 export function injectRedPoints(): void {
   const manager = RedPointManager.getInstance();
-  for (const make of badgePlaces.rules) manager.injection(make());
+  for (const make of badgeHooks.rules) manager.injection(make());
   for (const [name, children] of Object.entries(GROUPS)) manager.injection(new RedPointGroup(name, children));
 }

@@ -1,7 +1,7 @@
 import { Component, Trail } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 
 /** Below this, in seconds, a trail is no longer seen. */
 const SHORTEST = 0.07;
@@ -22,6 +22,6 @@ export class MotionSpeed2D extends Component {
 
   private refresh(): void {
     const trail = this.node.get(Trail);
-    if (trail) trail.life = Math.max(SHORTEST, uiPlaces.timeBySpeed(this.time));
+    if (trail) trail.life = Math.max(SHORTEST, uiHooks.timeBySpeed(this.time));
   }
 }

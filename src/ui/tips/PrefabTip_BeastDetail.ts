@@ -5,7 +5,7 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_BeastDetail } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 import { giveItems, showsDeveloperTools } from './developerTools.ts';
 
 /** The beast that a shard belongs to. */
@@ -23,7 +23,7 @@ export class PrefabTip_BeastDetail extends UIBase {
     this.setSpriteFrame(view.img_light2, `heroQualityLight2_${beast.quality}`);
     this.setSpriteFrame(view.img_light, `heroQualityLight_${beast.quality}`);
     this.setText(view.lb_skillName, Language.getStrByStr('技能天赋（{lv}阶）', { lv: 1 }));
-    this.setRichText(view.rt_desc, uiPlaces.beastSkillText(beast.skillId, 1));
+    this.setRichText(view.rt_desc, uiHooks.beastSkillText(beast.skillId, 1));
     this.onTapEvent(view.btn_skillDetail, () => {
       ui.open({ panel: 'PrefabUI_MythicalBeastDetailSkillPanel', data: { id: beast.id } });
     });

@@ -6,7 +6,7 @@ import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import type { auto_PrefabTip_BuyStamina } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 import { showReward } from './showReward.ts';
 
 /** Row of the table `Sys`, and what stands at which place of it. */
@@ -27,7 +27,7 @@ export class PrefabTip_BuyStamina extends UIBase {
     this.onTapEvent(btn_buy1, () => {
       if (ItemManager.getInstance().hasEnough(EItemID.DIAMOND, price, true)) this.refill(WITH_DIAMONDS);
     });
-    this.onTapEvent(btn_buy2, () => uiPlaces.playAdVideo(() => this.refill(WITH_AD)));
+    this.onTapEvent(btn_buy2, () => uiHooks.playAdVideo(() => this.refill(WITH_AD)));
     this.setText(this.view.lb_start, `x${price}`);
     this.draw();
   }

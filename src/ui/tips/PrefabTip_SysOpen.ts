@@ -1,6 +1,6 @@
 import { bindView, Camera, type Node } from '#engine';
 import { ESystem_ID } from '#shell/data/SystemConst';
-import { worldPlaces } from '#shell/data/worldPlaces';
+import { worldHooks } from '#shell/data/worldHooks';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
@@ -8,7 +8,7 @@ import type { auto_PrefabTip_SysOpen } from '#views';
 import { playSound } from '../audio.ts';
 import { SpineDelegateComponent } from '../motion/SpineDelegateComponent.ts';
 import { UIBase } from '../panels/UIBase.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 
 /** Seconds before the end of the animation at which the building stands. */
 const READY = 0.4;
@@ -29,8 +29,8 @@ export class PrefabTip_SysOpen extends UIBase {
     playSound('build');
     const dust = sp_unlock.get(SpineDelegateComponent);
     const reveal = (): void => {
-      if (sysId === ESystem_ID.MythicalBeast) uiPlaces.beastGuideStep(1);
-      else uiPlaces.nextGuideStep();
+      if (sysId === ESystem_ID.MythicalBeast) uiHooks.beastGuideStep(1);
+      else uiHooks.nextGuideStep();
       eventer.emit(GameEvent.EVENT_CHANGEUI_HOME, true);
     };
     const seconds = dust?.duration('idle') ?? 0;
@@ -39,7 +39,7 @@ export class PrefabTip_SysOpen extends UIBase {
       this.closeSelf();
       cb?.();
       playSound('buildComplete');
-      worldPlaces.checkSysGuide();
+      worldHooks.checkSysGuide();
     };
     if (dust?.has('idle')) dust.play('idle', { times: 1, done });
     else time.setTimeout(done, this, READY, this._disposeArr);

@@ -8,7 +8,7 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_SystemUnlock } from '#views';
 import { playSound } from '../audio.ts';
 import { UIBase } from '../panels/UIBase.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 
 /** Features whose way in lies in the dungeon building of the camp. */
 const IN_DUNGEON: number[] = [ESystem_ID.DailyChallenge, ESystem_ID.Tower];
@@ -37,7 +37,7 @@ export class PrefabTip_SystemUnlock extends UIBase {
     icon_fly.scale = 0;
     ndShow.active = true;
     back.active = true;
-    uiPlaces.dropOffers();
+    uiHooks.dropOffers();
     playSound('reward');
     this.isBusy = true;
     tween(ndShow.setScale(0))
@@ -78,7 +78,7 @@ export class PrefabTip_SystemUnlock extends UIBase {
       .to(0.2, { scale: icon.scaleX * 0.6 })
       .to(0.8, place, { easing: 'cubicInOut' })
       .call(() => {
-        if (IN_DUNGEON.includes(id)) uiPlaces.pointAtDungeon();
+        if (IN_DUNGEON.includes(id)) uiHooks.pointAtDungeon();
         end();
       })
       .start();

@@ -1,7 +1,7 @@
 import { EItemJumpId } from '#shell/data/ItemConst';
 import { UIManager } from '../panels/UIManager.ts';
 import { ui } from '../panels/ui.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 
 const open = (panel: string, data?: object) => (): void => {
   ui.open({ panel, data });
@@ -16,7 +16,7 @@ const throughHub = (panel: string) => (): void => {
 const shop = (type: number) => open('PrefabUI_ShopPanel', { type });
 
 const WAYS: Record<EItemJumpId, () => void> = {
-  [EItemJumpId.HeroSummon]: () => uiPlaces.fetchTavern(open('HeroSummonPanel')),
+  [EItemJumpId.HeroSummon]: () => uiHooks.fetchTavern(open('HeroSummonPanel')),
   [EItemJumpId.DailyClear]: throughHub('PrefabUI_DailyClear'),
   [EItemJumpId.DailyChallenge]: throughHub('PrefabUI_DailyChallenge'),
   [EItemJumpId.DailyShop]: shop(1),

@@ -4,7 +4,7 @@ import { Language } from '#shell/text/Language';
 import { toRoman } from '#shell/text/numbers';
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
 import { ui } from '../panels/ui.ts';
-import type { HeroIconInfo } from '../uiPlaces.ts';
+import type { HeroIconInfo } from '../uiHooks.ts';
 
 export interface SkillLook {
   type: 'bullet' | 'skill';

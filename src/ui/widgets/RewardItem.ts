@@ -8,7 +8,7 @@ import { playSound } from '../audio.ts';
 import { fallInto } from '../motion/fallInto.ts';
 import { sweepLight } from '../motion/sweepLight.ts';
 import { UIBase } from '../panels/UIBase.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 import { EquipmentComponent, type EquipmentFacts } from './EquipmentComponent.ts';
 import { ItemComponent } from './ItemComponent.ts';
 
@@ -79,7 +79,7 @@ export class RewardItem extends UIBase {
     if (quality >= PRECIOUS) this.sparkle(quality);
     if (entry.id2) this.scheduleOnce(() => this.convert(entry.id2 as number), 1);
     const isTitle = ItemUtil.getItemTypeByItemId(entry.id) === EItemType.title;
-    this.toggle('lb_outOfDate', isTitle && uiPlaces.isTitleTimeOver(entry.id));
+    this.toggle('lb_outOfDate', isTitle && uiHooks.isTitleTimeOver(entry.id));
     if (entry.addition && !(entry.addition as EquipmentFacts).p) this.scheduleOnce(() => this.tellOfMail());
   }
 

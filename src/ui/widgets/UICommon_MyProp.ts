@@ -1,7 +1,7 @@
 import { type Node, tween, tweens } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { worldPlaces } from '#shell/data/worldPlaces';
+import { worldHooks } from '#shell/data/worldHooks';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ItemJumpJson } from '#shell/tables/ItemJumpJson';
@@ -119,7 +119,7 @@ export class UICommon_MyProp extends UINodeComponent {
 
   refreshValue(): void {
     this.runTo(this.count);
-    if (this.btn_add) this.btn_add.active = this.showAdd && worldPlaces.isCanShowItemJump();
+    if (this.btn_add) this.btn_add.active = this.showAdd && worldHooks.isCanShowItemJump();
   }
 
   /** What the label shows; it runs to the new count. */

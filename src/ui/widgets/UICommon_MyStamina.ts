@@ -1,13 +1,13 @@
 import type { Node } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { worldPlaces } from '#shell/data/worldPlaces';
+import { worldHooks } from '#shell/data/worldHooks';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
 import { SysJson } from '#shell/tables/SysJson';
 import { ui } from '../panels/ui.ts';
-import { uiPlaces } from '../uiPlaces.ts';
+import { uiHooks } from '../uiHooks.ts';
 import { type Refill, RefillCounter } from './RefillCounter.ts';
 import { UICommon_MyProp } from './UICommon_MyProp.ts';
 
@@ -41,7 +41,7 @@ export class UICommon_MyStamina extends RefillCounter {
 
   override refreshStamina(): void {
     super.refreshStamina();
-    if (this.btn_add) this.btn_add.active = worldPlaces.isCanShowItemJump();
+    if (this.btn_add) this.btn_add.active = worldHooks.isCanShowItemJump();
   }
 
   onAddHandler(): void {
@@ -52,7 +52,7 @@ export class UICommon_MyStamina extends RefillCounter {
     const items = ItemManager.getInstance();
     return {
       count: items.getNum(EItemID.STAMINA),
-      max: SysJson.int(STAMINA, 0) + uiPlaces.extraStamina(),
+      max: SysJson.int(STAMINA, 0) + uiHooks.extraStamina(),
       next: items.staminaNextTime,
     };
   }

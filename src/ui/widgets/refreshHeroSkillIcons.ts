@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import type { HeroIconInfo } from '../uiPlaces.ts';
+import type { HeroIconInfo } from '../uiHooks.ts';
 import { HeroSkillIcon, type SkillLook } from './HeroSkillIcon.ts';
 
 const LOOKS: Pick<SkillLook, 'type' | 'isAwake'>[] = [

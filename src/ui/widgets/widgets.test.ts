@@ -6,7 +6,7 @@ import { loadPrefab } from '../assets/loadPrefab.ts';
 import { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
 import { type TestNode, TestStage } from '../testStage.ts';
-import type { HeroIconInfo } from '../uiPlaces.ts';
+import type { HeroIconInfo } from '../uiHooks.ts';
 import { HeroSkillIcon, type SkillLook } from './HeroSkillIcon.ts';
 import { ItemComponent } from './ItemComponent.ts';
 import { NumberChangeComp } from './NumberChangeComp.ts';

@@ -1,10 +1,10 @@
 import type { MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
 import { battleClock } from '../../core/BattleClock.ts';
+import { battleHooks } from '../../core/battleHooks.ts';
 import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
 import type { GameCell } from '../../core/GameCell.ts';
 import { GameControl } from '../../core/GameControl.ts';
 import type { Occupant } from '../../core/Occupant.ts';
-import { battlePlaces } from '../../core/places.ts';
 import { BeastSkillUtil } from './BeastSkillUtil.ts';
 import { beastSkillEffects } from './beastSkillEffects.ts';
 
@@ -43,7 +43,7 @@ export class BeastSkill {
   }
 
   doSkill(target: BeastTarget = {}): void {
-    battlePlaces.countBeastSkill();
+    battleHooks.countBeastSkill();
     beastSkillEffects[this.c.skillType]?.(this, target);
   }
 

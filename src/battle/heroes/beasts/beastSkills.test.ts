@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
+import { battleHooks } from '../../core/battleHooks.ts';
 import { ComboManager } from '../../core/ComboManager.ts';
 import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
-import { battlePlaces } from '../../core/places.ts';
 import type { Enemy_Monster } from '../../enemies/Enemy_Monster.ts';
 import { loadBattle, TestField } from '../../enemies/testField.ts';
 import { BeastSkillManager } from '../BeastSkillManager.ts';
@@ -14,7 +14,7 @@ import { BeastSkillUtil } from './BeastSkillUtil.ts';
 const { WAIT, SKILL, SHOOTING } = EGameControl_Step;
 const [WIND, SIGHT, HEAL, COMBOS, ICICLE, ATTACK, ARROWS, TOTEM, WALL, GUARD] = [1, 5, 6, 7, 8, 9, 10, 11, 14, 15];
 const HP = 1e9;
-const plain = { ...battlePlaces };
+const plain = { ...battleHooks };
 
 let field: TestField;
 let skills: BeastSkillManager;
@@ -34,11 +34,11 @@ beforeEach(() => {
   hero = field.addHero(1000);
 });
 
-afterEach(() => Object.assign(battlePlaces, plain));
+afterEach(() => Object.assign(battleHooks, plain));
 
 /** The altar, before the battle is cleared. */
 function seat(stage: number, ...site: number[]): void {
-  battlePlaces.altar = () => ({ stage, site });
+  battleHooks.altar = () => ({ stage, site });
 }
 
 const put = (column: number, row: number, hp = HP): Enemy_Monster =>

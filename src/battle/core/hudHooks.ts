@@ -1,7 +1,7 @@
 import type { Node, Point } from '#engine';
 
 /** What the battle's panels ask of the bars, and of features that are not there yet. */
-export const hudPlaces = {
+export const hudHooks = {
   /** Things of the battlefield fly to these counters; the bars name them when they load. */
   bulletCounter: (): Node | null => null,
   /** World place of the counter of an item. */

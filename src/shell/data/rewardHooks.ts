@@ -8,7 +8,7 @@ export interface RewardSource {
 }
 
 /** What the display of rewards asks of the features. `src/main.ts` fills it. */
-export const rewardPlaces = {
+export const rewardHooks = {
   /** Equipment, titles, exploration and activities, in this order. */
   sources: [] as RewardSource[],
   /** Points that are shown like items but kept by their features. */

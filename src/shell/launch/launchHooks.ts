@@ -1,7 +1,7 @@
 import type { Progress } from '#engine';
 
 /** What the launch runs of the floors above. `src/main.ts` fills it. */
-export const launchPlaces = {
+export const launchHooks = {
   /** Reads the plain configs and the tables. */
   loadConf: async (): Promise<void> => {},
   /** Each reads its tables and subscribes to its pushes, in this order. */

@@ -35,7 +35,7 @@ const NO_SEASON: RankedSeason = {
  * What the battle asks of the features above it. `src/main.ts` fills these places; what is not there yet answers as
  * for a player who owns nothing of the kind.
  */
-export const battlePlaces = {
+export const battleHooks = {
   /** The worn fashion, 0 for none. */
   upFashionId: () => 0,
   /** The bullet of the worn fashion, 0 for none. */

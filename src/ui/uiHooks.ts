@@ -12,7 +12,7 @@ export interface HeroIconInfo {
 }
 
 /** What the interface framework asks of the battle and the features. `src/main.ts` fills it. */
-export const uiPlaces = {
+export const uiHooks = {
   /** Seconds of the game as seconds of the clock, at the speed of the moment. */
   timeBySpeed: (seconds: number): number => seconds,
   heroInfo: (_id: number): HeroIconInfo | null => null,

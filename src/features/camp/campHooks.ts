@@ -1,5 +1,5 @@
 /** What the camp asks of features. `src/main.ts` fills it. */
-export const campPlaces = {
+export const campHooks = {
   /** Something waits in one of the special modes. */
   isDungeonRed: () => false,
 };

@@ -1,7 +1,7 @@
 import { EGame_StageType } from './GameConsts.ts';
 
 /** What the shell's services ask of the battle and the tutorial. */
-export const worldPlaces = {
+export const worldHooks = {
   gameType: (): EGame_StageType => EGame_StageType.HOME,
   /** The camera is at the camp, not on the battlefield. */
   isHome: () => true,
