@@ -59,7 +59,7 @@ export class PrefabTip_Bonus extends UIBase {
     return BonusManager.getInstance().data_all;
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_chage, btn_all, btn_showInfo, btn_backShow, nd_show, list } = this.view;
     const { currentLevel } = LevelManager.getInstance();
     this._isSellect = false;

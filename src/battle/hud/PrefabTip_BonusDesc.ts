@@ -17,7 +17,7 @@ export class PrefabTip_BonusDesc extends BubblePanel {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ desc, name, target }: BonusDesc): void {
+  override onUIOpen({ desc, name, target }: BonusDesc): void {
     const { lb_name, rt_desc } = this.view;
     this.setText(lb_name, Language.getStrByStr(name));
     this.setRichText(rt_desc, desc);

@@ -13,7 +13,7 @@ interface Preview {
 
 /** The bonus that a hero's bullet brings to the runs, and the ones of which it needs any. */
 export class PrefabTip_BulletAddition extends UIBase {
-  protected override onUIOpen({ heroId, bulletLv, isUnlock }: Preview): void {
+  override onUIOpen({ heroId, bulletLv, isUnlock }: Preview): void {
     const view = bindView<auto_PrefabTip_BulletAddition>(this.node);
     const bonus = BonusManager.getInstance().data_all.getHeroExtendsBonusInfoByHeroId(heroId);
     for (const part of [view.nd_unlock, view.nd_bgUnlock]) part.active = isUnlock;

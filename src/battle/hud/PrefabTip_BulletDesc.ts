@@ -14,7 +14,7 @@ const [HIGH, LOW] = [540, 402];
 
 /** A bullet of the run: its element, how many there are, and its powers. */
 export class PrefabTip_BulletDesc extends BulletTip {
-  protected override onUIOpen({ id, num }: CountedBullet): void {
+  override onUIOpen({ id, num }: CountedBullet): void {
     const view = bindView<auto_PrefabTip_BulletDesc>(this.node);
     const bullet = BulletManager.getInstance().data_all.getBulletInfo(id);
     const row = bullet?.config;

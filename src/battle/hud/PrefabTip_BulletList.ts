@@ -8,7 +8,7 @@ import { PrefabTip_BulletItem } from './PrefabTip_BulletItem.ts';
 
 /** What the heroes shoot with in this run, and what else there is. */
 export class PrefabTip_BulletList extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { lb_total, sc } = bindView<auto_PrefabTip_BulletList>(this.node);
     const num = GameData.getInstance().getTotalBulletNum();
     this.setText(lb_total, Language.getStrByStr('总子弹数：{num}', { num }));

@@ -62,7 +62,7 @@ export class PrefabTip_ChallengeBonus extends UIBase {
     return this._sellectIndexes.length >= Math.min(MAX_SELECT, this._bonuses.length);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btnAgain, btnSelect, btnNext, btnStart, btn_showInfo, btn_backShow, nd_show } = this.view;
     this._isAgain = false;
     nd_show.active = false;

@@ -16,7 +16,7 @@ export class PrefabTip_FightOldStage extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ okCallBack, goCallBack }: OldStageChoice): void {
+  override onUIOpen({ okCallBack, goCallBack }: OldStageChoice): void {
     const choose = (work?: () => void) => (): void => {
       if (this.view.tog_noShow.get(Toggle)?.checked) LevelManager.getInstance().level_normal.isShowOldStageTip = false;
       this.closeSelf();

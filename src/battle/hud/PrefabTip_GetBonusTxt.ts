@@ -19,7 +19,7 @@ export class PrefabTip_GetBonusTxt extends UIBase {
     this.top = this.view.nd_show.y;
   }
 
-  protected override onUIOpen({ infos }: { infos: BonusInfo[] }): void {
+  override onUIOpen({ infos }: { infos: BonusInfo[] }): void {
     this.showOne([...infos]);
   }
 

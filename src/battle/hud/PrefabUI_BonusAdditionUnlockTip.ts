@@ -27,7 +27,7 @@ export class PrefabUI_BonusAdditionUnlockTip extends UIBase {
     this.top = this.view.nd_normals.y;
   }
 
-  protected override onUIOpen({ ids, cb }: Unlocked): void {
+  override onUIOpen({ ids, cb }: Unlocked): void {
     const { nd_normals, nd_supers, rect, lb_title2 } = this.view;
     playSound('win');
     this._callBack = cb;

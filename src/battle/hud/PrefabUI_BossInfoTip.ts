@@ -26,7 +26,7 @@ export class PrefabUI_BossInfoTip extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ type, id = 0, cb }: BossTip): void {
+  override onUIOpen({ type, id = 0, cb }: BossTip): void {
     const { bossIntro, bossWarning, icon_boss, lb_bossName, lb_bossDesc } = this.view;
     const isIntro = type === EnemyTipType.boss;
     bossIntro.active = isIntro;

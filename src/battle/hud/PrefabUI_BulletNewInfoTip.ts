@@ -12,7 +12,7 @@ export class PrefabUI_BulletNewInfoTip extends SideBanner {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ ids }: { ids: number[] }): void {
+  override onUIOpen({ ids }: { ids: number[] }): void {
     this.initEvent('showBulletNew', (id: number) => this.waiting.push(id));
     this.introduce(this.view.nd_bullet, ids);
   }

@@ -39,7 +39,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
     return SysJson.int(PRICE.row, PRICE.place);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_ads, btn_useCoin, btn_giveUp, lb_cost } = this.view;
     pauseMusic();
     SaveManager.getInstance().saveGame();

@@ -14,7 +14,7 @@ export class PrefabUI_EnemyInfoTip extends SideBanner {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ enemyIds, sceneId }: { enemyIds: number[]; sceneId: number }): void {
+  override onUIOpen({ enemyIds, sceneId }: { enemyIds: number[]; sceneId: number }): void {
     this.sceneId = sceneId;
     this.introduce(this.view.enemy_intro, enemyIds);
   }

@@ -15,7 +15,7 @@ export class PrefabUI_GameOver_DailyChallange extends GameOverPanel {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ isWin, rewards, level = 1, lv = 1, exp: before = 0 }: GameOverData): void {
+  override onUIOpen({ isWin, rewards, level = 1, lv = 1, exp: before = 0 }: GameOverData): void {
     const { view } = this;
     const { title_success, title_fail, lb_stage, lb_level, exp, reward, btn_backHome, nd_goUp } = view;
     this._isTween = true;

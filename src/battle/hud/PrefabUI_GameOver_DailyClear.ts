@@ -20,7 +20,7 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(result: GameOverData): void {
+  override onUIOpen(result: GameOverData): void {
     const { view } = this;
     const { stage = 1, isWin, rewards, lv = 1, exp: before = 0 } = result;
     this._isTween = true;

@@ -26,7 +26,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(result: GameOverData): void {
+  override onUIOpen(result: GameOverData): void {
     const { view } = this;
     const { stage = 1, level = 1, isWin, isMaxStage, rewards } = result;
     this.result = result;

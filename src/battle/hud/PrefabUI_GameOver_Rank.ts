@@ -26,7 +26,7 @@ export class PrefabUI_GameOver_Rank extends GameOverPanel {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ damage, rank, oldIndex, newIndex, oldMaxDmg }: RankedResult): void {
+  override onUIOpen({ damage, rank, oldIndex, newIndex, oldMaxDmg }: RankedResult): void {
     const { view } = this;
     const { maxDamage, totalDamage, season } = battleHooks.rankedSeason();
     const isBetter = newIndex < oldIndex;

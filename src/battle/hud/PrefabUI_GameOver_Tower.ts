@@ -29,7 +29,7 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(result: GameOverData): void {
+  override onUIOpen(result: GameOverData): void {
     const { view } = this;
     const { stage = 1, level = 1, isWin, rewards } = result;
     this.result = result;

@@ -6,7 +6,7 @@ const STAY = 1.5;
 
 /** The monsters go berserk. The turn goes on when it has closed. */
 export class PrefabUI_KuangbaoTip extends UIBase {
-  protected override onUIOpen({ cb }: { cb?: () => void } = {}): void {
+  override onUIOpen({ cb }: { cb?: () => void } = {}): void {
     playSound('jinggao');
     this.scheduleOnce(() => {
       this.closeSelf();

@@ -28,7 +28,7 @@ export class PrefabUI_PausePanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_continueNormal, btn_giveUpNormal, lb_giveUp, listBuff } = this.view;
     const taken = BonusManager.getInstance().data_all.getGotBoundIds();
     const list = listBuff.get(List) as List;

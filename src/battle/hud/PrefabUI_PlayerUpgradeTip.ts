@@ -30,7 +30,7 @@ export class PrefabUI_PlayerUpgradeTip extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ lv, isMul = 0, cb }: LevelUp): void {
+  override onUIOpen({ lv, isMul = 0, cb }: LevelUp): void {
     this.left = isMul;
     this.level = lv;
     this.cb = cb;

@@ -11,7 +11,7 @@ const ROW = 174;
 
 /** What everybody in the team did in the run that was just played. */
 export class PrefabUI_StageAnalytic extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { sc, Panel } = bindView<auto_PrefabUI_StageAnalytic>(this.node);
     const rows = LevelManager.getInstance().currentLevel.analytics.getShowListData();
     fitScroll(Panel, sc, [500, 1152], 12 + ROW * rows.length);

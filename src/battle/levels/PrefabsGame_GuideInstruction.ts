@@ -18,7 +18,7 @@ export class PrefabsGame_GuideInstruction extends GuideWindow {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(data: GuideInstructionData): void {
+  override onUIOpen(data: GuideInstructionData): void {
     const { mask, mask2, nd_tip, lb_talk, rect } = this.view;
     const { target, txt, time, scale = 1, isRect, cb } = data;
     this.target = target;

@@ -22,7 +22,7 @@ export class PrefabsGame_GuidePlot extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ talk, isPlayer, delay, cb }: GuidePlotData): void {
+  override onUIOpen({ talk, isPlayer, delay, cb }: GuidePlotData): void {
     const { img_player, img_hero, lb_namePlayer, lb_nameHero, Guide, rect, lb_talk } = this.view;
     Object.assign(this, { talk, cb, typed: 0, isTyping: true, wait: Number.POSITIVE_INFINITY });
     for (const part of [img_player, lb_namePlayer]) part.active = isPlayer;

@@ -24,7 +24,7 @@ export class PrefabsGame_GuideTouchView extends GuideWindow {
     nd_touch.on('touchcancel', swell(1), this);
   }
 
-  protected override onUIOpen(data: GuideTouchData): void {
+  override onUIOpen(data: GuideTouchData): void {
     const { mask, nd_touch, nd_finger, nd_tip, lb_talk } = this.view;
     const { target, scale = 1, txt, pos, touchEffctNode } = data;
     this.data = data;

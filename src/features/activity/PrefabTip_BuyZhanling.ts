@@ -16,7 +16,7 @@ export class PrefabTip_BuyZhanling extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ info }: { info: SubActivityZhanlingInfo }): void {
+  override onUIOpen({ info }: { info: SubActivityZhanlingInfo }): void {
     this.initEvent(GameEvent.EVENT_ACTIVITY_ZHANLING_REFRESH, () => this.refreshView(info));
     this.onTapEvent(this.view.btnOK, () => this.buy(info));
     this.refreshView(info);

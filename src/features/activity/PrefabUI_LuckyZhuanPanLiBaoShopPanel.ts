@@ -7,7 +7,7 @@ import { showPacks } from './showPacks.ts';
 
 /** Where keys for the wheel come from. */
 export class PrefabUI_LuckyZhuanPanLiBaoShopPanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT, () => this.updateViewForLibaoList());
     this.updateViewForLibaoList(TopOrBottomType.Top);
   }

@@ -69,7 +69,7 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     this.wheel.zhuanPanSubActivityData?.takeAwards(); // closed from outside, before they were shown
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.setZhuanPanTweenState(false);
     this.updateView();

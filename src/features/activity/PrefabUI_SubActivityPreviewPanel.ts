@@ -15,7 +15,7 @@ export class PrefabUI_SubActivityPreviewPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ info }: { info: ActivityMainInfo }): void {
+  override onUIOpen({ info }: { info: ActivityMainInfo }): void {
     ActivityManager.getInstance().setActivityPreviewShowed(info.activityId);
     this.onTapEvent(this.view.btn_go, () => this.onBtnGo(info));
     this.updateView(info);

@@ -33,7 +33,7 @@ export class PrefabUI_SubActivityRankPanel extends UIBase {
     if (tabs) tabs.chooseEvent = (tab) => this.info && this.updateView(tab);
   }
 
-  protected override onUIOpen({ info }: { info: SubActivityRankInfo }): void {
+  override onUIOpen({ info }: { info: SubActivityRankInfo }): void {
     this.info = info;
     const refreshed = GameEvent.EVENT_UPDATE_ACTIVITY_RANK_DATA_UPDATE;
     this.initEvent(refreshed, () => this.updateViewForRank());

@@ -26,7 +26,7 @@ export class PrefabUI_WuhuiBigAwardPanel extends UIBase {
     this.listY = this.view.nd_reward.y;
   }
 
-  protected override onUIOpen({ rewards = [], cb }: { rewards?: RewardEntry[]; cb?: () => void }): void {
+  override onUIOpen({ rewards = [], cb }: { rewards?: RewardEntry[]; cb?: () => void }): void {
     const { nd_getAward, nd_reward, img_boxTop, spine_openBox, btn_next } = this.view;
     this.rewards = rewards;
     for (const node of [nd_getAward, nd_reward]) node.opacity = 0;

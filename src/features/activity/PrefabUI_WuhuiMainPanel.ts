@@ -25,7 +25,7 @@ export class PrefabUI_WuhuiMainPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     for (const kind of TILES) {
       const tile = this.view[`nd_active${kind}`];
       this.onTapEvent(tile, () => tile.get(ActivitySubEntrance)?.onTapSelf());

@@ -12,7 +12,7 @@ const { qing_dian_wu_hui: BALL } = EActivityType;
 
 /** How the ball's draw works, and what each of its floors holds. */
 export class PrefabUI_WuhuiRulePanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const list = bindView<auto_PrefabUI_WuhuiRulePanel>(this.node).sc.get(List) as List;
     const draw = ActivityManager.getInstance().getSubInfoByIdAndType(BALL, ESubActivityType.wu_hui_draw);
     const current = (draw as SubActivityDanceDrawInfo | undefined)?.floors ?? 1;

@@ -13,7 +13,7 @@ export abstract class SubActivityPanel<Info extends SubActivityBaseInfo> extends
   protected abstract get timeLabel(): Node;
   protected abstract onShow(): void;
 
-  protected override onUIOpen({ info }: { info: Info }): void {
+  override onUIOpen({ info }: { info: Info }): void {
     this.info = info;
     this.onShow();
     this._disposeArr.push(

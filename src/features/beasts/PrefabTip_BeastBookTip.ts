@@ -5,7 +5,7 @@ import { BeastManager } from './BeastManager.ts';
 
 /** What each rank of the altar brings; the first is always there. */
 export class PrefabTip_BeastBookTip extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const view = bindView<auto_PrefabTip_BeastBookTip>(this.node);
     const { stage = 1 } = BeastManager.getInstance().alterInfo;
     const rows = [

@@ -8,7 +8,7 @@ import { showBeast } from './beastLooks.ts';
 
 /** The skill of a beast has reached a new stage. */
 export class PrefabTip_BeastSkillUp extends UIBase {
-  protected override onUIOpen({ id, skillLv }: { id: number; skillLv: number }): void {
+  override onUIOpen({ id, skillLv }: { id: number; skillLv: number }): void {
     const view = bindView<auto_PrefabTip_BeastSkillUp>(this.node);
     const beast = MythicalBeastJson.getData(id);
     if (!beast) return;

@@ -29,7 +29,7 @@ export class PrefabTip_ShowBeastSummon extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ rewards, cb }: Opening): void {
+  override onUIOpen({ rewards, cb }: Opening): void {
     const { sc, content, content2, btn_back, clickToClose } = this.view;
     for (const box of [content, content2]) box.destroyChildren();
     const box = rewards.length > ROW ? content : content2;

@@ -51,7 +51,7 @@ export class PrefabUI_BeastPanel extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     for (const event of [
       GameEvent.EVENT_REFRESH_ITEM,

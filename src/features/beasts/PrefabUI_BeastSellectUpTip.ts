@@ -26,7 +26,7 @@ export class PrefabUI_BeastSellectUpTip extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.site = [...BeastManager.getInstance().alterInfo.site];
     this.infos = BeastManager.getInstance().getActiveList();
     this.view.lb_none.active = this.infos.length === 0;

@@ -14,7 +14,7 @@ interface Opening {
 
 /** A guardian beast comes in to use its skill. */
 export class PrefabUI_BeastSkillShow extends UIBase {
-  protected override onUIOpen({ id, cb }: Opening): void {
+  override onUIOpen({ id, cb }: Opening): void {
     const { nd_banner } = bindView<auto_PrefabUI_BeastSkillShow>(this.node);
     playSound('beastSkillStart');
     showBeastBanner(this, nd_banner, id, timeBySpeed(1), () => {

@@ -9,7 +9,7 @@ import { playGlory } from './beastLooks.ts';
 
 /** The altar has reached a new rank. */
 export class PrefabUI_JiTanUpTip extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const view = bindView<auto_PrefabUI_JiTanUpTip>(this.node);
     const { stage = 1 } = BeastManager.getInstance().alterInfo;
     const name = view.lb_name.get(Label);

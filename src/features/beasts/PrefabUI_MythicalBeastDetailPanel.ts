@@ -41,7 +41,7 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ info }: { info: BeastInfo }): void {
+  override onUIOpen({ info }: { info: BeastInfo }): void {
     const { view } = this;
     this.info = info;
     this.isBusy = false;

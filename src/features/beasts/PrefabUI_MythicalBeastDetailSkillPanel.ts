@@ -14,7 +14,7 @@ interface Opening {
 
 /** What a beast's skill does, stage by stage. */
 export class PrefabUI_MythicalBeastDetailSkillPanel extends UIBase {
-  protected override onUIOpen({ info, id = 0 }: Opening): void {
+  override onUIOpen({ info, id = 0 }: Opening): void {
     const list = bindView<auto_PrefabUI_MythicalBeastDetailSkillPanel>(this.node).list.get(List) as List;
     list.render = (row, i) => row.get(PrefabUI_MythicalBeastDetailSkillItem)?.refreshView(info, i + 1, id);
     list.count = STAGES;

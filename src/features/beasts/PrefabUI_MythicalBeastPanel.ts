@@ -11,7 +11,7 @@ export class PrefabUI_MythicalBeastPanel extends CampTabs {
     { system: ESystem_ID.Fashion, panelName: 'PrefabUI_FashionPanel', redName: '时装入口', isAnnounced: true },
   ];
 
-  protected override onUIOpen(data: { selectTabIndex?: number } | null): void {
+  override onUIOpen(data: { selectTabIndex?: number } | null): void {
     super.onUIOpen(data);
     const arrow = this.node.find('nd_equipUpArrowRed') as Node;
     this._disposeArr.push(visibleRedPoint('装备更高装备评分的装备', arrow));

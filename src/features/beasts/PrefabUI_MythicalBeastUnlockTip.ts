@@ -17,7 +17,7 @@ interface Opening {
 export class PrefabUI_MythicalBeastUnlockTip extends UIBase {
   private cb: (() => void) | undefined;
 
-  protected override onUIOpen({ info, cb }: Opening): void {
+  override onUIOpen({ info, cb }: Opening): void {
     const view = bindView<auto_PrefabUI_MythicalBeastUnlockTip>(this.node);
     this.cb = cb;
     playSound('beastCombine');

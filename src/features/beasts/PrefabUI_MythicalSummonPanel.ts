@@ -34,7 +34,7 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view, beasts } = this;
     this.isGuide = false;
     this.isLeft = false;

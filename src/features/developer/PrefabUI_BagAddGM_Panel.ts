@@ -41,7 +41,7 @@ export class PrefabUI_BagAddGM_Panel extends UIBase {
     ed_addItemNum.on('edit-done', (text: string) => this.setLines(Number(text) || 0), this);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_queding, btn_noShowOption } = this.view;
     this.grants = [];
     this.setLines(1);

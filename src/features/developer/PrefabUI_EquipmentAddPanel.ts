@@ -22,7 +22,7 @@ const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list
 export class PrefabUI_EquipmentAddPanel extends EquipmentFilterPanel {
   private choices: Record<Which, number> = [0, 0, 0];
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.choices = [0, 0, 0];
     super.onUIOpen();
     const count = this.node.find('ed_num');

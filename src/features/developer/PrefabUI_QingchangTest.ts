@@ -27,7 +27,7 @@ export class PrefabUI_QingchangTest extends UIBase {
     }
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_control, btn_trans, btn_clear } = this.view;
     this.onTapEvent(btn_control, () => {
       this.adds = !this.adds;

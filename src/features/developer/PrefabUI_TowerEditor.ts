@@ -78,7 +78,7 @@ export class PrefabUI_TowerEditor extends UIBase {
     });
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_showHide, btn_trans, btn_clear, btn_import, btn_test } = this.view;
     this.fit();
     for (const [tool, button] of this.tools) {

@@ -46,7 +46,7 @@ export class PrefabUI_ExploreCreateNormalPanel extends UIBase {
     });
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.type = undefined;
     this.tabs.forEach((tab, i) => {
       this.onTapEvent(tab, () => this.select(DAILY[i] as EExploreType));

@@ -42,7 +42,7 @@ export class PrefabUI_ExploreCreatePanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(data?: { selectTabIndex?: number }): void {
+  override onUIOpen(data?: { selectTabIndex?: number }): void {
     const { view } = this;
     this.initEvent(GameEvent.EVENT_UPDATE_EXPLORE_ID, this.updateExploreId);
     this.initEvent(GameEvent.EVENT_EXPLORE_SURE_SELECTED_HERO, this.drawTeam);

@@ -28,7 +28,7 @@ export class PrefabUI_ExploreCreateSpecialPanel extends UIBase {
     this.list.onSelect = (_row, index) => this.useItemListItemSelected(index);
   }
 
-  protected override onUIOpen({ goToDaily }: { goToDaily?: () => void } = {}): void {
+  override onUIOpen({ goToDaily }: { goToDaily?: () => void } = {}): void {
     const { nd_empty, nd_hasItem, btn_goGet } = this.view;
     this.onTapEvent(btn_goGet, () => goToDaily?.());
     this.maps = heldMaps();

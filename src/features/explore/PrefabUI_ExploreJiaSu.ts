@@ -12,7 +12,7 @@ interface Question {
 
 /** Asks whether vouchers are to bring a team home at once. */
 export class PrefabUI_ExploreJiaSu extends UIBase {
-  protected override onUIOpen({ text1, text2, yesCallback, noCallback }: Question): void {
+  override onUIOpen({ text1, text2, yesCallback, noCallback }: Question): void {
     const { lb_text1, lb_text2, btn_yes, btn_no } = bindView<auto_PrefabUI_ExploreJiaSu>(this.node);
     const answer = (then?: () => void) => (): void => {
       this.closeSelf();

@@ -28,7 +28,7 @@ export class PrefabUI_ExploreLevelPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.view.nd_mask.active = false;
     this.setSpriteFrame(this.view.icon_swBg, `fashion_qualityBg2_${BEST}`);
     this.onTapEvent(this.view.btn_up, () => ExploreManager.getInstance().reqExploreLevelUp());

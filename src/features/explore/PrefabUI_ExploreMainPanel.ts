@@ -46,7 +46,7 @@ export class PrefabUI_ExploreMainPanel extends UIBase {
     UICommon_MyProp.removePropFlyPos(EItemID.ExploreExp, this.view.btn_level);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.drawTeams();
     this.drawReputation();

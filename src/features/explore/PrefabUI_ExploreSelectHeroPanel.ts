@@ -31,7 +31,7 @@ export class PrefabUI_ExploreSelectHeroPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { tempViewSelectHeros, tempViewSelectExploreId } = this.explorers;
     this.chosen = [...tempViewSelectHeros];
     this.needPower = tempViewSelectExploreId > 0 ? (AdventureJson.getData(tempViewSelectExploreId)?.needPower ?? 0) : 0;

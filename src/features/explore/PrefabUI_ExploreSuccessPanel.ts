@@ -28,7 +28,7 @@ export class PrefabUI_ExploreSuccessPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ successInfo, rewards }: { successInfo: ExploreInfo; rewards: RewardEntry[] }): void {
+  override onUIOpen({ successInfo, rewards }: { successInfo: ExploreInfo; rewards: RewardEntry[] }): void {
     const { view } = this;
     const { c, heros } = successInfo;
     this.isBusy = true;

@@ -13,7 +13,7 @@ interface CelebrationView extends PowersView {
 
 /** A fashion that has just become better, with all that it gives now. */
 export abstract class FashionCelebration extends UIBase {
-  protected override onUIOpen({ fashion }: { fashion: FashionInfo }): void {
+  override onUIOpen({ fashion }: { fashion: FashionInfo }): void {
     const view = bindView<CelebrationView>(this.node);
     drawFigure(view.spine_role, fashion);
     drawAttributes(this, view.attr, fashion);

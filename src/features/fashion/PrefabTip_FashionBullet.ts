@@ -14,7 +14,7 @@ interface BulletTip {
 
 /** What the bullet of a fashion does, beside its icon. */
 export class PrefabTip_FashionBullet extends BubblePanel {
-  protected override onUIOpen({ bulletId, target, nextBulletLv }: BulletTip): void {
+  override onUIOpen({ bulletId, target, nextBulletLv }: BulletTip): void {
     const view = bindView<auto_PrefabTip_FashionBullet>(this.node);
     const bullet = nextBulletLv
       ? new BulletInfo(bulletId)

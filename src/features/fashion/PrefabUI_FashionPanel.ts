@@ -50,7 +50,7 @@ export class PrefabUI_FashionPanel extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.selected = 0;
     fitFigure(view.nd_show, view.nd_figure);

@@ -21,7 +21,7 @@ const HEIGHT = { withWay: 1096, plain: 986 };
 
 /** What a fashion gives, told by its item. */
 export class PrefabUI_FashionPreviewPanel extends UIBase {
-  protected override onUIOpen({ itemId, isShowBtnGo }: Preview): void {
+  override onUIOpen({ itemId, isShowBtnGo }: Preview): void {
     const view = bindView<auto_PrefabUI_FashionPreviewPanel>(this.node);
     const fashion = FashionManager.getInstance().getFashionInfoByItemId(itemId);
     if (!fashion) {

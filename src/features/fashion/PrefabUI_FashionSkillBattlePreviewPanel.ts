@@ -31,7 +31,7 @@ export class PrefabUI_FashionSkillBattlePreviewPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.isSwapping = false;
     this.drawWorn(FashionManager.getInstance().curRoleWearFashion);

@@ -13,7 +13,7 @@ interface Opening {
 
 /** What each star makes of the skill of a fashion. */
 export class PrefabUI_FashionSkillDetailPanel extends UIBase {
-  protected override onUIOpen({ fashionInfo, isPreView = false }: Opening): void {
+  override onUIOpen({ fashionInfo, isPreView = false }: Opening): void {
     const { skillList } = bindView<auto_PrefabUI_FashionSkillDetailPanel>(this.node);
     const list = skillList.get(List) as List;
     list.render = (row, i) =>

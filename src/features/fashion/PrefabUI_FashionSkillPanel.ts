@@ -36,7 +36,7 @@ export class PrefabUI_FashionSkillPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.selected = NONE;
     fitFigure(view.nd_show, view.nd_figure);

@@ -31,7 +31,7 @@ export class PrefabUI_FashionSkillPreviewPanel extends UIBase {
     this.preview = new SkillPreview(this.view.nd_fightZone);
   }
 
-  protected override onUIOpen({ ids, hasReady = false }: Opening): void {
+  override onUIOpen({ ids, hasReady = false }: Opening): void {
     this.ids = ids;
     this.hasReady = hasReady;
     this.view.nd_tabs.active = ids.length > 1;

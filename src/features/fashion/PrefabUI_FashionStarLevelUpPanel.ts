@@ -22,7 +22,7 @@ export class PrefabUI_FashionStarLevelUpPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ fashion }: { fashion: FashionInfo }): void {
+  override onUIOpen({ fashion }: { fashion: FashionInfo }): void {
     const { view } = this;
     const { c, configId, fashionStarLevel: star } = fashion;
     this.setSpriteFrame(view.icon_qualityBg, `fashion_qualityBg2_${c.quality}`);

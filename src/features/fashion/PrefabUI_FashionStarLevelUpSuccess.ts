@@ -6,7 +6,7 @@ import { drawStars } from './fashionLooks.ts';
 
 /** A fashion has risen a star. */
 export class PrefabUI_FashionStarLevelUpSuccess extends FashionCelebration {
-  protected override onUIOpen(data: { fashion: FashionInfo }): void {
+  override onUIOpen(data: { fashion: FashionInfo }): void {
     super.onUIOpen(data);
     const { starList } = bindView<auto_PrefabUI_FashionStarLevelUpSuccess>(this.node);
     drawStars(starList, data.fashion.fashionStarLevel);

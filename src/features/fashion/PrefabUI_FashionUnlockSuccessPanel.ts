@@ -6,7 +6,7 @@ import { fashionName } from './fashionLooks.ts';
 
 /** The player owns a new fashion. */
 export class PrefabUI_FashionUnlockSuccessPanel extends FashionCelebration {
-  protected override onUIOpen(data: { fashion: FashionInfo }): void {
+  override onUIOpen(data: { fashion: FashionInfo }): void {
     super.onUIOpen(data);
     const { lb_fashionName } = bindView<auto_PrefabUI_FashionUnlockSuccessPanel>(this.node);
     this.setText(lb_fashionName, fashionName(data.fashion));

@@ -29,7 +29,7 @@ export abstract class CampTabs extends CampPanel {
     await Promise.all(this.built.map(({ panelName }) => ui.loadAsync(panelName)));
   }
 
-  protected override onUIOpen(data: { selectTabIndex?: number } | null): void {
+  override onUIOpen(data: { selectTabIndex?: number } | null): void {
     const container = this.node.find('nd_tabs') as Node;
     const nodes = this.tabs.map((_tab, i) => container.find(`nd_tab${i + 1}`) as Node);
     for (const node of nodes) node.active = false;

@@ -57,7 +57,7 @@ export class HeroSummonPanel extends CampPanel {
     this.roulette = new SummonRoulette(view.nd_items, view.nd_topItems);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this._isGuide = false;
     this._isTween = false;

@@ -11,7 +11,7 @@ export type RefreshWay = typeof WITH_AD | typeof WITH_DIAMONDS;
 
 /** Two ways to other heroes before their time: an advertisement, or diamonds. */
 export class HeroSummonRefreshTip extends UIBase {
-  protected override onUIOpen({ cb }: { cb(way: RefreshWay): void }): void {
+  override onUIOpen({ cb }: { cb(way: RefreshWay): void }): void {
     const view = bindView<auto_HeroSummonRefreshTip>(this.node);
     const tavern = HeroSummonData.getInstance();
     const choose = (way: RefreshWay): void => {

@@ -41,7 +41,7 @@ export class HeroSummonShow extends UIBase {
     this.view.Panel.on('size', this.place, this);
   }
 
-  protected override onUIOpen(opening: Opening): void {
+  override onUIOpen(opening: Opening): void {
     const { info } = opening;
     const { view } = this;
     this.opening = opening;

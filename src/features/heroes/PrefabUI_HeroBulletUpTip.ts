@@ -24,7 +24,7 @@ interface Opening {
 export class PrefabUI_HeroBulletUpTip extends CelebrationTip {
   protected override readonly calm = 0.8;
 
-  protected override onUIOpen({ info, type, lv }: Opening): void {
+  override onUIOpen({ info, type, lv }: Opening): void {
     const view = bindView<auto_PrefabUI_HeroBulletUpTip>(this.node);
     const { form, stage } = formAtLevel(info, type === 1 ? 'bullet' : 'skill', lv);
     this.celebrate();

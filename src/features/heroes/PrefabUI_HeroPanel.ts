@@ -34,7 +34,7 @@ export class PrefabUI_HeroPanel extends CampPanel {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this._isGuide = false;
     this.initEvent(GameEvent.EVENT_HERO_INFO_CHANGE, this.refreshView);
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);

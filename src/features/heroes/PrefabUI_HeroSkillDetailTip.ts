@@ -39,7 +39,7 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
     this.view.Panel.add(this.view.nd_skillAdditionTip); // above the card's own button
   }
 
-  protected override onUIOpen({ type, heroInfo, isAwake }: Opening): void {
+  override onUIOpen({ type, heroInfo, isAwake }: Opening): void {
     const { view } = this;
     const form = heroForm(heroInfo, type, isAwake);
     const [base = 1, second, third] = form.stages;

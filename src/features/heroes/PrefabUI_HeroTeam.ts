@@ -46,7 +46,7 @@ export class PrefabUI_HeroTeam extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.isAsking = false;
     this._isGuide = false;

@@ -66,7 +66,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     this.list.render = (row, index) => this.onItemUpdate(row, index);
   }
 
-  protected override onUIOpen({ info, listData, index }: HeroEntry): void {
+  override onUIOpen({ info, listData, index }: HeroEntry): void {
     this._listData = listData;
     this._index = index;
     this._isNeedShowGuidePlot = false;

@@ -43,7 +43,7 @@ export class PrefabUI_TrainPanel extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.isAsking = false;
     // After the list's own listener: it has drawn the rows by then.

@@ -34,7 +34,7 @@ export abstract class EquipmentFilterPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.levels = [null, ...[...EquipmentManager.getInstance().equipmentLevelArray].sort((a, b) => a - b)];
     view.nd_options.active = false;

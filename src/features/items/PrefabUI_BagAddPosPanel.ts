@@ -22,7 +22,7 @@ export class PrefabUI_BagAddPosPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { icon_cost, nd_numInput, btn_sure } = this.view;
     const [free = 0, item = 0, , forSale = 0] = this.terms;
     const left = forSale - (EquipmentManager.getInstance().packItemNum - free);

@@ -13,7 +13,7 @@ export class PrefabUI_BoxChoosePanel extends BoxPanel {
   /** Boxes by the item that is taken out of them. */
   private chosen = new Map<number, number>();
 
-  protected override onUIOpen({ id, num }: { id: number; num: number }): void {
+  override onUIOpen({ id, num }: { id: number; num: number }): void {
     const { ItemIcon, lb_names, btn_open } = bindView<auto_PrefabUI_BoxChoosePanel>(this.node);
     this.boxes = num;
     this.chosen = new Map();

@@ -6,7 +6,7 @@ import { BoxPanel } from './BoxPanel.ts';
 
 /** What a box may hold, for somebody who does not have it. */
 export class PrefabUI_BoxPreView extends BoxPanel {
-  protected override onUIOpen({ id }: { id: number }): void {
+  override onUIOpen({ id }: { id: number }): void {
     const view = bindView<auto_PrefabUI_BoxPreView>(this.node);
     this.showBox(view.ItemIcon, view.lb_name, { id });
     this.listContents(view.sc);

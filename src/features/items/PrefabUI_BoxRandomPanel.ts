@@ -8,7 +8,7 @@ export class PrefabUI_BoxRandomPanel extends BoxPanel {
   /** Boxes to open. */
   private count = 1;
 
-  protected override onUIOpen({ id, num }: { id: number; num: number }): void {
+  override onUIOpen({ id, num }: { id: number; num: number }): void {
     const { ItemIcon, lb_name, sc, nd_numInput, btn_open } = bindView<auto_PrefabUI_BoxRandomPanel>(this.node);
     this.count = 1;
     this.showBox(ItemIcon, lb_name, { id, num, isShowNum: true });

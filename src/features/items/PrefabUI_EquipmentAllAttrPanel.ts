@@ -29,7 +29,7 @@ const SHOWN = [
 
 /** All that the worn equipment adds, sets included. */
 export class PrefabUI_EquipmentAllAttrPanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const totals = EquipmentManager.getInstance().RoleEquipAllFightAttrMap;
     const list = bindView<auto_PrefabUI_EquipmentAllAttrPanel>(this.node).attrList.get(List) as List;
     list.render = (row, i) => {

@@ -29,7 +29,7 @@ export class PrefabUI_EquipmentCheckPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(request: CheckRequest): void {
+  override onUIOpen(request: CheckRequest): void {
     const { view } = this;
     const { equipmentId, equipmentEntityId } = request;
     this.request = request;

@@ -34,7 +34,7 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(request: PieceRequest): void {
+  override onUIOpen(request: PieceRequest): void {
     const { view } = this;
     this.request = request;
     this.refreshView();

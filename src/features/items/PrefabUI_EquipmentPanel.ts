@@ -51,7 +51,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     this.worn = null;
     this.standAlone(this.node.parent === ui.getLayerNode(this.layerZIndex));

@@ -9,7 +9,7 @@ export class PrefabUI_EquipmentWhitDetailPanel extends EquipmentCard {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ id }: { id: number }): void {
+  override onUIOpen({ id }: { id: number }): void {
     const row = EquipmentJson.getData(id);
     if (row) this.drawPiece(new EquipmentInfo(row));
     this.fit();

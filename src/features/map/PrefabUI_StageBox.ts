@@ -42,7 +42,7 @@ export class PrefabUI_StageBox extends UIBase {
     this._isTween = false;
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this._boxStage = 0;
     this.refreshView();
     this.initEvent(GameEvent.EVENT_REFRESH_STAGEBOXUI, () => this.refreshView());

@@ -27,7 +27,7 @@ export class PrefabUI_StageEnemy extends UIBase {
     };
   }
 
-  protected override onUIOpen({ stage, cb }: { stage: number; cb?: () => void }): void {
+  override onUIOpen({ stage, cb }: { stage: number; cb?: () => void }): void {
     const { lb_stageNames, lb_maxLevel, lb_bossName, lb_bossDesc, icon_boss, btn_go } = this.view;
     const { boss = 0, levelNum: num = 0, scene = 1 } = StageJson.getData(stage) ?? {};
     const { name = '', desc = '' } = EnemyJson.getData(boss) ?? {};

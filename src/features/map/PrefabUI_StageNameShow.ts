@@ -7,7 +7,7 @@ import type { auto_PrefabUI_StageNameShow } from '#views';
 
 /** Names the chapter while the heroes walk into its camp; goes by itself. */
 export class PrefabUI_StageNameShow extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { tip_show, lb_name } = bindView<auto_PrefabUI_StageNameShow>(this.node);
     const { stage } = LevelManager.getInstance().level_normal;
     this.setText(lb_name, Language.getStrByStr('第{stage}章-{name}', { stage, name: stageName(stage) }));

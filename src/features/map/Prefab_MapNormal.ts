@@ -53,7 +53,7 @@ export class Prefab_MapNormal extends UIBase {
     this.view.ScrollView.on('scroll-began', this.hideTansuo, this);
   }
 
-  protected override onUIOpen({ type = 0, cb }: OpenData = {}): void {
+  override onUIOpen({ type = 0, cb }: OpenData = {}): void {
     const { btn_goHero1, btn_goHero2, btn_backtop, btn_found, btn_tansuo, red_found } = this.view;
     const isWalk = type === 1;
     this.refreshMap(isWalk);

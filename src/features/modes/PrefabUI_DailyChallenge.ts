@@ -44,7 +44,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     const chosen = this.level.proxy?.difficulty ?? 0;
     this._isTween = false;

@@ -25,7 +25,7 @@ export class PrefabUI_DailyChallengeConfirm extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ difficult, cb }: Question): void {
+  override onUIOpen({ difficult, cb }: Question): void {
     const { rt_desc, nd_citiao, bt_yes, bt_no } = this.view;
     const [name = '', color = ''] = NAMES[difficult - 1] ?? [];
     const text =

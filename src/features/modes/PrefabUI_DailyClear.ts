@@ -23,7 +23,7 @@ export class PrefabUI_DailyClear extends UIBase {
     this.list.render = (row, index) => row.get(PrefabUI_DailyClearItem)?.updateView(this._count - index);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.refreshView();
     this.scrollToDue();
     this.scheduleOnce(() => this.scrollToDue(), 0.1); // once more when the rows stand

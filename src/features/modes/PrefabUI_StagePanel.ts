@@ -22,7 +22,7 @@ export class PrefabUI_StagePanel extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this._ignoreRefresh = false;
     this.refresh();
     this.initEvent(GameEvent.EVENT_REFRESH_STAGE, () => this.refresh());

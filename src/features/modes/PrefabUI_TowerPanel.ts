@@ -43,7 +43,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ isOver = 0, isAuto = false }: TowerData = {}): void {
+  override onUIOpen({ isOver = 0, isAuto = false }: TowerData = {}): void {
     const { nd_box, btn_enter, btn_rule } = this.view;
     this._isAuto = isAuto;
     this.refreshView(isOver === 1);

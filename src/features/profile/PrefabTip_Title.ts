@@ -9,7 +9,7 @@ import { titleAttributes, titleSpan } from './titleTexts.ts';
 
 /** What a title is worth to whoever wins it, beside its picture. */
 export class PrefabTip_Title extends BubblePanel {
-  protected override onUIOpen({ titleId, target }: { titleId: number; target: Node }): void {
+  override onUIOpen({ titleId, target }: { titleId: number; target: Node }): void {
     const view = bindView<auto_PrefabTip_Title>(this.node);
     const title = TitleManager.getInstance().getTitleInfoByTitleId(titleId);
     if (!title) {

@@ -23,7 +23,7 @@ export class PrefabUI_GameNotice extends UIBase {
     });
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const news = GameData.getInstance().resSrvNotice?.list ?? [];
     this.tabStr[0] = news.map(({ notice }) => `${notice}\n`).join('');
     this.view.nd_tab1.active = this.tabStr[0] !== '';

@@ -11,7 +11,7 @@ const UNSCALED = EAttribute.leechValueAdd;
 
 /** Everything that makes the player strong. */
 export class PrefabUI_PlayerAttrShow extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const view = bindView<auto_PrefabUI_PlayerAttrShow>(this.node);
     const player = GameData.getInstance();
     this.setText(view.lb_detail_atk, player.getAttack());

@@ -41,7 +41,7 @@ export class PrefabUI_PlayerChangeAvatarPanel extends UIBase {
     this.list.onSelect = (_row, index) => this.avatarListItemSelected(index);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.rows = sortedAvatars();
     const worn = this.rows.findIndex(({ id }) => id === GameData.getInstance().currAvatar);
     if (worn >= 0) this.selected = worn;

@@ -23,7 +23,7 @@ export class PrefabUI_PlayerChangeImagePanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(data?: { selectTabIndex?: number } | null): void {
+  override onUIOpen(data?: { selectTabIndex?: number } | null): void {
     const { nd_tabs, nd_tab1, nd_tab2, nd_content, lb_panelName } = this.view;
     setTabArr({
       container: nd_tabs,

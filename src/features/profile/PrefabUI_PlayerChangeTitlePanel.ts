@@ -37,7 +37,7 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     };
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     const manager = TitleManager.getInstance();
     manager.reqTitleInfo();

@@ -28,7 +28,7 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     view.nd_detail.active = false;
     this.setEditorBoxText(view.ed_codeNum, '');

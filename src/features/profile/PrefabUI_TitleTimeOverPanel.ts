@@ -5,7 +5,7 @@ import { TitleManager } from './TitleManager.ts';
 
 /** Titles that have run out since the player last looked. */
 export class PrefabUI_TitleTimeOverPanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const ids = [...TitleManager.getInstance().timeOverTitleIds];
     const list = bindView<auto_PrefabUI_TitleTimeOverPanel>(this.node).titleList.get(List) as List;
     list.render = (row, index) => this.setSpriteFrame(row.child('icon_title'), `title_icon_${ids[index]}`);

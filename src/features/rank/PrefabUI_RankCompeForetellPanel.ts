@@ -21,7 +21,7 @@ export class PrefabUI_RankCompeForetellPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view } = this;
     if (!RankedMatchJson.getData(this.season.season)) return;
     const isOpen = SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion);

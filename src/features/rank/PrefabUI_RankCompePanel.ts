@@ -47,7 +47,7 @@ export class PrefabUI_RankCompePanel extends UIBase {
     this.ladder = new RankLadder(this, this.view, (isVisible, isBelow) => this.refreshBtnGoHero(isVisible, isBelow));
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view, season } = this;
     this.refreshBtnGoHero(true, false);
     this.refreshView();

@@ -38,7 +38,7 @@ export class PrefabUI_RankCompeRewardPanel extends UIBase {
     (this.view.weekList.get(List) as List).heightOf = (index) => (index === 0 ? FIRST_ROW : ROW);
   }
 
-  protected override onUIOpen({ isPreView = false }: { isPreView?: boolean } = {}): void {
+  override onUIOpen({ isPreView = false }: { isPreView?: boolean } = {}): void {
     const { view, season } = this;
     this.isPreView = isPreView;
     this._tabType = Page.week;

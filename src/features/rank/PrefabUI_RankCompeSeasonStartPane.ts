@@ -20,7 +20,7 @@ export class PrefabUI_RankCompeSeasonStartPane extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ rank, oldRank }: SeasonStart): void {
+  override onUIOpen({ rank, oldRank }: SeasonStart): void {
     const { nd_tier, clickToClose001 } = this.view;
     this.isPlaying = true;
     clickToClose001.active = false;

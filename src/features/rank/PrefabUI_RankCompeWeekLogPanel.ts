@@ -39,7 +39,7 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ rank, index, cb }: WeekLog): void {
+  override onUIOpen({ rank, index, cb }: WeekLog): void {
     const { view } = this;
     const { season } = RankCompetionManager.getInstance();
     const row = RankedJson.getConfigBySeasonLv(rank, season);

@@ -37,7 +37,7 @@ export class PrefabUI_RankPanels extends UIBase {
     this.tabs = new BoardTabs(this.view.nd_tabs, (board) => this.showBoard(board, TopOrBottomType.Top));
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_REFRESH_RANKINFO, () => this.showBoard(this.board));
     this.onTapEvent(this.view.btn_reward, () => this.openRewards());
     this.showBoard(this.board, TopOrBottomType.Top);

@@ -30,7 +30,7 @@ export class PrefabUI_RankRewardPanel extends UIBase {
     this.tabs = new BoardTabs(this.view.nd_tabs, (board) => this.showBoard(board, true));
   }
 
-  protected override onUIOpen({ rankId }: { rankId: EBoard }): void {
+  override onUIOpen({ rankId }: { rankId: EBoard }): void {
     this.initEvent(GameEvent.EVENT_REFRESH_RANKINFO, () => this.showBoard(this.board));
     this.showBoard(rankId, true);
   }

@@ -30,7 +30,7 @@ const SEEN = 1;
 export class PrefabUI_BeStronger extends UIBase {
   private _isCanClose = false;
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { nd_ways } = bindView<auto_PrefabUI_BeStronger>(this.node);
     const systems = SystemManager.getInstance();
     this._isCanClose = false;

@@ -17,7 +17,7 @@ export class PrefabUI_FoundationBuyTip extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ foundId }: { foundId: number }): void {
+  override onUIOpen({ foundId }: { foundId: number }): void {
     this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshView(foundId));
     this.onTapEvent(this.view.btnOK, () => this.buy(foundId));
     this.refreshView(foundId);

@@ -8,7 +8,7 @@ import { PrefabUI_FoundationListItem } from './PrefabUI_FoundationListItem.ts';
 
 /** The growth funds that are open. */
 export class PrefabUI_FoundationListPanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshView());
     this.refreshView();
   }

@@ -25,7 +25,7 @@ export class PrefabUI_FoundationPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ foundId }: { foundId: number }): void {
+  override onUIOpen({ foundId }: { foundId: number }): void {
     this.foundId = foundId;
     this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshView());
     this.onTapEvent(this.view.btn_buy, () => ui.open({ panel: 'PrefabUI_FoundationBuyTip', data: { foundId } }));

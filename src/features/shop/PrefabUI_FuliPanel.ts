@@ -77,7 +77,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     ];
   }
 
-  protected override onUIOpen(request: Request | null): void {
+  override onUIOpen(request: Request | null): void {
     const { rebate } = ShopManager.getInstance();
     this._type = request?.type || EFuliType.Card;
     this._callBack = request?.cb;

@@ -67,7 +67,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
   }
 
   /** Whoever has the first pack begins with the gift that is next. */
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { view, payments } = this;
     const shown = payments.getFirstPayList().map(({ id }) => id);
     this.page = Math.max(

@@ -8,7 +8,7 @@ export const VIP_SEEN = 'vipOneRed';
 
 /** Tells those who paid a great deal what service they have. */
 export class PrefabUI_SuperVipPanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const guide = GuideManager.getInstance();
     if (guide.getUnlockSystemGuideStepValue(VIP_SEEN) !== 0) return;
     guide.reqDoUnlockSystemGuide(VIP_SEEN, 1);

@@ -10,7 +10,7 @@ const FACES = Array.from({ length: EMOJI_ALL_NUM }, (_, i) => i + 1);
 
 /** Faces to choose from. */
 export class PrefabUI_ChatEmoji extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { emojiList } = bindView<auto_PrefabUI_ChatEmoji>(this.node);
     this.initEvent(GameEvent.EVENT_SELECTED_CHAT_EMOJI, () => this.closeSelf());
     refreshList(emojiList.get(List) as List, FACES, PrefabUI_ChatEmojiItem);

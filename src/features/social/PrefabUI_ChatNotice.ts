@@ -20,7 +20,7 @@ export class PrefabUI_ChatNotice extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.view.rt_notice.x = this.startX;
     this.takeNotice();
   }

@@ -28,7 +28,7 @@ export class PrefabUI_ChatPanel extends UIBase {
     this.list.heightOf = (index) => PrefabUI_ChatItem.heightOf(this.rows[index] as ChatRow);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_send, btn_emoji, btn_down, sc } = this.view;
     this.initEvent(GameEvent.EVENT_REFRESH_CHATLIST, () => this.refreshView(!btn_down.active));
     this.initEvent(GameEvent.EVENT_SEED_CHAT_EMOJI_SUCCESS, () => this.refreshView(true));

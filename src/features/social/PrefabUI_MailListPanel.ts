@@ -16,7 +16,7 @@ export class PrefabUI_MailListPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.onTapEvent(this.view.btn_delete, () => this.onBtnDelete());
     this.onTapEvent(this.view.btn_get, () => this.onBtnGet());
     this.initEvent(GameEvent.EVENT_REFRESH_MAILINFO, () => this.refreshView());

@@ -23,7 +23,7 @@ export class PrefabUI_MailPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ data }: { data: game.Email }): void {
+  override onUIOpen({ data }: { data: game.Email }): void {
     this.mail = data;
     this.onTapEvent(this.view.btn_get, () => this.onBtnGet());
     this.onTapEvent(this.view.btn_delete, () => this.onBtnDelete());

@@ -16,7 +16,7 @@ const { Task, Gift, Sign } = E_NewPlayerActiveType;
 
 /** The new players' programme: a card for each part that is open. */
 export class PrefabUI_NewPlayerActivePanel extends UIBase {
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { EVENT_REFRESH_SHOP, EVENT_REFRESH_TASK, EVENT_REFRESH_SEVENSIGH } = GameEvent;
     for (const name of [EVENT_REFRESH_SHOP, EVENT_REFRESH_TASK, EVENT_REFRESH_SEVENSIGH]) {
       this.initEvent(name, () => this.refreshView());

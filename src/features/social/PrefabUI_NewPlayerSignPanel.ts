@@ -19,7 +19,7 @@ export class PrefabUI_NewPlayerSignPanel extends UIBase {
     this.days = ([1, 2, 3, 4, 5, 6, 7] as const).map((day) => view[`nd_item${day}`]);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_REFRESH_SEVENSIGH, () => this.refreshView());
     for (const cell of this.days) this.onTapEvent(cell.find('img_touch'), () => this.onTapItem());
     this.refreshView();

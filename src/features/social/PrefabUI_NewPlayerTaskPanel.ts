@@ -38,7 +38,7 @@ export class PrefabUI_NewPlayerTaskPanel extends UIBase {
     UICommon_MyProp.removePropFlyPos(EItemID.SevenTaskPint, this.view.icon_qiri);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_REFRESH_TASK, () => this.week.draw());
     this.initEvent(GameEvent.EVENT_NEWPLAYER_SELLECT_DAY, (day: number) => this.week.choose(day));
     const component = this.view.lb_time.get(Label) as Label;

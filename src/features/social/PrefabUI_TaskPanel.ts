@@ -37,7 +37,7 @@ export class PrefabUI_TaskPanel extends UIBase {
     UICommon_MyProp.removePropFlyPos(EItemID.WeekTaskPoint, this.view.icon_weekly);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     this.type = ETaskType.daily;
     const tabs = this.view.nd_tabs.get(TabComponent) as TabComponent;
     tabs.defaultSellect = 0;

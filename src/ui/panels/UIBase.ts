@@ -57,7 +57,7 @@ export abstract class UIBase extends UINodeComponent {
   protected onUILoad(): void {}
   protected onUIEnable(): void {}
   // biome-ignore lint/suspicious/noExplicitAny: every panel knows what it is opened with.
-  protected onUIOpen(_data: any): void {}
+  onUIOpen(_data: any): void {}
   protected onUIOpend(): void {}
   /** False keeps the panel open when the player wants to close it. */
   protected onUIClose(): boolean {

@@ -23,7 +23,7 @@ class TestPanel extends UIBase {
   override preLoad(): Promise<void> {
     return ready[this.node.name]?.() ?? Promise.resolve();
   }
-  protected override onUIOpen(data: unknown): void {
+  override onUIOpen(data: unknown): void {
     if (data === 'broken') throw new Error('no such hero');
     log.push(`${this.node.name} ${data ?? 'opens'}`);
     this.initEvent('news', () => log.push(`${this.node.name} hears`));

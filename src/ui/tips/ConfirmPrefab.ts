@@ -8,7 +8,7 @@ import { fitCard } from './fitCard.ts';
 
 /** A question with up to two buttons and perhaps a check box. */
 export class ConfirmPrefab extends UIBase {
-  protected override onUIOpen(data: { confirmInfo: ConfirmInfo; callBack(answer: Answer): void }): void {
+  override onUIOpen(data: { confirmInfo: ConfirmInfo; callBack(answer: Answer): void }): void {
     const { confirmInfo: info, callBack } = data;
     const view = bindView<auto_ConfirmPrefab>(this.node);
     this.setText(view.lb_title, info.title ?? Language.getStrByStr('提示'));

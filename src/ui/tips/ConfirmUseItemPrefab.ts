@@ -8,7 +8,7 @@ import type { ConfirmUseItemInfo } from './confirm.ts';
 
 /** A question about spending an item, which stands as a picture in the text. */
 export class ConfirmUseItemPrefab extends UIBase {
-  protected override onUIOpen(data: { confirmInfo: ConfirmUseItemInfo; callBack(answer: Answer): void }): void {
+  override onUIOpen(data: { confirmInfo: ConfirmUseItemInfo; callBack(answer: Answer): void }): void {
     const { confirmInfo: info, callBack } = data;
     const view = bindView<auto_ConfirmUseItemPrefab>(this.node);
     for (const [button, answer] of [

@@ -10,7 +10,7 @@ const PATIENCE = 2;
 export class LoadingPanel extends UIBase {
   loadingSpriteNode!: Node;
 
-  protected override onUIOpen({ type }: { type: SpinnerType }): void {
+  override onUIOpen({ type }: { type: SpinnerType }): void {
     const { loadingSpriteNode: sign } = this;
     sign.opacity = 0;
     tween(sign).delay(PATIENCE).to(0.2, { opacity: 255 }, { easing: 'sineOut' }).start();

@@ -22,7 +22,7 @@ interface Overview {
 
 /** The sum of many attributes, a line for each. */
 export class PrefabTip_AllAttrShow extends UIBase {
-  protected override onUIOpen({ attrMap, title, nullStr, isFilterZero = false }: Overview): void {
+  override onUIOpen({ attrMap, title, nullStr, isFilterZero = false }: Overview): void {
     const { lb_title, lb_none, attrList, Panel } = bindView<auto_PrefabTip_AllAttrShow>(this.node);
     this.setText(lb_title, Language.getStrByStr(title ?? '属性总览'));
     this.setText(lb_none, nullStr ?? Language.getStrByStr('暂无属性'));

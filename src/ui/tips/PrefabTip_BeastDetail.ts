@@ -10,7 +10,7 @@ import { giveItems, showsDeveloperTools } from './developerTools.ts';
 
 /** The beast that a shard belongs to. */
 export class PrefabTip_BeastDetail extends UIBase {
-  protected override onUIOpen({ id }: { id: number }): void {
+  override onUIOpen({ id }: { id: number }): void {
     const view = bindView<auto_PrefabTip_BeastDetail>(this.node);
     view.nd_tools.active = showsDeveloperTools();
     this.onTapEvent(view.btn_add, () => giveItems(id, view.ed_txt.get(EditBox)));

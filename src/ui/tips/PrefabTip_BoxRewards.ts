@@ -9,7 +9,7 @@ const MARGIN = 44;
 
 /** What a chest holds, beside it. */
 export class PrefabTip_BoxRewards extends BubblePanel {
-  protected override onUIOpen({ items, target }: { items: readonly ItemCount[]; target: Node }): void {
+  override onUIOpen({ items, target }: { items: readonly ItemCount[]; target: Node }): void {
     const { nd_items, bubble } = bindView<auto_PrefabTip_BoxRewards>(this.node);
     const [template] = nd_items.children;
     while (template && nd_items.children.length < items.length) nd_items.add(instantiate(template));

@@ -11,7 +11,7 @@ const COMMON = 2;
 
 /** A bullet, its element, and what makes it special. */
 export class PrefabTip_BulletPreViewDesc extends BulletTip {
-  protected override onUIOpen({ id }: { id: number }): void {
+  override onUIOpen({ id }: { id: number }): void {
     const view = bindView<auto_PrefabTip_BulletPreViewDesc>(this.node);
     const row = BulletJson.getData(id);
     if (!row) return;

@@ -25,7 +25,7 @@ export class PrefabTip_Buy extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(offer: Offer): void {
+  override onUIOpen(offer: Offer): void {
     const { view } = this;
     const { buyItem, costItem } = offer;
     const items = ItemManager.getInstance();

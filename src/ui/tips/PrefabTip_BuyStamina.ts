@@ -21,7 +21,7 @@ export class PrefabTip_BuyStamina extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(): void {
+  override onUIOpen(): void {
     const { btn_buy1, btn_buy2 } = this.view;
     const price = SysJson.int(STAMINA.row, STAMINA.price);
     this.onTapEvent(btn_buy1, () => {

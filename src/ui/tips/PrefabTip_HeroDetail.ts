@@ -11,7 +11,7 @@ import { giveItems, showsDeveloperTools } from './developerTools.ts';
 
 /** The hero that a shard belongs to. */
 export class PrefabTip_HeroDetail extends UIBase {
-  protected override onUIOpen({ id }: { id: number }): void {
+  override onUIOpen({ id }: { id: number }): void {
     const view = bindView<auto_PrefabTip_HeroDetail>(this.node);
     view.nd_tools.active = showsDeveloperTools();
     this.onTapEvent(view.btn_add, () => giveItems(id, view.ed_txt.get(EditBox)));

@@ -10,7 +10,7 @@ import { PrefabTip_ItemJumpItem } from './PrefabTip_ItemJumpItem.ts';
 
 /** Where more of an item can be had, with the way there. */
 export class PrefabTip_ItemJump extends UIBase {
-  protected override onUIOpen({ itemId, isJumpClossAll = true }: { itemId: number; isJumpClossAll?: boolean }): void {
+  override onUIOpen({ itemId, isJumpClossAll = true }: { itemId: number; isJumpClossAll?: boolean }): void {
     const view = bindView<auto_PrefabTip_ItemJump>(this.node);
     const row = ItemJson.getData(itemId);
     view.ItemIcon.get(ItemComponent)?.show({ id: itemId });

@@ -7,7 +7,7 @@ export const HIGH = 250;
 
 /** A few words about something, beside it. */
 export class PrefabTip_PopDesc extends BubblePanel {
-  protected override onUIOpen({ target, desc }: { target: Node; desc: string }): void {
+  override onUIOpen({ target, desc }: { target: Node; desc: string }): void {
     this.setText(bindView<auto_PrefabTip_PopDesc>(this.node).lb_desc, desc);
     this.pointAt(target, HIGH);
   }

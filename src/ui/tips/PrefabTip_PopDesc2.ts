@@ -6,7 +6,7 @@ import { HIGH } from './PrefabTip_PopDesc.ts';
 
 /** A name and a few words about something, beside it. The touch that closes it also reaches what lies below. */
 export class PrefabTip_PopDesc2 extends BubblePanel {
-  protected override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
+  override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
     const view = bindView<auto_PrefabTip_PopDesc2>(this.node);
     this.setText(view.lb_name, Language.getStrByStr(title));
     this.setText(view.lb_desc, Language.getStrByStr(desc));

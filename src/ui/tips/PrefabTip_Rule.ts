@@ -6,7 +6,7 @@ import { fitScroll } from './fitCard.ts';
 
 /** The rules of a feature. */
 export class PrefabTip_Rule extends UIBase {
-  protected override onUIOpen({ txt }: { txt: string }): void {
+  override onUIOpen({ txt }: { txt: string }): void {
     const { rt_rule, sc_rule, Panel } = bindView<auto_PrefabTip_Rule>(this.node);
     this.setRichText(rt_rule, Language.getStrByStr(txt));
     fitScroll(Panel, sc_rule, [400, 1000]);

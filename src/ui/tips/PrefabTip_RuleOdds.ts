@@ -9,7 +9,7 @@ type Drop = readonly [id: number, count: number, weight: number];
 
 /** The rules of a draw, with what can be drawn and how likely it is. */
 export class PrefabTip_RuleOdds extends UIBase {
-  protected override onUIOpen({ txt, dropWeight = [] }: { txt: string; dropWeight?: readonly Drop[] }): void {
+  override onUIOpen({ txt, dropWeight = [] }: { txt: string; dropWeight?: readonly Drop[] }): void {
     const { rt_rule, nd_odds, nd_items, sc_rule, Panel } = bindView<auto_PrefabTip_RuleOdds>(this.node);
     this.setRichText(rt_rule, Language.getStrByStr(txt));
     nd_odds.active = dropWeight.length > 0;

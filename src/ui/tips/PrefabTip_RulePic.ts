@@ -27,7 +27,7 @@ export class PrefabTip_RulePic extends UIBase {
     this.view.tab1.detach();
   }
 
-  protected override onUIOpen({ systemId, spId = 1, index = 1 }: Rules): void {
+  override onUIOpen({ systemId, spId = 1, index = 1 }: Rules): void {
     this.row = PicRuleJson.getConfigBySystem(systemId, spId) ?? PicRuleJson.getConfigBySystem(systemId, 1);
     this.rules = pagesOf(this.row);
     this.clearTabs();

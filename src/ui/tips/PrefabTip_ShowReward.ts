@@ -40,7 +40,7 @@ export class PrefabTip_ShowReward extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen(gift: Gift): void {
+  override onUIOpen(gift: Gift): void {
     this.gifts.push(gift);
     this.showFirst();
   }

@@ -4,7 +4,7 @@ import { BubblePanel } from './BubblePanel.ts';
 
 /** What a locked feature needs, beside the way in. */
 export class PrefabTip_SysLock extends BubblePanel {
-  protected override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
+  override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
     const view = bindView<auto_PrefabTip_SysLock>(this.node);
     this.setText(view.lb_title, title);
     this.setText(view.lb_desc, desc);

@@ -22,7 +22,7 @@ interface Opening {
 
 /** Hides a building of the camp in dust and hammering until it is open. */
 export class PrefabTip_SysOpen extends UIBase {
-  protected override onUIOpen({ target, sysId, cb }: Opening): void {
+  override onUIOpen({ target, sysId, cb }: Opening): void {
     const { sp_unlock } = bindView<auto_PrefabTip_SysOpen>(this.node);
     const place = Camera.placeOf(target);
     sp_unlock.setWorldPosition(place.x, place.y);

@@ -24,7 +24,7 @@ export class PrefabTip_SystemUnlock extends UIBase {
     this.view = bindView(this.node);
   }
 
-  protected override onUIOpen({ id, cb }: { id: number; cb?: () => void }): void {
+  override onUIOpen({ id, cb }: { id: number; cb?: () => void }): void {
     const { ndShow, back, icon, icon_fly, rt_name } = this.view;
     this.hidden = id;
     eventer.emit(GameEvent.EVENT_HIDE_SYSTEMNODE, id);

@@ -9,7 +9,7 @@ import { giveItems, showsDeveloperTools } from './developerTools.ts';
 
 /** What an item is, beside its icon. */
 export class Tip_Item extends BubblePanel {
-  protected override onUIOpen({ id, target }: { id: number; target: Node }): void {
+  override onUIOpen({ id, target }: { id: number; target: Node }): void {
     const view = bindView<auto_PrefabTip_Item>(this.node);
     const row = ItemJson.getData(id);
     const isPoints = id === EItemID.DailyTaskPoint || id === EItemID.WeekTaskPoint;

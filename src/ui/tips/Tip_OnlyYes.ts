@@ -15,7 +15,7 @@ interface Message {
 
 /** A message with one button. */
 export class Tip_OnlyYes extends UIBase {
-  protected override onUIOpen({ str, head, yes, callBack }: Message): void {
+  override onUIOpen({ str, head, yes, callBack }: Message): void {
     const view = bindView<auto_PrefabTip_OnlyYes>(this.node);
     this.setText(view.txtTip, str);
     this.setText(view.lb_title, head ?? '');

@@ -16,7 +16,7 @@ const FADE = 0.3;
 
 /** A curtain that falls, lets the scene change behind it, and rises. */
 export class Tip_ShadyPlot extends UIBase {
-  protected override onUIOpen({ time, action, isHaf, endFunc }: Curtain): void {
+  override onUIOpen({ time, action, isHaf, endFunc }: Curtain): void {
     const back = this.node.child('back') as Node;
     tweens.stopTarget(back);
     back.opacity = 0;
