@@ -1,10 +1,10 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { ServerErrorCode } from '#shell/net/ServerErrorCode';
+import { DAY } from '#shell/rules/durations';
 import { Refusal } from './Refusal.ts';
 import { forgetReplies } from './replies.ts';
 import type { World } from './World.ts';
 
-const DAY = 86400;
 /** The client asks for a new token when the old one is so old, and may no longer use it at all after the second span. */
 const RENEWED_AFTER = 7 * DAY;
 const VALID_FOR = 30 * DAY;

@@ -1,6 +1,7 @@
+import { DAY } from '#shell/rules/durations';
 import type { Services } from './createServer.ts';
 
-const FARTHEST = 100 * 366 * 86400;
+const FARTHEST = 100 * 366 * DAY;
 
 /** What tests and developers may do to a running server, by path below "/dev/". Requests and replies are JSON. */
 export const developerTools: Record<string, (services: Services, body: Uint8Array) => Uint8Array> = {

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { game, type MessageType } from '#proto';
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { DAY } from '#shell/rules/durations';
 import { BoxJson } from '#shell/tables/BoxJson';
 import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import { ItemJson } from '#shell/tables/ItemJson';
@@ -15,7 +16,6 @@ import { features } from './features/index.ts';
 import { seasonedPlayer } from './seasonedPlayer.ts';
 import { TestPlayer } from './TestPlayer.ts';
 
-const DAY = 86400;
 const TOLD_ONCE = ['isNewUser', 'zeroClockTimestamp', 'chatList', 'marqueeList'];
 
 /** `SEED=7 STEPS=20000` for other requests, and more of them. */

@@ -6,12 +6,12 @@ import { Camera, type Node, screen } from '#engine';
 import { MapManager } from '#features/map/MapManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { HOUR } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { createServer } from '../server/createServer.ts';
 import { type Past, seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-const HOUR = 3600;
 const START = Date.UTC(2026, 0, 5, 4);
 
 let game: PlayedGame;

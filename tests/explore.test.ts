@@ -5,6 +5,7 @@ import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
+import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -12,7 +13,6 @@ import { openGame, type PlayedGame } from './harness.ts';
 const HEROES = [1, 2, 3, 4];
 const SHARDS = Object.fromEntries(HEROES.map((id) => [103000 + id, 200]));
 const SHOES_MAP = 610301;
-const DAY = 86400;
 
 let game: PlayedGame;
 

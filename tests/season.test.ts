@@ -5,12 +5,12 @@ import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { roundAt } from '../server/features/seasonCalendar.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-const DAY = 86400;
 /** Asks for ranked matches. */
 const TASK = 15;
 let game: PlayedGame;

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { DAY } from '#shell/rules/durations';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.ts';
 import type { TestPlayer } from '../TestPlayer.ts';
 import '../tables.ts';
 
 const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, GOLD, DIAMOND, HeroUpCoin: CONES } = EItemID;
-const DAY = 86400;
 
 let services: Services;
 let anna: TestPlayer;

@@ -1,4 +1,5 @@
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { DAY, HOUR } from '#shell/rules/durations';
 import type { Placed } from './Board.ts';
 import type { Run } from './events.ts';
 import { neighbours } from './neighbours.ts';
@@ -21,7 +22,6 @@ const FRIEND = 4;
 /** Avatars of heroes; 0 is the one that everybody has. */
 const AVATARS = 26;
 
-const [DAY, HOUR] = [86400, 3600];
 /** Hours between which somebody comes by. */
 const OPEN: [from: number, to: number] = [9, 24];
 

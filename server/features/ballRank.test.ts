@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { DAY, HOUR } from '#shell/rules/durations';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.ts';
 import type { TestPlayer } from '../TestPlayer.ts';
@@ -9,7 +10,6 @@ import '../tables.ts';
 const { MeiliScore: CHARM, DIAMOND } = EItemID;
 const PASS = 10001901;
 const MONDAY = new Date(2026, 0, 12, 9).getTime();
-const [HOUR, DAY] = [3600, 86400];
 
 let services: Services;
 let anna: TestPlayer;

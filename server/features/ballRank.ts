@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { HOUR } from '#shell/rules/durations';
 import { ActivityJson } from '#shell/tables/ActivityJson';
 import { ActivityRewardJson } from '#shell/tables/ActivityRewardJson';
 import { type Feature, post } from '../Feature.ts';
@@ -15,7 +16,6 @@ import { wornBy } from './titles.ts';
 
 /** Type of the rewards for places, and the letter that brings them. */
 const [REWARDS, MAIL] = [3, 5];
-const HOUR = 3600;
 /** The last place that has a reward, and as many as anybody reads. */
 const [LAST, SHOWN] = [9999, 100];
 

@@ -1,12 +1,11 @@
 import type { game, Init } from '#proto';
+import { DAY } from '#shell/rules/durations';
 import { ActivityJson } from '#shell/tables/ActivityJson';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give, type Holder, holdElsewhere } from './items.ts';
 
 export const [BALL, WHEEL] = [10001, 10002];
-
-const DAY = 86400;
 
 /** Whole days since 1970, by the calendar of the machine, and the midnight with which one begins. */
 export function dayOf(seconds: number): number {

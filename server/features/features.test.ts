@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { HOUR } from '#shell/rules/durations';
 import { bossLoot } from '#shell/rules/loot';
 import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
@@ -13,7 +14,6 @@ import { TestPlayer } from '../TestPlayer.ts';
 import { lootOf } from './loot.ts';
 
 const { BLUECOIN, DIAMOND, ExploreGem2, GOLD, HeroUpCoin } = EItemID;
-const HOUR = 3600;
 
 /** Rules are tested on small tables of their own, so that no change of balance breaks a test. */
 initTableJsons(

@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EFirstPayId, EShopType } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -8,7 +9,6 @@ import { nextMidnight } from '../World.ts';
 import { give } from './items.ts';
 import { getsOffers, paidEver, sell } from './shop.ts';
 
-const DAY = 86400;
 const { page1, page2, page3 } = EFirstPayId;
 /** Given when so much was paid in all. */
 const GIFTS = [15, 16];

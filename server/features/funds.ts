@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EShopType } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { FUNDS, fundSteps, hasNextRound } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { type Feature, post } from '../Feature.ts';
@@ -12,7 +13,7 @@ import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
 
 /** Seconds that a round of a fund lasts. */
-const ROUND = 30 * 86400;
+const ROUND = 30 * DAY;
 const TYPES = Object.keys(FUNDS).map(Number);
 const [FREE, PAID] = [0, 1];
 /** Kind of letter. */

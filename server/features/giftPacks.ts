@@ -1,4 +1,5 @@
 import { EShopType } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { periodGoods } from '#shell/rules/giftPeriods';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import type { Feature } from '../Feature.ts';
@@ -8,7 +9,6 @@ import { nextMidnight } from '../World.ts';
 import { bought, boughtOf, sell, sellAnew } from './shop.ts';
 
 const { daily_li_bao, weekly_li_bao, chapter_li_bao } = EShopType;
-const DAY = 86400;
 
 const own = section('giftPacks', (player) => ({
   since: nextMidnight(player.now) - DAY,

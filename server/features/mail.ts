@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
+import { DAY } from '#shell/rules/durations';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { SysEmailJson } from '#shell/tables/SysEmailJson';
 import { format } from '#shell/text/format';
@@ -12,7 +13,6 @@ const [UNREAD, READ, CLAIMED] = [0, 1, 2];
 const WELCOME = 1;
 /** From so many on, a new letter takes the place of the oldest that is finished. */
 const MOST_LETTERS = 200;
-const DAY = 86400;
 
 interface Letter {
   id: number;

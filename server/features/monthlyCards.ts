@@ -1,4 +1,5 @@
 import { EShopCardId, type EVipPrivilege } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { privilegeOf } from '#shell/rules/privileges';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
@@ -7,7 +8,6 @@ import { type Player, section } from '../Player.ts';
 import { nextMidnight } from '../World.ts';
 import { sendMail } from './mail.ts';
 
-const DAY = 86400;
 /** Kind of letter. */
 const DAILY_GIFT = 10;
 

@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import { EShopType } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { SysJson } from '#shell/tables/SysJson';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -10,7 +11,6 @@ import { boughtOf, sell } from './shop.ts';
 import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
 
 const DAYS = 7;
-const DAY = 86400;
 /** Row of constants: what each day's sign-in brings. */
 const SIGN_IN = 20;
 /** Number of rounds and the days of each; the goods of each. */

@@ -1,4 +1,5 @@
 import { game } from '#proto';
+import { DAY } from '#shell/rules/durations';
 import { rebateDays, rebateGift, rebateRounds, rebateRows } from '#shell/rules/rebate';
 import { type Feature, post } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -8,7 +9,6 @@ import { give } from './items.ts';
 import { sendMail } from './mail.ts';
 import { onPaid, paidToday } from './shop.ts';
 
-const DAY = 86400;
 const FORGOTTEN = 7;
 const FREE_GIFT = 1;
 

@@ -1,9 +1,9 @@
+import { WEEK } from '#shell/rules/durations';
 import { RankedMatchJson } from '#shell/tables/RankedMatchJson';
 import '../tables.ts';
 import type { World } from '../World.ts';
 import { weekOf } from './counts.ts';
 
-const WEEK = 7 * 86400;
 const [OPENS, CLOSES, SUNDAY] = [6, 22, 6];
 
 /** A week of the ranked season. Times are server seconds. */

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { game } from '#proto';
 import { EShopBuyCode, EShopCardId } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { fundSteps } from '#shell/rules/funds';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.ts';
 import { TestPlayer } from '../TestPlayer.ts';
 
-const DAY = 86400;
 const [DIAMOND, PACK, FREE_DIAMONDS, GOLD_FOR_DIAMONDS] = [2, 8, 1, 3];
 
 let clock: number;

@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { DAY } from '#shell/rules/durations';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
 import { TestPlayer } from '../TestPlayer.ts';
 import '../tables.ts';
 
 const { GOLD, DIAMOND } = EItemID;
-const DAY = 86400;
 /** A Friday. */
 const FRIDAY = Date.UTC(2026, 0, 9, 4);
 const HELMET = 300153;

@@ -1,10 +1,10 @@
 import { SeedRandom } from '#shell/data/SeedRandom';
+import { DAY } from '#shell/rules/durations';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import type { RankedRow } from '#shell/tables/RankedJson';
 import '../tables.ts';
 import type { Placed } from './Board.ts';
 
-const DAY = 86400;
 const MATCHES_A_DAY = 2;
 /** Titles of the tiers stand in their order behind this one. */
 const TITLES = 500000;

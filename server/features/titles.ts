@@ -1,5 +1,6 @@
 import { game } from '#proto';
 import type { AttributeMap } from '#shell/data/battleSources';
+import { DAY } from '#shell/rules/durations';
 import { tierTitleEnd } from '#shell/rules/tierTitleEnd';
 import { TitleJson, type TitleRow } from '#shell/tables/TitleJson';
 import { type Feature, post } from '../Feature.ts';
@@ -9,7 +10,6 @@ import '../tables.ts';
 import { holdElsewhere } from './items.ts';
 import { roundAt } from './seasonCalendar.ts';
 
-const DAY = 86400;
 /** How long a title lasts. */
 const [DAYS, DATE] = [2, 3];
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { DAY } from '#shell/rules/durations';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.ts';
 import type { TestPlayer } from '../TestPlayer.ts';
@@ -11,7 +12,6 @@ const [GRAND, COINS] = [0, 7];
 /** Of the grand prize, and of a gift pack that is free once and then sold for an advertisement. */
 const [COSTUME, FREE_PACK] = [200039, 10002001];
 const MONDAY = new Date(2026, 0, 12, 9).getTime();
-const DAY = 86400;
 
 let services: Services;
 let anna: TestPlayer;

@@ -1,8 +1,8 @@
+import { DAY } from '#shell/rules/durations';
 import { game as message } from '../../proto/index.ts';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
 
-const DAY = 86400;
 const HEROES = [1, 2, 3, 4, 5, 6, 8, 9, 11];
 const MAPS = [610301, 610102, 610201, 620304, 630504];
 const [CONES, VOUCHERS, REPUTATION] = [102001, 17, 19];

@@ -1,4 +1,5 @@
 import { game as proto } from '#proto';
+import { DAY } from '#shell/rules/durations';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { TestPlayer } from '../../server/TestPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
@@ -16,7 +17,7 @@ export default async function modes(game: PlayedPage, take: (name: string) => Pr
   const { page, services } = game;
   const player = await seasonedPlayer(services, { chapters: 24, items: { 1: 5000, 12: 10 } });
   await climb(player, 10);
-  services.world.moveClock(86400);
+  services.world.moveClock(DAY);
   await game.enter();
   const show = async (panel: string, name: string, seconds = 1.5): Promise<void> => {
     await page.evaluate((panel) => panelTour.open(panel), panel);

@@ -1,7 +1,6 @@
+import { DAY, HOUR } from '#shell/rules/durations';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
-
-const [HOUR, DAY] = [3600, 86400];
 
 /** The ball introduces itself: on the morning before it begins, and while it is held. */
 export default async function preview(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {

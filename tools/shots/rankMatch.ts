@@ -1,3 +1,4 @@
+import { DAY } from '#shell/rules/durations';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import { playRun } from '../../tests/playRun.ts';
 import type { PlayedPage } from '../browser.ts';
@@ -11,7 +12,7 @@ const MANY = 20;
 export default async function rankMatch(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page, services } = game;
   await seasonedPlayer(services, { chapters: 20, items: { 5: 1e6 } });
-  services.world.moveClock(UNTIL_SEASON * 86400);
+  services.world.moveClock(UNTIL_SEASON * DAY);
   await game.enter();
   await game.tap('btn_rankCompe');
   await game.until('PrefabUI_RankCompePanel/btn_enter', 20);

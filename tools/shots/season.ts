@@ -1,9 +1,9 @@
 import { game as proto } from '#proto';
+import { DAY } from '#shell/rules/durations';
 import { roundAt } from '../../server/features/seasonCalendar.ts';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
 
-const DAY = 86400;
 const [EXPERIENCE, TICKETS] = [5, 13];
 
 /** The ranked season: how one ends and the next is announced, the group, and what it pays. */

@@ -1,3 +1,4 @@
+import { DAY } from '#shell/rules/durations';
 import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
 import type { PlayedPage } from '../browser.ts';
 
@@ -11,7 +12,7 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
     items: { [GOLD]: 5000, [DIAMOND]: 800, [EXP]: 20000 },
     offers: true,
   });
-  game.services.world.moveClock(2 * 86400); // the last pack is offered from the third day
+  game.services.world.moveClock(2 * DAY); // the last pack is offered from the third day
   await game.enter();
   await game.page.evaluate(() => panelTour.closeAll()); // offers pop up
   await game.wait(0.5);

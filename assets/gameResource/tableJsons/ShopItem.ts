@@ -1,4 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { DAY } from '#shell/rules/durations';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { ShopItemRow } from '#shell/tables/ShopItemJson';
 import { table } from '../../../tools/assets/table.ts';
@@ -27,7 +28,6 @@ const KIND = {
   heroLevelGift2: 20,
 };
 const [FREE, YUAN, DIAMONDS] = [0, 1, 2];
-const DAY = 86400;
 const { WuhuiVoucher: TICKET } = EItemID;
 
 type More = Partial<ShopItemRow>;

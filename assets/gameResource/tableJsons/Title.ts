@@ -1,11 +1,12 @@
 import type { EAttribute } from '#shell/data/GameConsts';
+import { DAY } from '#shell/rules/durations';
 import type { TitleRow } from '#shell/tables/TitleJson';
 import { table } from '../../../tools/assets/table.ts';
 import Ranked from './Ranked.ts';
 import RankedMatch from './RankedMatch.ts';
 
 /** Titles of a tier are worn a week longer than the season that earned them; the server counts in UTC+8. */
-const SEASON_END = Date.parse(`${RankedMatch.rows[0]?.endTime.slice(0, 10)}T23:59:59+08:00`) / 1000 + 7 * 86400;
+const SEASON_END = Date.parse(`${RankedMatch.rows[0]?.endTime.slice(0, 10)}T23:59:59+08:00`) / 1000 + 7 * DAY;
 const [DAYS, DATE] = [2, 3];
 
 type Title = [name: string, desc: string, attr: [EAttribute, EAttribute], value: [number, number]];

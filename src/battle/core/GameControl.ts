@@ -5,10 +5,9 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { SaveManager } from '#shell/save/SaveManager';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { playSound, resumeMusic } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
@@ -155,7 +154,7 @@ export class GameControl {
       this.winEarly();
       return;
     }
-    if (showTip) TipManager.getInstance().openTip_Text(Language.getStrByStr('没有可攻击的怪，进入一下层'));
+    if (showTip) toast('没有可攻击的怪，进入一下层');
     this.checkEnemyMove();
   }
 
@@ -442,7 +441,7 @@ export class GameControl {
     ) {
       this.gameWin();
     } else {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('全部击败，进入一下层'));
+      toast('全部击败，进入一下层');
       this.checkEnemyMove();
     }
   }

@@ -2,9 +2,9 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
-import { TipManager } from '#ui/tips/TipManager';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
@@ -55,8 +55,6 @@ export class GameDropHero extends UINodeComponent {
 
   private tellParts(): void {
     const name = Language.getStrByStr(HeroJson.getData(this.heroId)?.name ?? '');
-    TipManager.getInstance().openTip_Text(
-      Language.getStrByStr('获得【{name}】伙伴碎片x{num}', { name, num: this.count }),
-    );
+    toast('获得【{name}】伙伴碎片x{num}', { name, num: this.count });
   }
 }

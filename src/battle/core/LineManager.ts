@@ -2,10 +2,9 @@ import { type ClipAnimation, Component, instantiate, type Node, type Point, type
 import { EGame_StageType, GameConsts } from '#shell/data/GameConsts';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import { playSound } from '#ui/audio';
-import { TipManager } from '#ui/tips/TipManager';
 import { BulletManager } from '../heroes/BulletManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
@@ -95,7 +94,7 @@ export class LineManager extends Component {
     const auto = AutoManager.getInstance();
     if (auto.getIsAutoShoot()) {
       auto.setAuto(false);
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('已退出自动战斗'));
+      toast('已退出自动战斗');
     }
     if (!this.isWaiting) return;
     this.isStart = true;

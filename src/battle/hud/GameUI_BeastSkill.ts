@@ -4,8 +4,8 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import type { MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_GameUI_BeastSkill } from '#views';
 import { CellManager } from '../core/CellManager.ts';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
@@ -156,7 +156,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     const cells = CellManager.getInstance()
       .getAllEmptyCell()
       .filter(({ index_Y }) => index_Y >= FREE_ROW);
-    if (cells.length === 0) TipManager.getInstance().openTip_Text(Language.getStrByStr('没有安放的格子'));
+    if (cells.length === 0) toast('没有安放的格子');
     return cells.map((cell) => {
       const box = squareOf(cell);
       this.highlight(box, box);
@@ -269,14 +269,12 @@ export class GameUI_BeastSkill extends UINodeComponent {
     const target = this.spotAt(touch)?.target;
     if (!skill) return;
     if (!target) {
-      if (skill.target === Pick.OneCell) tell('范围内没有可攻击的目标');
+      if (skill.target === Pick.OneCell) toast('范围内没有可攻击的目标');
       return;
     }
     if (skill.target === Pick.AllEnemy && EnemyManager.getInstance().getAllEnemys(1, true).length === 0) {
-      tell('没有可攻击的目标');
+      toast('没有可攻击的目标');
     } else BeastSkillManager.getInstance().useSkill(skill.id, target);
     eventer.emit(GameEvent.EVENT_BEASTSKILL_ICONCLOSE);
   }
 }
-
-const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));

@@ -3,10 +3,9 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { MythicalBeastJson, type MythicalBeastRow } from '#shell/tables/MythicalBeastJson';
 import { MythicalBeastSkillJson } from '#shell/tables/MythicalBeastSkillJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
-import { TipManager } from '#ui/tips/TipManager';
 import { AutoManager } from '../core/AutoManager.ts';
 import { battleHooks } from '../core/battleHooks.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
@@ -89,7 +88,7 @@ export class GameUI_BeastSkillIcons extends UIBase {
     const auto = AutoManager.getInstance();
     if (auto.getIsAutoShoot()) {
       auto.setAuto(false);
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('已退出自动战斗'));
+      toast('已退出自动战斗');
     }
     this._isControl = true;
     this.mark(this.icons[seat], true);

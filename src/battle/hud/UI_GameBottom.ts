@@ -10,11 +10,11 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_Bottom } from '#views';
 import { battleHooks } from '../core/battleHooks.ts';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
@@ -107,7 +107,7 @@ export class UI_GameBottom extends UIBase {
     if (!Consts.IS_USESERCER) camera.moveToFight();
     else if (Consts.IS_GM && level.stage > level.maxStage) {
       // A developer is ahead of the server, which would not let him in.
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('调的关卡不是我解锁的关卡，不走上发'));
+      toast('调的关卡不是我解锁的关卡，不走上发');
       level.isReqStart = false;
       camera.moveToFight();
     } else if (level.stage < level.maxStage && level.isShowOldStageTip) {

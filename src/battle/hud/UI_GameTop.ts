@@ -7,12 +7,12 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber, getNumStr } from '#shell/text/numbers';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_Top } from '#views';
 import { AutoManager } from '../core/AutoManager.ts';
@@ -218,19 +218,18 @@ export class UI_GameTop extends UIBase {
     const { gameType, level_normal } = LevelManager.getInstance();
     const { maxStage, stage } = level_normal;
     const { UnlockAutoFightStage, UnlockAutoFightTownStage } = GuideConst;
-    const tips = TipManager.getInstance();
     if (gameType === NORMAL && stage === maxStage && maxStage < UnlockAutoFightStage) {
       const text = '{stage}章之前只在<color=#00ff00>已通关章节</color>可用';
-      tips.openTip_Text(Language.getStrByStr(text, { stage: UnlockAutoFightStage }));
+      toast(text, { stage: UnlockAutoFightStage });
       return;
     }
     if (gameType === TOWER && this.towerFloor < UnlockAutoFightTownStage) {
-      tips.openTip_Text(Language.getStrByStr('试炼塔达到{lvl}层后可用', { lvl: UnlockAutoFightTownStage }));
+      toast('试炼塔达到{lvl}层后可用', { lvl: UnlockAutoFightTownStage });
       return;
     }
     const auto = AutoManager.getInstance();
     const isOn = auto.getIsAutoShoot();
-    if (isOn) tips.openTip_Text(Language.getStrByStr('已退出自动战斗'));
+    if (isOn) toast('已退出自动战斗');
     auto.setAuto(!isOn);
   }
 

@@ -12,9 +12,9 @@ import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/Dail
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { CellManager } from '../core/CellManager.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import type { GameCell } from '../core/GameCell.ts';
@@ -205,7 +205,7 @@ export class Level_DailyClear extends Level_Base {
   /** Whether there is a try and the stamina for it; says what is missing. */
   private canTry(): boolean {
     if (this.getHasTimes() > 0) return ItemManager.getInstance().hasEnough(EItemID.STAMINA, this.cost, true);
-    TipManager.getInstance().openTip_Text(Language.getStrByStr('今日次数已用完'));
+    toast('今日次数已用完');
     return false;
   }
 

@@ -3,9 +3,8 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
-import { prompt } from '#shell/prompt';
 import { SaveManager } from '#shell/save/SaveManager';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
 import { battleClock } from '../core/BattleClock.ts';
@@ -41,7 +40,7 @@ export function gatherDrops(then: (seconds: number) => void, counted?: () => voi
 
 /** The server refused the result: nobody may be left on a still field. */
 export function leaveUnsettled(message: string): void {
-  prompt.toast(Language.getStrByStr(message || '结算失败'));
+  toast(message || '结算失败');
   LevelManager.getInstance().doLossBackHome();
 }
 

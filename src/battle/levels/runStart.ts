@@ -1,7 +1,6 @@
 import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
 import { askGame } from '#shell/net/askGame';
-import { prompt } from '#shell/prompt';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 
 /** Seconds that the curtain stays down. */
@@ -12,7 +11,7 @@ export function askToEnter(path: string, message: object, done: () => void, refu
   askGame(path, message, done, {
     refused(text, code) {
       refused?.();
-      if (text && code !== EGAME_ERROR_CODE.INDEXERROR) prompt.toast(Language.getStrByStr(text));
+      if (text && code !== EGAME_ERROR_CODE.INDEXERROR) toast(text);
     },
   });
 }

@@ -1,9 +1,9 @@
 import type { Disposable } from '#shell/events/Disposable';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
-import { TipManager } from '#ui/tips/TipManager';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
@@ -49,7 +49,7 @@ export class ActivitySubEntrance extends UINodeComponent {
   }
 
   onTapSelf(): void {
-    if (!this.info || this.isOver) TipManager.getInstance().openTip_Text(Language.getStrByStr('活动已结束'));
+    if (!this.info || this.isOver) toast('活动已结束');
     else ActivityUtil.enterSubMainPanel(this.info);
   }
 

@@ -4,11 +4,10 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 import { ActivityShopJson } from '#shell/tables/ActivityShopJson';
 import { ActivityDuiHuanShopItemInfo } from './ActivityDuiHuanShopItemInfo.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
-
-const DAY = 86400;
 
 /** Goods for the coins of an activity. */
 export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfShop> {

@@ -3,6 +3,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 import { isClaimable } from '../social/Claimable.ts';
 import { ClaimLoop } from '../social/ClaimLoop.ts';
 import type { TaskBoxInfo } from '../social/TaskBoxInfo.ts';
@@ -13,7 +14,6 @@ import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 /** Types of its rows in the tables of tasks and of chests. */
 const [TASKS, CHESTS] = [6, 4];
 const DAYS = 7;
-const DAY = 86400;
 
 type Done = () => void;
 type Refused = (message: string) => void;

@@ -1,7 +1,6 @@
 import { bindView, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_BeastSellectUpTip } from '#views';
 import type { BeastInfo } from './BeastInfo.ts';
@@ -46,7 +45,7 @@ export class PrefabUI_BeastSellectUpTip extends UIBase {
     const empty = site.indexOf(EMPTY);
     if (seat >= 0) site[seat] = EMPTY;
     else if (empty >= 0) site[empty] = id;
-    else prompt.toast(Language.getStrByStr('上阵已满'));
+    else toast('上阵已满');
     this.list.count = this.infos.length;
   }
 

@@ -6,9 +6,9 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
 import { time } from '#shell/net/time';
-import { prompt } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
@@ -178,7 +178,7 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
       });
       return;
     }
-    prompt.toast(Language.getStrByStr('上阵已满'));
+    toast('上阵已满');
     ui.open('PrefabUI_BeastSellectUpTip');
     this.closeSelf();
   }

@@ -12,7 +12,7 @@ import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SaveManager } from '#shell/save/SaveManager';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { hasPanel } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
@@ -87,10 +87,10 @@ export class GameBuildComponent extends UIBase {
       [[view.jiuguan, signs.btn_heroSummon], () => this.openTavern()],
       [[view.xunlianying, signs.btn_train], () => ui.open(TRAINING)],
       [[signs.btn_Hero], () => ui.open(HEROES)],
-      [[view.jiuguan_lock], () => tell(Language.getStrByStr('功能暂未开启'))],
-      [[view.xunlianying_lock], () => tellLock(ESystem_ID.Train)],
-      [[view.fuben_lock], () => tellLock(ESystem_ID.Fuben)],
-      [[view.shenxiang_lock], () => tellLock(ESystem_ID.MythicalBeast)],
+      [[view.jiuguan_lock], () => toast('功能暂未开启')],
+      [[view.xunlianying_lock], () => showLockReason(ESystem_ID.Train)],
+      [[view.fuben_lock], () => showLockReason(ESystem_ID.Fuben)],
+      [[view.shenxiang_lock], () => showLockReason(ESystem_ID.MythicalBeast)],
     ];
     for (const [nodes, open] of ways) for (const node of nodes) this.onTapEvent(node, open);
     this._disposeArr.push(
@@ -204,8 +204,8 @@ export class GameBuildComponent extends UIBase {
 const badge = (sign: Node): Node => sign.find('red') as Node;
 const plate = (sign: Node): Node => sign.find('nd_name') as Node;
 
-const tell = (text: string): void => TipManager.getInstance().openTip_Text(text);
-const tellLock = (system: ESystem_ID): void => tell(SystemManager.getInstance().getOpenString(system));
+const showLockReason = (system: ESystem_ID): void =>
+  TipManager.getInstance().openTip_Text(SystemManager.getInstance().getOpenString(system));
 
 /** Hammering hides the lock, and then the building stands. */
 function unveil(target: Node, more: { sysId?: number; cb?: () => void } = {}): void {

@@ -2,9 +2,8 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, instantiate, type Node, type Touch, Widget } from '#engine';
 import { EndlessTowerFormationJson, type EndlessTowerFormationRow } from '#shell/tables/EndlessTowerFormationJson';
 import { EnemyJson } from '#shell/tables/EnemyJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_TowerEditor } from '#views';
 import { type BoxName, boxRules, digitsOf, ruleOf } from './boxRules.ts';
 import { FormationPlan, Tool } from './FormationPlan.ts';
@@ -181,10 +180,10 @@ export class PrefabUI_TowerEditor extends UIBase {
   }
 
   private checkBox(name: BoxName): void {
-    const { read, spare = '', toast } = ruleOf(name);
+    const { read, spare = '', toast: complaint } = ruleOf(name);
     const fine = read(this.text(name));
     this.setEditorBoxText(this.view[name], fine ?? spare);
-    if (fine === null && toast) TipManager.getInstance().openTip_Text(Language.getStrByStr(toast));
+    if (fine === null && complaint) toast(complaint);
     if (name === 'ed_boss') this.draw();
   }
 
@@ -242,7 +241,7 @@ export class PrefabUI_TowerEditor extends UIBase {
   private test(): void {
     const { plan } = this;
     if (plan.posArr.length === 0) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('没有数据'));
+      toast('没有数据');
       return;
     }
     const formation: EndlessTowerFormationRow = {

@@ -17,6 +17,7 @@ import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 
@@ -103,7 +104,7 @@ export const developerActions = {
     const items = ItemManager.getInstance();
     items.recordsCurNum();
     askGame('/game/v1/stage/sweep/gm', game.Sweep.create({ stage, times: 1 }), () => {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('通关成功'));
+      toast('通关成功');
       items.doShowGetRewardByRecords();
       goToChapter(level_normal.maxStage === stage + 1 ? level_normal.maxStage : stage);
     });

@@ -2,9 +2,9 @@ import { bindView, Label, type Node } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
 import { AdventureJson, type AdventureRow } from '#shell/tables/AdventureJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { UIBase } from '#ui/panels/UIBase';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
@@ -98,7 +98,7 @@ export class PrefabUI_ExploreCreateNormalPanel extends UIBase {
   }
 
   private tellTooFar(): void {
-    prompt.toast(Language.getStrByStr('声望等级不足'));
+    toast('声望等级不足');
   }
 
   private showLevel(index: number): void {

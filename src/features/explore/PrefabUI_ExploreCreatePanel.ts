@@ -1,10 +1,9 @@
 import { bindView } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
 import { Explore_Select_Hero_Max_Num } from '#shell/rules/exploration';
 import { AdventureJson } from '#shell/tables/AdventureJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -111,11 +110,11 @@ export class PrefabUI_ExploreCreatePanel extends UIBase {
     const row = AdventureJson.getData(this.adventureId);
     if (!row) return;
     if (heroes.length < Explore_Select_Hero_Max_Num) {
-      prompt.toast(Language.getStrByStr('请上阵三位伙伴'));
+      toast('请上阵三位伙伴');
       return;
     }
     if (!this.isStrongEnough) {
-      prompt.toast(Language.getStrByStr('未达到最低战力要求'));
+      toast('未达到最低战力要求');
       return;
     }
     const [stone, stones] = row.needItem;

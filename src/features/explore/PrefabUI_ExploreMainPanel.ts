@@ -4,8 +4,8 @@ import { bindView, List } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
@@ -108,7 +108,7 @@ export class PrefabUI_ExploreMainPanel extends UIBase {
       ui.open({ panel: 'PrefabUI_ExploreCreatePanel', onClosed });
       return;
     }
-    prompt.toast(Language.getStrByStr('探险数量已满'));
+    toast('探险数量已满');
     onClosed?.();
   }
 

@@ -3,10 +3,9 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { bindView, List } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
 import { Explore_Select_Hero_Max_Num } from '#shell/rules/exploration';
 import { AdventureJson } from '#shell/tables/AdventureJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { refreshList, TopOrBottomType } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_ExploreSelectHeroPanel } from '#views';
@@ -67,7 +66,7 @@ export class PrefabUI_ExploreSelectHeroPanel extends UIBase {
     if (this.explorers.isExploringByHeroId(hero.id)) return;
     if (this.chosen.includes(hero)) this.chosen = this.chosen.filter((other) => other !== hero);
     else if (this.chosen.length < Explore_Select_Hero_Max_Num) this.chosen.push(hero);
-    else prompt.toast(Language.getStrByStr('上阵已满'));
+    else toast('上阵已满');
     this.draw();
   }
 

@@ -3,9 +3,9 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
-import { prompt } from '#shell/prompt';
 import { speedUpPrice } from '#shell/rules/exploration';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { NodeCache } from '#ui/assets/NodeCache';
 import { playSound } from '#ui/audio';
 import { ListItemRender } from '#ui/lists/ListItemRender';
@@ -108,7 +108,7 @@ export class PrefabUI_ExploreTaskItem extends ListItemRender<ExploreInfo> {
     if ((await confirmUseItem({ text, itemId, itemNum })) !== 'yes') return;
     if (!ItemManager.getInstance().hasEnough(itemId, itemNum, true)) return;
     ExploreManager.getInstance().reqExploreFinishNow(team.entityId, () => {
-      prompt.toast(Language.getStrByStr('已完成快速探险'));
+      toast('已完成快速探险');
       playSound('adventureEnd');
     });
   }

@@ -4,6 +4,7 @@ import { bindView, List, type Node } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { showSpine } from '#ui/motion/showSpine';
@@ -14,7 +15,7 @@ import type { auto_PrefabUI_FashionPanel } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager, fashionSortCompareFn } from './FashionManager.ts';
 import { LESSON } from './fashionLesson.ts';
-import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName, fitFigure, tell } from './fashionLooks.ts';
+import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName, fitFigure } from './fashionLooks.ts';
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 
 const RULES = [
@@ -65,9 +66,9 @@ export class PrefabUI_FashionPanel extends UIBase {
       ui.open({ panel: 'PrefabUI_FashionStarLevelUpPanel', data: { fashion: this.shown } }),
     );
     this.onTapEvent(view.btn_unlock, () => this.unlock());
-    this.onTapEvent(view.btn_unlock_grey, () => tell('暂未获得该时装!'));
+    this.onTapEvent(view.btn_unlock_grey, () => toast('暂未获得该时装!'));
     this.onTapEvent(view.btn_wear, this.wear);
-    this.onTapEvent(view.btn_takeOff, () => this.dress(() => tell('卸下成功!')));
+    this.onTapEvent(view.btn_takeOff, () => this.dress(() => toast('卸下成功!')));
     this.onTapEvent(view.btn_attrAll, this.showTotals);
     this.onTapEvent(view.btn_rule, () => {
       const txt = RULES.map((rule) => Language.getStrByStr(rule)).join('\n');
@@ -161,7 +162,7 @@ export class PrefabUI_FashionPanel extends UIBase {
     this.dress(() => {
       playSound('yingxiongshengji');
       showSpine(this.view.spine_lvup);
-      tell('穿戴成功!');
+      toast('穿戴成功!');
     });
   }
 

@@ -2,13 +2,13 @@ import { bindView, type Node } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { confirm } from '#ui/tips/confirm';
 import type { auto_PrefabUI_FashionSkillEquipItem } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager } from './FashionManager.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
-import { tell } from './fashionLooks.ts';
 import { MARGIN } from './PrefabUI_FashionSkillDescItem.ts';
 
 export interface SkillCandidate {
@@ -36,8 +36,8 @@ export class PrefabUI_FashionSkillEquipItem extends ListItemRender<SkillCandidat
   protected override onItemEnable(): void {
     const { view } = this;
     this.onTapEvent(view.btn_equip, () => void this.equip());
-    this.onTapEvent(view.btn_equip_grey, () => tell('当前槽位已满，请先卸下一个技能!'));
-    this.onTapEvent(view.btn_takeOff, () => this.send(() => tell('卸下成功!')));
+    this.onTapEvent(view.btn_equip_grey, () => toast('当前槽位已满，请先卸下一个技能!'));
+    this.onTapEvent(view.btn_takeOff, () => this.send(() => toast('卸下成功!')));
   }
 
   protected override onRender({ fashion, slot, isBelow }: SkillCandidate): void {
@@ -63,7 +63,7 @@ export class PrefabUI_FashionSkillEquipItem extends ListItemRender<SkillCandidat
     if (this.replaces(data) && (await confirm({ text: Language.getStrByStr(REPLACES) })) !== 'yes') return;
     this.send(() => {
       eventer.emit(GameEvent.EVENT_EQUIP_FASHION_SKILL_SUCCESS);
-      tell('装备成功!');
+      toast('装备成功!');
       done?.();
     }, data);
   }

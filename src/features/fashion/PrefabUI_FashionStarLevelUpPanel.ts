@@ -2,12 +2,11 @@ import { bindView, type Node } from '#engine';
 import type { EAttribute } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemJson } from '#shell/tables/ItemJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { showCopies } from '#ui/lists/showCopies';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { GameUtil } from '#ui/texts/GameUtil';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_FashionStarLevelUpPanel } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager } from './FashionManager.ts';
@@ -66,7 +65,7 @@ export class PrefabUI_FashionStarLevelUpPanel extends UIBase {
 
   private raise(fashion: FashionInfo): void {
     if (!fashion.isCanStarLevelUp) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('道具不足'));
+      toast('道具不足');
       return;
     }
     FashionManager.getInstance().reqFashionUp(fashion.configId, () => {

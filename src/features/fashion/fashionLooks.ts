@@ -4,15 +4,12 @@ import { showCopies } from '#ui/lists/showCopies';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import type { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { GameUtil } from '#ui/texts/GameUtil';
-import { TipManager } from '#ui/tips/TipManager';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 
 export const levelText = (lv: number): string => Language.getStrByStr('Lv.{lv}', { lv });
 
 export const fashionName = ({ c }: FashionInfo): string => Language.getStrByStr(c.name);
-
-export const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
 
 /** The main hero in the fashion, or in his own clothes. */
 export function drawFigure(spine: Node, fashion: FashionInfo | null): void {

@@ -13,9 +13,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
-import { prompt } from '#shell/prompt';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
 import type { auto_HeroSummonPanel } from '#views';
@@ -243,7 +243,7 @@ export class HeroSummonPanel extends CampPanel {
       },
       (message) => {
         this._isTween = false;
-        prompt.toast(Language.getStrByStr(message));
+        toast(message);
       },
     );
   }

@@ -8,8 +8,8 @@ import { mustTap, pointAt, say } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, instantiate, List, type Node, type Prefab } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { NumberChangeComp } from '#ui/widgets/NumberChangeComp';
 import type { auto_PrefabUI_HeroTeam } from '#views';
@@ -147,7 +147,7 @@ export class PrefabUI_HeroTeam extends UIBase {
     const at = this._teamListInfo.findIndex(({ hero, unlock, index }) => {
       return isOut ? !hero && unlock : index === info.teamIndex;
     });
-    if (at < 0) prompt.toast(Language.getStrByStr('上阵已满'));
+    if (at < 0) toast('上阵已满');
     else this.change(at + 1, isOut ? info : null, () => this._isGuide && this.checkGuideEquip());
   }
 
@@ -187,7 +187,7 @@ export class PrefabUI_HeroTeam extends UIBase {
       },
       (message) => {
         this.isAsking = false;
-        prompt.toast(Language.getStrByStr(message));
+        toast(message);
       },
     );
   }

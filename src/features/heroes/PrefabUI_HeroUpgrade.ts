@@ -11,10 +11,10 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
-import { prompt } from '#shell/prompt';
 import { HeroUpgradeJson, type HeroUpgradeRow } from '#shell/tables/HeroUpgradeJson';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
+import { toast } from '#shell/toast';
 import { Utility } from '#shell/util/Utility';
 import { playSound } from '#ui/audio';
 import { playCopy } from '#ui/motion/playCopy';
@@ -328,7 +328,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
       (message) => {
         this._isPauseRefresh = false;
         this.refreshView();
-        prompt.toast(Language.getStrByStr(message));
+        toast(message);
       },
     );
   }

@@ -6,8 +6,8 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, List, tween, tweens } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
-import { prompt } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_TrainPanel } from '#views';
@@ -172,7 +172,7 @@ export class PrefabUI_TrainPanel extends UIBase {
       },
       (message) => {
         this.isAsking = false;
-        prompt.toast(Language.getStrByStr(message));
+        toast(message);
       },
     );
   }

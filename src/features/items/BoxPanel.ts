@@ -3,10 +3,9 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { BoxJson, type BoxRow } from '#shell/tables/BoxJson';
 import { ItemJson } from '#shell/tables/ItemJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { fitScroll } from '#ui/tips/fitCard';
-import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent, type ItemLook } from '#ui/widgets/ItemComponent';
 
 /** Of the grid of contents. */
@@ -48,7 +47,7 @@ export abstract class BoxPanel extends UIBase {
   /** `selection`: boxes by the place of the reward that is taken out of them. */
   protected openBoxes(count: number, selection?: Record<string, number>): void {
     if (count <= 0) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('请选择奖励'));
+      toast('请选择奖励');
       return;
     }
     const items = ItemManager.getInstance();

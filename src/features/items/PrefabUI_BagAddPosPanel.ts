@@ -4,8 +4,8 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
-import { TipManager } from '#ui/tips/TipManager';
 import { SellectNumberComp } from '#ui/widgets/SellectNumberComp';
 import type { auto_PrefabUI_BagAddPosPanel } from '#views';
 import { EquipmentManager } from './EquipmentManager.ts';
@@ -50,7 +50,7 @@ export class PrefabUI_BagAddPosPanel extends UIBase {
     EquipmentManager.getInstance().reqEquipmentAddCell(this.count, () => {
       this.closeSelf();
       eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('扩容成功'));
+      toast('扩容成功');
     });
   }
 }

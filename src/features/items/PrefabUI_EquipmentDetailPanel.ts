@@ -5,9 +5,9 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { showSpine } from '#ui/motion/showSpine';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_EquipmentDetailPanel } from '#views';
 import { confirmFine, isFine } from './confirmFine.ts';
 import { EquipmentCard } from './EquipmentCard.ts';
@@ -22,8 +22,6 @@ export interface PieceRequest {
   /** It has just been identified. */
   isPlayAnim?: boolean;
 }
-
-const tell = (text: string): void => TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
 
 /** The card of an owned piece whose attributes are known. */
 export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
@@ -78,7 +76,7 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
 
   private onBtnLockOrBtnUnlock(): void {
     EquipmentManager.getInstance().reqEquipmentLock(this.piece.id, () => {
-      tell(this.piece.isLockEquip ? '已锁定' : '取消锁定');
+      toast(this.piece.isLockEquip ? '已锁定' : '取消锁定');
       eventer.emit(GameEvent.EVENT_EQUIPMENT_CHANGE);
       this.refreshView();
     });
@@ -104,7 +102,7 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
   private async onBtnFenJie(): Promise<void> {
     const { id, c, isLockEquip } = this.piece;
     if (isLockEquip) {
-      tell('装备已锁定,无法分解');
+      toast('装备已锁定,无法分解');
       return;
     }
     if (isFine(c.quality) && !(await confirmFine())) return;

@@ -7,12 +7,12 @@ import { GameData } from '#shell/data/GameData';
 import { GameEvent } from '#shell/events/GameEvent';
 import { EquipmentGroupJson } from '#shell/tables/EquipmentGroupJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { setTabArr, TabComponent } from '#ui/widgets/TabComponent';
 import type { auto_PrefabUI_EquipmentPanel } from '#views';
 import type { EquipmentInfo } from './EquipmentInfo.ts';
@@ -24,9 +24,6 @@ import { PrefabUI_EquipmentRoleItem } from './PrefabUI_EquipmentRoleItem.ts';
 const [RED, WHITE] = [0xff0000, 0xffffff];
 /** From the list down to the lower edge, where the way back stands. */
 const FOOT = { alone: 146, inTabs: 16 };
-
-const tell = (text: string, values?: object): void =>
-  TipManager.getInstance().openTip_Text(Language.getStrByStr(text, values as never));
 
 /** What the main hero wears, and what could be worn. It is a page of the statue's screen, or stands alone. */
 export class PrefabUI_EquipmentPanel extends UIBase {
@@ -66,7 +63,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     this.onTapEvent(view.btn_view, () => ui.open('PrefabUI_EquipmentAllAttrPanel'));
     this.onTapEvent(view.btn_bag, () => ui.open({ panel: 'PrefabUI_BagPanel', data: { tabSelectIdx: 1 } }));
     this.onTapEvent(view.btn_quickEquip, this.onBtnQuickEquip);
-    for (const place of view.roleEquipList2.children) this.onTapEvent(place, () => tell('敬请期待'));
+    for (const place of view.roleEquipList2.children) this.onTapEvent(place, () => toast('敬请期待'));
     this.scheduleOnce(() => this.doCheckGuide());
   }
 
@@ -185,7 +182,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     const hasNum = this.equipment.getEquipCountByEquipGroupId(set);
     if (!set || hasNum % 2 === 1) return;
     const groupName = EquipmentGroupJson.getData(set)?.name ?? '';
-    tell('激活套装效果: {groupName} ({hasNum}/6)', { groupName, hasNum });
+    toast('激活套装效果: {groupName} ({hasNum}/6)', { groupName, hasNum });
   }
 
   /** Puts on the strongest piece of every slot. */
@@ -197,7 +194,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
       const index = EquipmentUtil.getTypeIndexByType(slot);
       if (best && !best.isRoleEquip && index !== undefined) changes[index] = best.id;
     }
-    if (Object.keys(changes).length === 0) tell('没有可替换的装备');
+    if (Object.keys(changes).length === 0) toast('没有可替换的装备');
     else this.equipment.reqEquipmentChangeAll(changes, () => this.onWornChange());
   }
 

@@ -10,6 +10,7 @@ import { type AskOptions, askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
+import { HOUR } from '#shell/rules/durations';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { SysJson } from '#shell/tables/SysJson';
 
@@ -20,7 +21,6 @@ type Fail = (message: string) => void;
 const ROW = 8;
 const [SWEEPS, HOURS, COST] = [1, 2, 3];
 
-const HOUR = 3600;
 /** What was found grows in steps of so many seconds. */
 const STEP = 1800;
 /** The table tells the loot of a whole run: half an hour brings a twentieth. */

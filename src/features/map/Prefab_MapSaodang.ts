@@ -10,19 +10,19 @@ import { ItemUtil } from '#shell/data/ItemUtil';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
+import { HOUR } from '#shell/rules/durations';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
 import { showReward } from '#ui/tips/showReward';
-import { TipManager } from '#ui/tips/TipManager';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_Prefab_MapSaodang } from '#views';
 import { MapManager } from './MapManager.ts';
 import { mapHooks } from './mapHooks.ts';
 
-const HOUR = 3600;
 const WELFARE = 'PrefabUI_FuliPanel';
 
 /** The layers of the little stage from far to near: their share of the way, and after how many units they repeat. */
@@ -38,7 +38,6 @@ const STROLL = 400;
 const BOW = { x: 15, y: 40 };
 
 const text = (source: string, params?: object): string => Language.getStrByStr(source, params);
-const toast = (source: string): void => TipManager.getInstance().openTip_Text(text(source));
 
 /** What idle heroes have found, and sweeps that find a run's loot at once. It lies in the world map. */
 export class Prefab_MapSaodang extends UIBase {

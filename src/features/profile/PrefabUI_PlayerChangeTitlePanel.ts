@@ -3,9 +3,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_PlayerChangeTitlePanel } from '#views';
 import { PrefabUI_PlayerTitleItem } from './PrefabUI_PlayerTitleItem.ts';
 import type { TitleInfo } from './TitleInfo.ts';
@@ -55,7 +55,7 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     this.onTapEvent(view.btn_unEquip, dress);
     this.onTapEvent(view.btn_gray, () => {
       const text = this.titles[this.selected]?.isTitleUnlock ? '称号已过期' : '称号未激活';
-      TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+      toast(text);
     });
   }
 

@@ -8,6 +8,7 @@ import { Consts, versionText } from '#shell/launch/Consts';
 import { GameRoot } from '#shell/launch/GameRoot';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
+import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { UIBase } from '#ui/panels/UIBase';
@@ -86,7 +87,7 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
   private onBtnCode(): void {
     const code = this.getEditorBoxStr(this.view.ed_codeNum);
     if (!code) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('请输入兑换码'));
+      toast('请输入兑换码');
       return;
     }
     const items = ItemManager.getInstance();

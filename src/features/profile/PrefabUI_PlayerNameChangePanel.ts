@@ -6,9 +6,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
-import { TipManager } from '#ui/tips/TipManager';
 import { PlayerIcon } from '#ui/widgets/PlayerIcon';
 import type { auto_PrefabUI_PlayerNameChangePanel } from '#views';
 
@@ -81,12 +81,11 @@ export class PrefabUI_PlayerNameChangePanel extends UIBase {
   }
 
   private resetName(): void {
-    const tips = TipManager.getInstance();
     const player = GameData.getInstance();
     if (!this.isFree && !ItemManager.getInstance().hasEnough(EItemID.DIAMOND, this.price, true)) return;
     const name = this.getEditorBoxStr(this.view.ed_playerName);
-    if (name === player.nickName) tips.openTip_Text(Language.getStrByStr('要更改的昵称不能与原名相同'));
-    else if (TrieUtil.hasSensitiveness(name)) tips.openTip_Text(Language.getStrByStr('存在敏感词!'));
-    else player.reqNameReset(name, () => tips.openTip_Text(Language.getStrByStr('昵称修改成功')));
+    if (name === player.nickName) toast('要更改的昵称不能与原名相同');
+    else if (TrieUtil.hasSensitiveness(name)) toast('存在敏感词!');
+    else player.reqNameReset(name, () => toast('昵称修改成功'));
   }
 }

@@ -11,10 +11,10 @@ import { time } from '#shell/net/time';
 import { ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { Utility } from '#shell/util/Utility';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_RankCompePanel } from '#views';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankCompetionUtil } from './RankCompetionUtil.ts';
@@ -143,7 +143,7 @@ export class PrefabUI_RankCompePanel extends UIBase {
     }
     if (!season.isLastRound()) {
       const left = time.countdown(season.getNextRoundStartTime(), 'hh:mm');
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('休战中，下轮{time}后开启', { time: left }));
+      toast('休战中，下轮{time}后开启', { time: left });
     }
     this.scheduleOnce(() => this.closeSelf());
   }
@@ -170,7 +170,7 @@ export class PrefabUI_RankCompePanel extends UIBase {
 
   private onBtnEnter(): void {
     if (this.isRoundOver) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('每周结算中, 周一上午6:00开启。'));
+      toast('每周结算中, 周一上午6:00开启。');
       return;
     }
     const isFree = this.season.getFreeTimes() > 0;

@@ -5,8 +5,8 @@ import { rankedWeek } from '#shell/rules/rankedWeek';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { RankedMatchJson } from '#shell/tables/RankedMatchJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 
 /** Names and ways of the ranked season. */
@@ -38,7 +38,7 @@ export const RankCompetionUtil = {
         return;
       }
       if (!hasBegun || !manager.isLastRound()) {
-        TipManager.getInstance().openTip_Text(Language.getStrByStr('结算中，今日上午6:00开启'));
+        toast('结算中，今日上午6:00开启');
         return;
       }
     }

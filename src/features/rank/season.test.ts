@@ -7,6 +7,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { resetAllSingle } from '#shell/events/singleton';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { HOUR } from '#shell/rules/durations';
 import { ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
 import { initTableJsons } from '#shell/tables/store';
 import Ranked from '../../../assets/gameResource/tableJsons/Ranked.ts';
@@ -15,7 +16,6 @@ import { type Table, tableJson } from '../../../tools/assets/table.ts';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankCompetionUtil } from './RankCompetionUtil.ts';
 
-const HOUR = 3600;
 const [START, END] = [1_000_000, 1_500_000];
 const season = () => RankCompetionManager.getInstance();
 const push = (name: string, record: object) => eventer.emit(name, record, '');

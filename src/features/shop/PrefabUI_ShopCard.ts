@@ -1,9 +1,10 @@
 import { bindView, type Node, RichText } from '#engine';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_ShopCard } from '#views';
 import { MapManager } from '../map/MapManager.ts';
 import { buyGoods } from './buyGoods.ts';
@@ -12,7 +13,6 @@ import type { ShopInfo } from './ShopInfo.ts';
 import { ShopManager } from './ShopManager.ts';
 import { ShopUtil } from './ShopUtil.ts';
 
-const DAY = 86400;
 const ENDING = 3 * DAY;
 const VALID =
   '<outline color=#000000 width=2><color=#ffffff>有效期持续</color><color=#00ff00>30</color><color=#ffffff>天</color></outline>';
@@ -57,7 +57,7 @@ export class PrefabUI_ShopCard extends UIBase {
   private buy(info: ShopInfo): void {
     const text = info.isActive ? '续费成功' : '购买成功';
     buyGoods(info, 1, () => {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr(text));
+      toast(text);
       MapManager.getInstance().reqGetInfo(); // the card changes what the idle heroes find
       this.refreshView(info);
     });

@@ -1,9 +1,9 @@
 import { bindView } from '#engine';
 import { EBuyState } from '#shell/data/ShopConst';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
-import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_ShopDailyGiftItem } from '#views';
 import { buyGoods } from './buyGoods.ts';
 import { drawRewards } from './drawRewards.ts';
@@ -42,7 +42,7 @@ export class PrefabUI_ShopDailyGiftItem extends ListItemRender<ShopInfo> {
   private tap(): void {
     const info = this.data;
     if (!info) return;
-    if (info.buyState() === EBuyState.soldOut) TipManager.getInstance().openTip_Text(Language.getStrByStr('已售罄'));
+    if (info.buyState() === EBuyState.soldOut) toast('已售罄');
     else buyGoods(info, 1, () => this.data === info && this.onRender(info));
   }
 }

@@ -5,8 +5,8 @@ import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 
-const DAY = 86400;
 /** Days since the player began from which the dearer packs are offered. */
 const FROM_DAY: Record<EFirstPayId, number> = {
   [EFirstPayId.page1]: 1,

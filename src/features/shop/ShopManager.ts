@@ -9,6 +9,7 @@ import { API } from '#shell/host/API';
 import { Consts } from '#shell/launch/Consts';
 import { netChannel } from '#shell/net/netChannel';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { NewPlayerActiveManager } from '../social/NewPlayerActiveManager.ts';
@@ -22,7 +23,7 @@ import { ShopInfo } from './ShopInfo.ts';
 import { ShopOrder } from './ShopOrder.ts';
 
 /** Seconds before its end from which a card asks to be renewed. */
-const ENDING = 3 * 86400;
+const ENDING = 3 * DAY;
 /** The player's mark that the server keeps. */
 const CARDS_SEEN = 'isShowedCardRed';
 

@@ -8,7 +8,7 @@ import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
 import { prompt } from '#shell/prompt';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 
 /** Seconds between two questions after an order. */
 const PAUSE = 1.5;
@@ -32,7 +32,7 @@ export interface Purchase {
   onErr?: Fail;
 }
 
-const toast = (message: string): void => {
+const showRefusal = (message: string): void => {
   if (message) prompt.toast(message);
 };
 
@@ -58,11 +58,11 @@ export class ShopOrder {
   }
 
   /** One at a time: two fingers on two buttons buy what the first one touched. */
-  buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = toast }: Purchase): void {
+  buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = showRefusal }: Purchase): void {
     if (this.isAsking || this.isCovering) return;
     const byHost = Consts.IS_USE_THRITPAY;
     if (!byHost && this.lacksCoupons(itemId)) {
-      toast(Language.getStrByStr('代金券不足，请联系GM发放'));
+      toast('代金券不足，请联系GM发放');
       return;
     }
     this.forget();
@@ -124,7 +124,7 @@ export class ShopOrder {
         return;
       }
       this.forget();
-      toast(message);
+      showRefusal(message);
     };
     const delivered = (): void => {
       if (sn === this.sn) this.finish();

@@ -1,6 +1,5 @@
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
-import { TipManager } from '#ui/tips/TipManager';
 
 /** As rewards are written. */
 interface Pile {
@@ -20,5 +19,5 @@ interface Offer {
 /** Asks how many of something the player buys, as long as there is any. */
 export function askHowMany(data: Offer): void {
   if (data.max > 0) ui.open({ panel: 'PrefabTip_Buy', data });
-  else TipManager.getInstance().openTip_Text(Language.getStrByStr('已售罄'));
+  else toast('已售罄');
 }

@@ -9,6 +9,7 @@ import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { DAY } from '#shell/rules/durations';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ui } from '#ui/panels/ui';
 import { CHANNEL } from './ChatConst.ts';
@@ -16,7 +17,7 @@ import { ChatNoticeInfo } from './ChatNoticeInfo.ts';
 
 /** Messages that are kept, and for how many seconds. */
 const MOST = 150;
-const KEPT = 7 * 86400;
+const KEPT = 7 * DAY;
 
 const timeOf = ({ timestamp = 0 }: { timestamp?: number }): number => timestamp;
 

@@ -1,9 +1,9 @@
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 import { Language } from '#shell/text/Language';
 import { EChatContentType } from './ChatConst.ts';
 
-const DAY = 86400;
 const EMOJI = /^\[:(\d+):\]$/;
 
 export const ChatUtil = {

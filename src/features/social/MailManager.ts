@@ -9,6 +9,7 @@ import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { prompt } from '#shell/prompt';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
 import { EMailControlType, EMailStatus } from './MailConst.ts';
@@ -99,7 +100,7 @@ export class MailManager {
   reqDel(ids: number[], done?: Done, refused?: Refused): void {
     const deleted = (): void => {
       done?.();
-      prompt.toast(Language.getStrByStr('删除成功'));
+      toast('删除成功');
     };
     askGame('/game/v1/email/del', game.EmailIds.create({ ids, isAll: ids.length === 0 }), deleted, { refused });
   }
@@ -135,7 +136,7 @@ export class MailManager {
   }
 
   private check(holds: boolean, otherwise: string | false): boolean {
-    if (!holds && otherwise) prompt.toast(Language.getStrByStr(otherwise));
+    if (!holds && otherwise) toast(otherwise);
     return holds;
   }
 }

@@ -7,6 +7,7 @@ import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { DAY } from '#shell/rules/durations';
 import { SysJson } from '#shell/tables/SysJson';
 import type { ShopInfo } from '../shop/ShopInfo.ts';
 import { ShopManager } from '../shop/ShopManager.ts';
@@ -27,7 +28,6 @@ const TYPE = 3;
 /** Row of constants: goods of each round of gifts. */
 const GIFTS = 12;
 const DAYS = 7;
-const DAY = 86400;
 /** Ends of the whole programme that are no moments. */
 const [NEVER, LONG_AGO] = [0, 1];
 

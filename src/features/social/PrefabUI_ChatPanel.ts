@@ -1,9 +1,8 @@
 import { bindView, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
-import { prompt } from '#shell/prompt';
-import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
+import { toast } from '#shell/toast';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -65,11 +64,11 @@ export class PrefabUI_ChatPanel extends UIBase {
     const text = this.getEditorBoxStr(this.view.ed_chat);
     const { playerSendChatMsgTime: last } = chats;
     if (last !== 0 && now - last < PAUSE) {
-      prompt.toast(Language.getStrByStr('发言过快, 请5秒后再尝试'));
+      toast('发言过快, 请5秒后再尝试');
       return;
     }
     if (text.trim() === '') {
-      prompt.toast(Language.getStrByStr('消息不能为空'));
+      toast('消息不能为空');
       return;
     }
     chats.reqSendMsg(TrieUtil.replace(text), CHANNEL, () => {

@@ -3,15 +3,13 @@ import type { game } from '#proto';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
+import { DAY, HOUR } from '#shell/rules/durations';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_MailItem } from '#views';
 import { EMailControlType } from './MailConst.ts';
 import { hasItems, isFinished, MailManager } from './MailManager.ts';
-
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 function timeLeft(expire: number): string {
   const seconds = time.getLeftTime(expire);

@@ -3,9 +3,9 @@ import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
-import { TipManager } from '#ui/tips/TipManager';
 import { socialHooks } from './socialHooks.ts';
 
 /** Targets from here on are no features: they are always open. */
@@ -48,7 +48,7 @@ export const TaskUtil = {
     const [target, argument] = OftenTaskJson.getData(taskId)?.jump ?? [];
     if (target === undefined) return;
     if (target < BEYOND_FEATURES && !SystemManager.getInstance().isOpenSystem(target)) {
-      TipManager.getInstance().openTip_Text(Language.getStrByStr('系统暂未开启'));
+      toast('系统暂未开启');
       return;
     }
     ui.closeAllUI();

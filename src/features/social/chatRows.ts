@@ -1,10 +1,10 @@
 import type { game } from '#proto';
 import { time } from '#shell/net/time';
+import { DAY } from '#shell/rules/durations';
 
 /** A line of the talk: a message, or when the following ones were written. */
 export type ChatRow = { time: number; msg?: undefined } | { msg: game.MsgOfChat };
 
-const DAY = 86400;
 /** Days back to which the time stands above messages; before them the date does, once a day. */
 const RECENT = 2;
 /** Seconds of silence after which the time is told again. */

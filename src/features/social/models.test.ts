@@ -6,6 +6,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { resetAllSingle } from '#shell/events/singleton';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { DAY } from '#shell/rules/durations';
 import { initTableJsons } from '#shell/tables/store';
 import { ChatManager } from './ChatManager.ts';
 import { ChatUtil } from './ChatUtil.ts';
@@ -17,7 +18,6 @@ import { ETaskType, TaskManager } from './TaskManager.ts';
 import { barOf } from './TaskWeek.ts';
 
 const NOW = 1_750_000_000;
-const DAY = 86400;
 
 const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
 const task = (id: number, type: number, day?: number) => ({ id, type, day, target: 2, point: 20, reward: [[1, 50]] });

@@ -13,6 +13,7 @@ import { askGame } from '../net/askGame.ts';
 import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { prompt } from '../prompt.ts';
+import { toast } from '../toast.ts';
 import { GameData } from './GameData.ts';
 import { EItemID, EItemType } from './ItemConst.ts';
 import { ItemData } from './ItemData.ts';
@@ -133,9 +134,9 @@ export class ItemManager {
 
   private tellShortage(id: number): void {
     const row = ItemJson.getData(id);
-    if (row?.type === EItemType.heroPart) prompt.toast(Language.getStrByStr('伙伴碎片不足'));
-    else if (row?.type === EItemType.beastPart) prompt.toast(Language.getStrByStr('碎片不足'));
-    else if (row) prompt.toast(Language.getStrByStr('{name}不足', { name: this.getName(id) }));
+    if (row?.type === EItemType.heroPart) toast('伙伴碎片不足');
+    else if (row?.type === EItemType.beastPart) toast('碎片不足');
+    else if (row) toast('{name}不足', { name: this.getName(id) });
     if (!worldHooks.isCanShowItemJump()) return;
     if (id === EItemID.STAMINA && this.staminaAddTimes + this.staminaAddTimesbyAd > 0) {
       prompt.open('PrefabTip_BuyStamina');

@@ -14,7 +14,7 @@ import { worldHooks } from './worldHooks.ts';
 /** Kinds of rules, the first number of each. */
 const STAGE = 1;
 const LEVEL = 2;
-const DAY = 3;
+const SERVER_DAY = 3;
 
 /** `isShowTip` of a feature: how its opening is told. */
 const BY_TIP = 1;
@@ -87,7 +87,7 @@ export class SystemManager {
     if (this.closed.has(id)) return false;
     const rules = SystemUnlockJson.getData(id)?.clientUnlockArr ?? [];
     if (rules.length === 0) return this.isOpenSystem(id);
-    return rules.every((rule) => rule[0] === DAY || this.holds(rule));
+    return rules.every((rule) => rule[0] === SERVER_DAY || this.holds(rule));
   }
 
   /** What a closed feature says of itself. */
@@ -200,7 +200,7 @@ export class SystemManager {
   private holds([kind, value = 0, floor = 0]: UnlockRule): boolean {
     if (kind === STAGE) return this.stage > value || (this.stage === value && this.floor >= floor);
     if (kind === LEVEL) return this.level >= value;
-    if (kind === DAY) return this.getServerOpenDay() >= value;
+    if (kind === SERVER_DAY) return this.getServerOpenDay() >= value;
     return true;
   }
 

@@ -1,8 +1,7 @@
-import { Language } from '#shell/text/Language';
 import { APIEvent } from '../events/APIEvent.ts';
 import { GameRoot } from '../launch/GameRoot.ts';
-import { prompt } from '../prompt.ts';
 import { SaveManager } from '../save/SaveManager.ts';
+import { toast } from '../toast.ts';
 import { API } from './API.ts';
 import type { Callback } from './Platform_Base.ts';
 import { Platform_Phone } from './Platform_Phone.ts';
@@ -155,6 +154,6 @@ export class Platform_Android extends Platform_Phone {
     const answer = this.adAnswer;
     this.adAnswer = null;
     answer?.(text === 'getAward');
-    if (failure) prompt.toast(Language.getStrByStr(failure));
+    if (failure) toast(failure);
   }
 }

@@ -1,6 +1,7 @@
 import { type Label, ProgressBar, type RichText, type Timer, timers } from '#engine';
 import { Language } from '#shell/text/Language';
 import type { Disposable } from '../events/Disposable.ts';
+import { DAY } from '../rules/durations.ts';
 import { time } from './time.ts';
 
 export interface CountdownOptions {
@@ -66,7 +67,7 @@ export class Countdown implements Disposable {
     if (typeof textFlowKey === 'function') return textFlowKey(left);
     const text = time.leftCountdown(
       left,
-      format ?? (left > 86400 ? `dd${Language.getStrByStr('天')} hh:mm:ss` : 'hh:mm:ss'),
+      format ?? (left > DAY ? `dd${Language.getStrByStr('天')} hh:mm:ss` : 'hh:mm:ss'),
     );
     return textFlowKey ? textFlowKey.replace('{time}', () => text) : text;
   }

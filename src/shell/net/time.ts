@@ -1,11 +1,8 @@
 import { timers } from '#engine';
 import { Language } from '#shell/text/Language';
 import type { Disposable } from '../events/Disposable.ts';
+import { DAY, HOUR, MINUTE } from '../rules/durations.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
-
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** Puts `text` in the place of the first run of `letter`; a run of two pads to two digits. */
 function put(pattern: string, letter: string, value: number, decimals = 0): string {

@@ -3,13 +3,13 @@ import { AdventureJson, type AdventureRow } from '../tables/AdventureJson.ts';
 import type { ItemCount } from '../tables/ItemCount.ts';
 import type { ItemRow } from '../tables/ItemJson.ts';
 import { SysJson } from '../tables/SysJson.ts';
+import { MINUTE } from './durations.ts';
 
 /** Heroes in every team. */
 export const Explore_Select_Hero_Max_Num = 3;
 
 /** Row of constants: minutes that a voucher saves, and which item it is. */
 const SPEED_UP = 26;
-const MINUTE = 60;
 
 /** What ends an adventure at once: a voucher for every stretch of time that has begun. */
 export function speedUpPrice(secondsLeft: number): ItemCount {

@@ -1,10 +1,9 @@
 import { clock, report, storage } from '#engine';
-import { Language } from '#shell/text/Language';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 import { singleton } from '../events/singleton.ts';
 import { Consts } from '../launch/Consts.ts';
-import { prompt } from '../prompt.ts';
+import { toast } from '../toast.ts';
 import { savedGame } from './savedGame.ts';
 
 type SavedDocument = Record<string, unknown>;
@@ -113,7 +112,7 @@ export class SaveManager {
   private warnFull(): void {
     if (this.warned) return;
     this.warned = true;
-    prompt.toast(Language.getStrByStr('本机无法保存数据，退出后未完成的战斗将不能继续'));
+    toast('本机无法保存数据，退出后未完成的战斗将不能继续');
   }
 }
 

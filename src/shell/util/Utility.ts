@@ -1,6 +1,5 @@
 import { Component, clock, type Node, type Point, Skeleton, setMaterial, tween, tweens } from '#engine';
-
-const DAY = 86400000;
+import { DAY } from '../rules/durations.ts';
 
 /** Offsets that a shaken node passes, in units. */
 const SHAKE: [x: number, y: number][] = [
@@ -51,7 +50,7 @@ export const Utility = {
 
   /** Calendar days from the day of `a` to the day of `b`. */
   getOverDays(a: number | string, b: number | string): number {
-    return Math.floor((Utility.getZeroTime(b) - Utility.getZeroTime(a)) / DAY);
+    return Math.floor((Utility.getZeroTime(b) - Utility.getZeroTime(a)) / 1000 / DAY);
   },
 
   isSameDay(a: number | string, b: number | string = clock.now()): boolean {

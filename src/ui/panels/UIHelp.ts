@@ -1,7 +1,6 @@
 import { instantiate, Node, type Prefab, report, Widget } from '#engine';
 import { eventer } from '#shell/events/eventer';
-import { prompt } from '#shell/prompt';
-import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { loadPrefab, preloadPrefab } from '../assets/loadPrefab.ts';
 import { type PanelCloseOption, PanelLayerEnum, type PanelOption, PanelStateEnum, UIShowType } from './panelTypes.ts';
 import { addressOf, nameOf } from './prefabName.ts';
@@ -223,7 +222,7 @@ export class UIHelp {
   private fail(option: PanelOption, error: unknown): void {
     report(`panel ${option.panel}`, error);
     if (this.getPanelState(option.panel) === PanelStateEnum.LoadFailure) {
-      prompt.toast(Language.getStrByStr('加载失败，请检查网络后重试'));
+      toast('加载失败，请检查网络后重试');
     }
     option.onShowed?.(new Error('show error'), null);
   }

@@ -2,10 +2,10 @@ import { bindView } from '#engine';
 import { SystemManager } from '#shell/data/SystemManager';
 import type { ItemJumpRow } from '#shell/tables/ItemJumpJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import type { auto_PrefabTip_ItemJumpItem } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { goToSource } from './goToSource.ts';
-import { TipManager } from './TipManager.ts';
 
 /** One place where an item can be had. */
 export class PrefabTip_ItemJumpItem extends UIBase {
@@ -16,7 +16,7 @@ export class PrefabTip_ItemJumpItem extends UIBase {
     this.onTapEvent(view.btn_go, () => {
       const isOpen = source.sysId === 0 || SystemManager.getInstance().isOpenSystem(source.sysId);
       if (isOpen) goToSource(source.id, closesAll);
-      else TipManager.getInstance().openTip_Text(Language.getStrByStr('功能未开启'));
+      else toast('功能未开启');
     });
   }
 }
