@@ -3,6 +3,7 @@ import './battle/enemies/components.ts';
 import './battle/heroes/components.ts';
 import './battle/hud/components.ts';
 import './battle/levels/components.ts';
+import './battle/levels/registerModes.ts';
 import './features/activity/components.ts';
 import './features/beasts/components.ts';
 import './features/camp/components.ts';

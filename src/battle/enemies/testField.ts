@@ -23,6 +23,7 @@ import { BulletManager } from '../heroes/BulletManager.ts';
 import type { Hero } from '../heroes/Hero.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
+import '../levels/registerModes.ts';
 import './components.ts';
 import { EnemyManager } from './EnemyManager.ts';
 

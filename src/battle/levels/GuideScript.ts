@@ -41,7 +41,7 @@ const BOSS_LESSON = 7;
 /** Degrees by which the aim may miss. */
 const TOLERANCE = 8;
 
-const tell = AnalyseUtil.doNewPlayerAnalytics;
+const tell = (step: number): void => AnalyseUtil.doNewPlayerAnalytics(step);
 
 /** The first chapter, played as a lesson: the turn asks at fixed points, and the lesson speaks, shows or takes over. */
 export abstract class GuideScript extends GuideRecord {

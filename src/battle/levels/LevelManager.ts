@@ -32,12 +32,12 @@ import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave } from './Level_Base.ts';
-import { Level_DailyChallenge } from './Level_DailyChallenge.ts';
-import { Level_DailyClear } from './Level_DailyClear.ts';
-import { Level_Normal } from './Level_Normal.ts';
-import { Level_PreSkill } from './Level_PreSkill.ts';
-import { Level_Rank, RANK_SCENE } from './Level_Rank.ts';
-import { Level_Tower } from './Level_Tower.ts';
+import type { Level_DailyChallenge } from './Level_DailyChallenge.ts';
+import type { Level_DailyClear } from './Level_DailyClear.ts';
+import type { Level_Normal } from './Level_Normal.ts';
+import type { Level_PreSkill } from './Level_PreSkill.ts';
+import type { Level_Rank } from './Level_Rank.ts';
+import type { Level_Tower } from './Level_Tower.ts';
 
 /** Revives that a run may take. */
 export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
@@ -71,18 +71,31 @@ interface LevelSave extends Partial<Record<(typeof SAVED)[number], RunSave | nul
 
 /** Starts, resumes and ends every run. */
 export class LevelManager {
+  /**
+   * The mode classes, set by `registerModes.ts`. The whole battle imports this file and the modes import the whole
+   * battle, so importing them here would evaluate a subclass before `Level_Base` in some import orders.
+   */
+  static modes: {
+    Level_Normal: typeof Level_Normal;
+    Level_DailyChallenge: typeof Level_DailyChallenge;
+    Level_DailyClear: typeof Level_DailyClear;
+    Level_Tower: typeof Level_Tower;
+    Level_Rank: typeof Level_Rank;
+    Level_PreSkill: typeof Level_PreSkill;
+  };
+
   static getInstance(): LevelManager {
     return singleton(LevelManager);
   }
 
   gameType: EGame_StageType = EGame_StageType.HOME;
 
-  readonly level_normal = new Level_Normal();
-  readonly level_dailyChallenge = new Level_DailyChallenge();
-  readonly level_dailyClear = new Level_DailyClear();
-  readonly level_tower = new Level_Tower();
-  readonly level_rank = new Level_Rank();
-  readonly level_preSkill = new Level_PreSkill();
+  readonly level_normal = new LevelManager.modes.Level_Normal();
+  readonly level_dailyChallenge = new LevelManager.modes.Level_DailyChallenge();
+  readonly level_dailyClear = new LevelManager.modes.Level_DailyClear();
+  readonly level_tower = new LevelManager.modes.Level_Tower();
+  readonly level_rank = new LevelManager.modes.Level_Rank();
+  readonly level_preSkill = new LevelManager.modes.Level_PreSkill();
   currentLevel: Level_Base = this.level_normal;
 
   /** The volley of this turn was launched. */
@@ -233,7 +246,7 @@ export class LevelManager {
   }
 
   gotoLevelRank(fresh = true, walks = false): void {
-    this.goTo(EGame_StageType.RANK, RANK_SCENE, walks, () => {
+    this.goTo(EGame_StageType.RANK, this.level_rank.sceneId, walks, () => {
       AutoManager.getInstance().setAuto(false);
       this.startRun(EGame_StageType.RANK, 1, fresh);
     });

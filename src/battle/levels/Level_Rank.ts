@@ -40,8 +40,6 @@ export interface RankedResult {
 }
 
 const CONSTANTS = 21;
-/** The land of the ranked match. */
-export const RANK_SCENE = 8;
 /** Where the first boss stands. */
 const START = [3, 2] as const;
 
@@ -75,6 +73,7 @@ type RankSave = RunSave & Match & { level: number };
 /** Twenty turns against a boss that never dies: what counts is the damage. */
 export class Level_Rank extends Level_Base {
   override readonly data = new LevelData_Base();
+  readonly sceneId = 8;
 
   private match = freshMatch();
 
@@ -150,7 +149,7 @@ export class Level_Rank extends Level_Base {
       this.match._bossAttack = this.firstAttack();
       EnemyManager.getInstance().newEnemy_RankBoss(this.startCell);
     }
-    if (turn <= this.kuangbaoRound) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], RANK_SCENE);
+    if (turn <= this.kuangbaoRound) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], this.sceneId);
   }
 
   private get startCell(): GameCell {

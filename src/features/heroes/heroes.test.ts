@@ -6,6 +6,7 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
+import '#battle/levels/registerModes';
 import { clock, files, ManualTime } from '#engine';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
