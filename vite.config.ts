@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { createReadStream, existsSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
+import { PAGE_FOLDERS } from './server/pages.ts';
 
 const TYPES: Record<string, string> = {
   '.json': 'application/json',
@@ -35,24 +36,32 @@ function assets(): Plugin {
   };
 }
 
-/** Adds `window.game`, through which tests and tools play, to every page but the production one. */
-function handle(mode: string): Plugin {
+/** Adds `window.game`, through which tests and tools play, and the `?developer` switch. */
+function handle(): Plugin {
   return {
     name: 'handle',
-    transform(code, id) {
-      if (mode === 'production' || !id.endsWith('/src/page.ts')) return null;
-      return `import './dev/handle.ts';\n${code}`;
-    },
+    transform: (code, id) => (id.endsWith('/src/page.ts') ? `import './dev/handle.ts';\n${code}` : null),
   };
 }
+
+/** Leaves the code of the developer panels out of the script. */
+function withoutDeveloperPanels(): Plugin {
+  return {
+    name: 'without-developer-panels',
+    load: (id) => (id.endsWith('/src/features/developer/components.ts') ? "import './productionComponents.ts';" : null),
+  };
+}
+
+/** `IS_GM` turns the developer panels on; in a channel build (`ISORVO`) the native host may do so at run time. */
+const { IS_GM, ISORVO } = JSON.parse(process.env.VITE_SETTINGS ?? '{}');
 
 const services = process.env.SERVICES;
 
 export default defineConfig(({ mode }) => ({
   publicDir: false,
-  plugins: [assets(), handle(mode)],
+  plugins: [assets(), mode === 'production' ? !IS_GM && !ISORVO && withoutDeveloperPanels() : handle()],
   build: {
-    outDir: 'build/page',
+    outDir: mode === 'production' ? PAGE_FOLDERS.production : PAGE_FOLDERS.developer,
     assetsDir: 'code',
     target: 'es2022',
     chunkSizeWarningLimit: 4000,

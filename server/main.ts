@@ -13,6 +13,7 @@ import { createServer } from './createServer.ts';
 import { Files } from './files.ts';
 import { holdFolder } from './holdFolder.ts';
 import { listen } from './listen.ts';
+import { PAGE_FOLDERS } from './pages.ts';
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
 const { PORT = '8080', DATA: data = folder('data'), DEVELOPER, CHANNEL_KEY } = process.env;
@@ -23,12 +24,10 @@ try {
   console.error((error as Error).message);
   process.exit(1);
 }
-const services = createServer({
-  data,
-  developer: DEVELOPER === '1' || process.argv.includes('--developer'),
-  channelKey: CHANNEL_KEY,
-});
-const server = await listen(services, new Files(folder('build/page'), folder('build/assets')), Number(PORT));
+const developer = DEVELOPER === '1' || process.argv.includes('--developer');
+const services = createServer({ data, developer, channelKey: CHANNEL_KEY });
+const page = developer ? PAGE_FOLDERS.developer : PAGE_FOLDERS.production;
+const server = await listen(services, new Files(folder(page), folder('build/assets')), Number(PORT));
 console.log(`The game is at http://localhost:${PORT}`);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

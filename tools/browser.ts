@@ -5,7 +5,9 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type Services } from '../server/createServer.ts';
 import { Files } from '../server/files.ts';
 import { listen } from '../server/listen.ts';
+import type { PageKind } from '../server/pages.ts';
 import type { Found } from '../src/dev/GameHandle.ts';
+import { buildPage } from './buildPage.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -29,12 +31,16 @@ export interface OpenOptions {
   height?: number;
   /** Pixels for each point of the window. */
   sharpness?: number;
+  /** Default: 'developer'. The production page has no `window.game`: drive it through `PlayedPage.page` alone. */
+  build?: PageKind;
 }
 
 /** The built game in a real browser, with services of its own that forget everything at the end. */
-export async function openGame({ width = 375, height = 812, sharpness = 2 }: OpenOptions = {}): Promise<PlayedPage> {
-  const services = createServer({ data: ':memory:', developer: true });
-  const server = await listen(services, new Files('build/page', 'build/assets'), 0);
+export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
+  const { width = 375, height = 812, sharpness = 2, build = 'developer' } = options;
+  const files = new Files(await buildPage(build), 'build/assets');
+  const services = createServer({ data: ':memory:', developer: build === 'developer' });
+  const server = await listen(services, files, 0);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     // Draws without a graphics card, and asks nobody on the network.
@@ -45,7 +51,9 @@ export async function openGame({ width = 375, height = 812, sharpness = 2 }: Ope
     server.close();
     server.closeAllConnections();
   });
-  await played.open(`http://localhost:${(server.address() as AddressInfo).port}/`);
+  const address = `http://localhost:${(server.address() as AddressInfo).port}/`;
+  if (build === 'developer') await played.open(address);
+  else await page.goto(address);
   return played;
 }
 

@@ -48,7 +48,7 @@ export async function install() {
 /** Makes `build/assets` of `assets`; only what changed. */
 export const compileAssets = () => run('tsx', ['tools/assets/compile.ts']);
 
-/** Makes `build/page`. `mode` 'play' has the handle for tests and tools, 'production' has not. */
+/** Builds the page that the server serves. `mode` is 'production' or 'developer' (see server/pages.ts). */
 export const buildPage = (mode) => run('vite', ['build', '--mode', mode, '--logLevel', 'warn']);
 
 /** Ends the command with the reason, without a trace of its own lines. */

@@ -20,8 +20,8 @@ async function main() {
   }
   // The compiler told of its mistakes and wrote the sound rest: that can be played and looked at.
   await compileAssets().catch(() => {});
-  await buildPage('play');
   if (task === '--shot') return run('tsx', ['tools/shot.ts', ...names]);
+  await buildPage(process.env.DEVELOPER === '1' ? 'developer' : 'production');
   serve(PORT);
 }
 
@@ -48,7 +48,10 @@ function develop() {
   const env = { PORT: String(PORT), SERVICES: `http://localhost:${PORT + 1}` };
   // The address that the services would print is not the one to open.
   const stdio = ['ignore', 'ignore', 'inherit'];
-  const services = start('tsx', ['watch', 'server/main.ts'], { env: { PORT: String(PORT + 1) }, stdio });
+  const services = start('tsx', ['watch', 'server/main.ts'], {
+    env: { PORT: String(PORT + 1), DEVELOPER: '1' },
+    stdio,
+  });
   endTogether([services, start('vite', [], { env })]);
 }
 

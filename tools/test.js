@@ -2,7 +2,7 @@
 // `npm test -- NAME...`: only the tests whose paths hold one of these words.
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildPage, checkNode, fail, install, root, run } from './fresh.js';
+import { checkNode, fail, install, root, run } from './fresh.js';
 
 let passed = 0;
 let failed = 0;
@@ -53,7 +53,6 @@ async function main() {
     whole && check('types', 'tsc', ['--noEmit']),
     whole && check('lint', 'biome', ['check', '--error-on-warnings', '.']),
     tests('headless', words),
-    buildPage('play').catch(() => failed++),
   ]);
   await tests('journeys', words);
   console.log(`${passed} passed, ${failed} failed`);

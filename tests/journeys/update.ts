@@ -1,17 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, expect, test } from 'vitest';
 import { openGame } from '../../tools/browser.ts';
+import { buildPage } from '../../tools/buildPage.ts';
 
 const game = await openGame();
 afterAll(() => game.close());
 
 test('a downloaded version runs in place of the shipped one, script and assets', async () => {
   await game.until('btn_login');
-  const page = readFileSync('build/page/index.html', 'utf8');
+  const folder = await buildPage('developer');
+  const page = readFileSync(`${folder}/index.html`, 'utf8');
   const name = /src="\/(code\/[^"]+)"/.exec(page)?.[1] ?? '';
   const downloaded = {
     'index.html': page,
-    [name]: `globalThis.isNewer = true;\n${readFileSync(`build/page/${name}`, 'utf8')}`,
+    [name]: `globalThis.isNewer = true;\n${readFileSync(`${folder}/${name}`, 'utf8')}`,
     'assets/launchBound/scenes.json': readFileSync('build/assets/launchBound/scenes.json', 'utf8').replaceAll(
       '勇者弹幕',
       '新勇者弹幕',
