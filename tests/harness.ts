@@ -98,7 +98,7 @@ export class PlayedGame extends GameHandle {
     await this.tap('btn_login');
     await this.until('btn_start');
     await this.tap('btn_start');
-    await this.until(() => this.state().scene === 'Scene_Main', 60);
+    await this.until(() => this.state().scene === 'Scene_MainGame', 60);
     await this.wait(1);
   }
 

@@ -13,7 +13,7 @@ afterEach(() => game.close());
 
 /** What the player is told: before the main scene by the launch, in it by a panel. */
 const word = () => (game.find('lb_tiptxt') ?? game.find('txtTip'))?.text;
-const inGame = () => game.state().scene === 'Scene_Main';
+const inGame = () => game.state().scene === 'Scene_MainGame';
 
 async function logIn(password = 'secret'): Promise<void> {
   await game.until('btn_login');

@@ -64,7 +64,7 @@ test('a channel build logs in through the phone and tells it who plays', async (
   await game.until('btn_start');
   expect(game.find('lb_version')?.text).toBe('版本:1.0.1.234');
   await game.tap('btn_start');
-  await game.until(() => game.state().scene === 'Scene_Main');
+  await game.until(() => game.state().scene === 'Scene_MainGame');
   await game.wait(1);
   expect(calls.some((call) => call.startsWith('gameLogin '))).toBe(true);
   expect(calls.find((call) => call.startsWith('updateRole '))?.split('_')).toHaveLength(8);

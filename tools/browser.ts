@@ -90,7 +90,7 @@ export class PlayedPage {
     await this.tap('btn_login');
     await this.until('btn_start');
     await this.tap('btn_start');
-    await this.until(() => globalThis.game.state().scene === 'Scene_Main', 60);
+    await this.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
     await this.wait(1);
   }
 

@@ -13,7 +13,7 @@ async function play(): Promise<number> {
     await game.tap('btn_login');
     await game.until('btn_start', 60);
     await game.tap('btn_start');
-    await game.until(() => globalThis.game.state().scene === 'Scene_Main', 60);
+    await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
     return await game.page.evaluate(() => performance.now());
   } finally {
     await game.close();

@@ -21,7 +21,7 @@ export default async function battle(game: PlayedPage, take: (name: string) => P
   await game.tap('btn_login');
   await game.until('btn_start');
   await game.tap('btn_start');
-  await game.until(() => globalThis.game.state().scene === 'Scene_Main', 60);
+  await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
   for (const [name, comes] of Object.entries(MOMENTS)) {
     await game.speed(5);
     await playRun(game, () => game.page.evaluate(comes));

@@ -36,7 +36,7 @@ export async function loadBattle(): Promise<void> {
   await LoaderManager.getInstance().loadConf();
   await LoaderManager.getInstance().loadAllRes();
   for (const manager of [HeroManager, BulletManager, BonusManager]) manager.getInstance().parseConf();
-  const scene = await (await bundles.load('gameResource')).load<Prefab>('scenes/Scene_Main');
+  const scene = await (await bundles.load('gameResource')).load<Prefab>('scenes/Scene_MainGame');
   // The battlefield alone: neither the loop that turns frames into steps nor the interface.
   director.run((instantiate(scene).find('rootZone') as Node).detach());
 }

@@ -4,7 +4,7 @@ import type { RewardEntry } from '#shell/data/RewardEntry';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
-import { telling } from '#shell/net/telling';
+import { toastRefusal } from '#shell/net/toastRefusal';
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 import { playSound } from '#ui/audio';
 import { CellManager } from '../core/CellManager.ts';
@@ -243,6 +243,6 @@ export abstract class Level_Base {
   /** An ad was watched for a benefit of the bonus choice: 0 other offers, 1 all of them. */
   reqRecordDailyAdOpt(kind: 0 | 1, done: () => void, refused?: () => void): void {
     const message = game.RecordDailyAdOpt.create({ oType: kind, v: 1 });
-    askGame('/game/v1/daily/record', message, done, { refused: telling(refused) });
+    askGame('/game/v1/daily/record', message, done, { refused: toastRefusal(refused) });
   }
 }

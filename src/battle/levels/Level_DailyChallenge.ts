@@ -5,7 +5,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
-import { telling } from '#shell/net/telling';
+import { toastRefusal } from '#shell/net/toastRefusal';
 import { type BossLoot, type Loot, seniorLoot } from '#shell/rules/loot';
 import { SaveManager } from '#shell/save/SaveManager';
 import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
@@ -225,12 +225,12 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** Today's record anew. */
   reqProxy(done: () => void, refused?: () => void): void {
-    askGame('/game/v1/daily-c', game.EnterStage.create(), done, { get: true, refused: telling(refused) });
+    askGame('/game/v1/daily-c', game.EnterStage.create(), done, { get: true, refused: toastRefusal(refused) });
   }
 
   reqDifficultSellect(diff: number, done: () => void, refused?: () => void): void {
     const message = game.DailyChallengeDiff.create({ diff });
-    askGame('/game/v1/daily-c/difficulty', message, done, { refused: telling(refused) });
+    askGame('/game/v1/daily-c/difficulty', message, done, { refused: toastRefusal(refused) });
   }
 
   canPay(): boolean {

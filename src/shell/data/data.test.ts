@@ -9,7 +9,7 @@ import { eventer } from '../events/eventer.ts';
 import { fill } from '../events/hooks.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
-import { TestSpeaker } from '../testSpeaker.ts';
+import { TestPresenter } from '../TestPresenter.testing.ts';
 import { type AttributeMap, battleSources } from './battleSources.ts';
 import { EFlag_Type, EGame_StageType } from './GameConsts.ts';
 import { GameData } from './GameData.ts';
@@ -26,7 +26,7 @@ const item = (id: number, type = 1, more = {}) => ({ id, name: `#${id}`, type, q
 const NOW = new Date(2023, 4, 30, 12).getTime() / 1000;
 
 let time: ManualTime;
-let speaker: TestSpeaker;
+let speaker: TestPresenter;
 
 beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue();
@@ -60,7 +60,7 @@ beforeEach(() => {
   clock.source = time;
   ServeTimeUtils.Instance.clear();
   ServeTimeUtils.Instance.initServeTime(NOW);
-  speaker = new TestSpeaker();
+  speaker = new TestPresenter();
   GameData.getInstance().init();
   SystemManager.getInstance().parseConf();
   ItemManager.getInstance().parseConf();

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { APIEvent } from '../events/APIEvent.ts';
 import { Consts, configure, EGame_Type } from '../launch/Consts.ts';
-import { TestSpeaker } from '../testSpeaker.ts';
+import { TestPresenter } from '../TestPresenter.testing.ts';
 import { API } from './API.ts';
 import { choosePlatform } from './choosePlatform.ts';
 import type { NativeHost } from './NativeHost.ts';
@@ -9,7 +9,7 @@ import type { NativeHost } from './NativeHost.ts';
 const calls: string[] = [];
 const host: NativeHost = { system: 'android', call: (...texts) => calls.push(texts.join(' ')) };
 const here = globalThis as { nativeHost?: NativeHost };
-let speaker: TestSpeaker;
+let speaker: TestPresenter;
 
 beforeEach(() => {
   for (const channel of ['info', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
@@ -17,7 +17,7 @@ beforeEach(() => {
   here.nativeHost = host;
   configure({ GAME_TYPE: EGame_Type.ANDROID });
   choosePlatform();
-  speaker = new TestSpeaker();
+  speaker = new TestPresenter();
 });
 
 afterEach(() => {

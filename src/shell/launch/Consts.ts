@@ -1,5 +1,5 @@
 /** The scene in which the game is played. */
-export const MAIN_SCENE = 'Scene_Main';
+export const MAIN_SCENE = 'Scene_MainGame';
 
 export enum EGame_Type {
   DEBUG = 0,

@@ -3,8 +3,8 @@ import { MemoryStore, program, storage, timers } from '#engine';
 import { eventer } from '../events/eventer.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { choosePlatform } from '../host/choosePlatform.ts';
-import { TestSpeaker } from '../testSpeaker.ts';
-import { type Answer, type Asked, FakeServices } from './fakeServices.ts';
+import { TestPresenter } from '../TestPresenter.testing.ts';
+import { type Answer, type Asked, FakeServices } from './FakeServices.testing.ts';
 import { netChannel } from './netChannel.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
 import { ServerManager } from './ServerManager.ts';
@@ -34,7 +34,7 @@ const AREAS = [
 /** Answers by path; what is not named succeeds. */
 let answers: Record<string, (asked: Asked) => Answer>;
 let services: FakeServices;
-let speaker: TestSpeaker;
+let speaker: TestPresenter;
 let servers: ServerManager;
 const restarted = vi.fn();
 
@@ -49,7 +49,7 @@ beforeEach(() => {
     '/servicemgr/v1/srv/realhost': () => ({ data: { srvHost: { url: 'http://game' } } }),
   };
   services = new FakeServices((asked) => answers[asked.path]?.(asked) ?? { data: {} });
-  speaker = new TestSpeaker();
+  speaker = new TestPresenter();
   choosePlatform();
   ServeTimeUtils.Instance.clear();
   servers = ServerManager.getInstance();

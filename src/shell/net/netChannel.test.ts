@@ -3,7 +3,7 @@ import { setReporter } from '#engine';
 import { game } from '#proto';
 import { eventer } from '../events/eventer.ts';
 import { ServerConst } from '../events/ServerConst.ts';
-import { type Answer, type Asked, FakeServices } from './fakeServices.ts';
+import { type Answer, type Asked, FakeServices } from './FakeServices.testing.ts';
 import { netChannel } from './netChannel.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
 

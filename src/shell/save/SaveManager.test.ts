@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock, ManualTime, MemoryStore, setReporter, storage } from '#engine';
 import { fill } from '../events/hooks.ts';
 import { resetAllSingle } from '../events/singleton.ts';
-import { TestSpeaker } from '../testSpeaker.ts';
+import { TestPresenter } from '../TestPresenter.testing.ts';
 import { SaveManager } from './SaveManager.ts';
 import { savedGame } from './savedGame.ts';
 
@@ -87,7 +87,7 @@ test('a damaged section costs that section, a damaged document is told and kept 
 });
 
 test('a device that keeps nothing is told of once', () => {
-  const speaker = new TestSpeaker();
+  const speaker = new TestPresenter();
   const saves = start();
   saves.loadGame();
   vi.spyOn(storage.store, 'setItem').mockImplementation(() => {

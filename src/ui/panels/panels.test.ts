@@ -4,9 +4,9 @@ import { eventer } from '#shell/events/eventer';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
 import { time } from '#shell/net/time';
 import { prompt } from '#shell/prompt';
-import { TestSpeaker } from '#shell/testSpeaker';
+import { TestPresenter } from '#shell/TestPresenter.testing';
 import '../components.ts';
-import { type TestNode, TestStage } from '../testStage.ts';
+import { type TestNode, TestStage } from '../TestStage.testing.ts';
 import { confirm } from '../tips/confirm.ts';
 import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
 import { drawErrors } from './drawErrors.ts';
@@ -174,7 +174,7 @@ test.each([
   ['that does not get ready', 'A', undefined, []],
   ['that cannot be filled', 'B', 'broken', []],
 ])('a panel %s is told of, and lets the game go on', async (_what, name, data, words) => {
-  const { said } = new TestSpeaker();
+  const { said } = new TestPresenter();
   ready.A = () => Promise.reject(new Error('no tavern today'));
   const told = await ui.showAsync(name, data).catch((error: Error) => error.message);
   await stage.run(0.1);

@@ -5,7 +5,7 @@ import '../components.ts';
 import { loadPrefab } from '../assets/loadPrefab.ts';
 import { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
-import { type TestNode, TestStage } from '../testStage.ts';
+import { type TestNode, TestStage } from '../TestStage.testing.ts';
 import type { HeroIconInfo } from '../uiHooks.ts';
 import { HeroSkillIcon, type SkillLook } from './HeroSkillIcon.ts';
 import { ItemComponent } from './ItemComponent.ts';

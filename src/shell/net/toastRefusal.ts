@@ -1,7 +1,7 @@
 import { toast } from '../toast.ts';
 
-/** For a refusal that somebody waits for: tells the player, and goes on. */
-export const telling =
+/** Builds a refusal handler that runs `then` and shows the reason from the server as a toast. */
+export const toastRefusal =
   (then?: () => void) =>
   (text: string): void => {
     then?.();

@@ -1,7 +1,7 @@
 import { type Answer, prompt, type Speaker } from './prompt.ts';
 
 /** For tests: notes what the player is told and answers at once, unless told to wait. */
-export class TestSpeaker implements Speaker {
+export class TestPresenter implements Speaker {
   isReady = true;
   /** Everything said, the panels opened among it by their names. */
   readonly said: string[] = [];

@@ -34,7 +34,7 @@ const Figure = ({ at: [x, y] }: { at: [x: number, y: number] }) => (
 
 /** The camp and the battlefield with their camera, and the interface above them. */
 export default (
-  <node name="Scene_Main" size={[750, 1625]}>
+  <node name="Scene_MainGame" size={[750, 1625]}>
     <node name="game" {...WHOLE} components={{ Widget: WHOLE, GameManager: {} }}>
       <node
         name="rootZone"
