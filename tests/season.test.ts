@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
-import { TaskUtil } from '#features/social/TaskUtil';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';

@@ -1,6 +1,6 @@
+import type { LadderStep } from '#features/common/ladder/LadderStep';
+import { EFoundState } from '#features/common/ladder/LadderStep';
 import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
-import { EFoundState } from '../shop/FoundTaskInfo.ts';
-import type { LadderStep } from '../shop/StepRow.ts';
 import type { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
 
 /** A step of an activity's pass. */

@@ -1,10 +1,10 @@
 import { bindView } from '#engine';
+import { passRewards } from '#features/common/ladder/passRewards';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { UIBase } from '#ui/panels/UIBase';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabTip_BuyZhanling } from '#views';
-import { drawRewards } from '../shop/drawRewards.ts';
-import { passRewards } from '../shop/passRewards.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import type { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
 

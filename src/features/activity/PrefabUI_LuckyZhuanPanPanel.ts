@@ -1,4 +1,5 @@
 import { bindView, Label, List, screen, Toggle } from '#engine';
+import { timeLeft } from '#features/common/timeLeft';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -14,7 +15,6 @@ import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_LuckyZhuanPanPanel } from '#views';
-import { timeLeft } from '../shop/timeLeft.ts';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { LuckyZhuanPanManager } from './LuckyZhuanPanManager.ts';
 import { PrefabUI_LuckyZhuanPanRewardItem } from './PrefabUI_LuckyZhuanPanRewardItem.ts';

@@ -1,10 +1,10 @@
 import { bindView, type Node, tween, tweens } from '#engine';
+import { claim } from '#features/common/claim';
 import type { ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_LuckyZhuanPanRewardItem2 } from '#views';
-import { claim } from '../shop/claim.ts';
 import { LuckyZhuanPanManager } from './LuckyZhuanPanManager.ts';
 
 /** Light runs over what waits, from corner to corner. */

@@ -1,4 +1,7 @@
 import { bindView } from '#engine';
+import { askHowMany } from '#features/common/askHowMany';
+import { claim } from '#features/common/claim';
+import { rimOf } from '#features/common/rimOf';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { Language } from '#shell/text/Language';
@@ -6,9 +9,6 @@ import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_WuhuiDuiHuanItem } from '#views';
-import { askHowMany } from '../shop/askHowMany.ts';
-import { claim } from '../shop/claim.ts';
-import { rimOf } from '../shop/rimOf.ts';
 import type { ActivityDuiHuanShopItemInfo } from './ActivityDuiHuanShopItemInfo.ts';
 import type { SubActivityDuiHuanShopInfo } from './SubActivityDuiHuanShopInfo.ts';
 

@@ -1,14 +1,14 @@
 import { bindView } from '#engine';
+import { askHowMany } from '#features/common/askHowMany';
+import { buyGoods } from '#features/shop/buyGoods';
+import type { ShopInfo } from '#features/shop/ShopInfo';
 import { EItemID } from '#shell/data/ItemConst';
 import { EBuyState, EShopUseCurrencyType } from '#shell/data/ShopConst';
 import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_WuhuiLiBaoItem } from '#views';
-import { askHowMany } from '../shop/askHowMany.ts';
-import { buyGoods } from '../shop/buyGoods.ts';
-import { drawRewards } from '../shop/drawRewards.ts';
-import type { ShopInfo } from '../shop/ShopInfo.ts';
 
 interface Offer {
   goods: ShopInfo;

@@ -1,8 +1,8 @@
 import { bindView, type Node } from '#engine';
+import { claim } from '#features/common/claim';
+import { drawSignDays } from '#features/common/drawSignDays';
 import { GameEvent } from '#shell/events/GameEvent';
 import type { auto_PrefabUI_WuhuiSignPanel } from '#views';
-import { claim } from '../shop/claim.ts';
-import { drawSignDays } from '../social/drawSignDays.ts';
 import { SubActivityPanel } from './SubActivityPanel.ts';
 import type { SubActivityQiandaoInfo } from './SubActivityQiandaoInfo.ts';
 

@@ -1,6 +1,6 @@
+import type { TaskInfo } from '#features/common/tasks/TaskInfo';
+import { TaskRow } from '#features/common/tasks/TaskRow';
 import type { EItemID } from '#shell/data/ItemConst';
-import type { TaskInfo } from '../social/TaskInfo.ts';
-import { TaskRow } from '../social/TaskRow.ts';
 import { ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import type { SubActivityTaskInfo } from './SubActivityTaskInfo.ts';

@@ -1,10 +1,10 @@
 import { bindView, type Node } from '#engine';
+import { PointChests } from '#features/common/tasks/PointChests';
+import { TaskWeek } from '#features/common/tasks/TaskWeek';
 import { EItemID } from '#shell/data/ItemConst';
 import { GameEvent } from '#shell/events/GameEvent';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_WuhuiTaskPanel } from '#views';
-import { PointChests } from '../social/PointChests.ts';
-import { TaskWeek } from '../social/TaskWeek.ts';
 import { PrefabUI_SubActivityTaskItem } from './PrefabUI_SubActivityTaskItem.ts';
 import { PrefabUI_SubActivityTaskSwitchItem } from './PrefabUI_SubActivityTaskSwitchItem.ts';
 import { SubActivityPanel } from './SubActivityPanel.ts';

@@ -1,5 +1,5 @@
+import { DayTabRow } from '#features/common/tasks/DayTabRow';
 import { GameEvent } from '#shell/events/GameEvent';
-import { DayTabRow } from '../social/DayTabRow.ts';
 
 /** A day of an activity's tasks. */
 export class PrefabUI_SubActivityTaskSwitchItem extends DayTabRow {

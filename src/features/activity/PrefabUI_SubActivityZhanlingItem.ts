@@ -1,8 +1,8 @@
 import { bindView } from '#engine';
+import { claim } from '#features/common/claim';
+import { StepRow } from '#features/common/ladder/StepRow';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_WuhuiZhanlingItem } from '#views';
-import { claim } from '../shop/claim.ts';
-import { StepRow } from '../shop/StepRow.ts';
 import type { ActivityZhanlingItemInfo } from './ActivityZhanlingItemInfo.ts';
 
 /** A step of an activity's pass. The way to it is lit as far as the player has come. */

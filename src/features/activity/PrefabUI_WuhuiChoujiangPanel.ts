@@ -1,4 +1,5 @@
 import { bindView, type Node, tween, tweens } from '#engine';
+import { claim } from '#features/common/claim';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
@@ -6,7 +7,6 @@ import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_WuhuiChoujiangPanel } from '#views';
-import { claim } from '../shop/claim.ts';
 import { ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import { ActivitySubEntrance } from './ActivitySubEntrance.ts';

@@ -1,11 +1,11 @@
 import { bindView, instantiate, type Node, ScrollView } from '#engine';
+import { claim } from '#features/common/claim';
 import { GameEvent } from '#shell/events/GameEvent';
 import type { ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_WuhuiChoujiangPanel } from '#views';
-import { claim } from '../shop/claim.ts';
 import type { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
 
 /** From chest to chest along the bar, and the room behind the last one. */

@@ -1,9 +1,9 @@
+import type { ShopInfo } from '#features/shop/ShopInfo';
+import { ShopManager } from '#features/shop/ShopManager';
 import type { game } from '#proto';
 import { EBuyState } from '#shell/data/ShopConst';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import type { ShopInfo } from '../shop/ShopInfo.ts';
-import { ShopManager } from '../shop/ShopManager.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
 /** Gift packs that the shop sells as long as the activity lasts. */

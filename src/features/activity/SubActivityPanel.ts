@@ -1,7 +1,7 @@
 import { Label, type Node } from '#engine';
+import { timeLeft } from '#features/common/timeLeft';
 import { Countdown } from '#shell/net/Countdown';
 import { UIBase } from '#ui/panels/UIBase';
-import { timeLeft } from '../shop/timeLeft.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 

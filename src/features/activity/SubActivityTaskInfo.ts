@@ -1,14 +1,14 @@
+import { isClaimable } from '#features/common/tasks/Claimable';
+import { ClaimLoop } from '#features/common/tasks/ClaimLoop';
+import type { TaskBoxInfo } from '#features/common/tasks/TaskBoxInfo';
+import { TaskFamily } from '#features/common/tasks/TaskFamily';
+import type { TaskInfo } from '#features/common/tasks/TaskInfo';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
-import { isClaimable } from '../social/Claimable.ts';
-import { ClaimLoop } from '../social/ClaimLoop.ts';
-import type { TaskBoxInfo } from '../social/TaskBoxInfo.ts';
-import { TaskFamily } from '../social/TaskFamily.ts';
-import type { TaskInfo } from '../social/TaskInfo.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
 /** Types of its rows in the tables of tasks and of chests. */

@@ -1,3 +1,6 @@
+import { EFoundState } from '#features/common/ladder/LadderStep';
+import type { ShopInfo } from '#features/shop/ShopInfo';
+import { ShopManager } from '#features/shop/ShopManager';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -6,9 +9,6 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
-import { EFoundState } from '../shop/FoundTaskInfo.ts';
-import type { ShopInfo } from '../shop/ShopInfo.ts';
-import { ShopManager } from '../shop/ShopManager.ts';
 import { ActivityZhanlingItemInfo } from './ActivityZhanlingItemInfo.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 

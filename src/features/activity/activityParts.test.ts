@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { passRewards } from '#features/common/ladder/passRewards';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -7,7 +8,6 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { resetAllSingle } from '#shell/events/singleton';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { initTableJsons } from '#shell/tables/store';
-import { passRewards } from '../shop/passRewards.ts';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { SubActivityRankInfo } from './SubActivityRankInfo.ts';
 import { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';

@@ -1,7 +1,7 @@
 import { List, type Node } from '#engine';
+import type { ShopInfo } from '#features/shop/ShopInfo';
 import { EBuyState } from '#shell/data/ShopConst';
 import { refreshList, type TopOrBottomType } from '#ui/lists/refreshList';
-import type { ShopInfo } from '../shop/ShopInfo.ts';
 import type { PrefabUI_SubActivityLiBaoItem } from './PrefabUI_SubActivityLiBaoItem.ts';
 import type { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
 

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
+import { CampTabs } from '#features/common/CampTabs';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
-import { CampTabs } from '../heroes/CampTabs.ts';
 
 /** The statue of the camp: guardian beasts, equipment and fashion, each on its tab. */
 export class PrefabUI_MythicalBeastPanel extends CampTabs {

@@ -6,12 +6,12 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, List, type Node } from '#engine';
+import { CampPanel } from '#features/common/CampPanel';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_HeroPanel } from '#views';
-import { CampPanel } from './CampPanel.ts';
 import { byWorth, canUpgrade, level, quality, score, star } from './heroWorth.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 

@@ -1,5 +1,5 @@
+import { CampTabs } from '#features/common/CampTabs';
 import { ESystem_ID } from '#shell/data/SystemConst';
-import { CampTabs } from './CampTabs.ts';
 
 /** The training camp: talents on one tab, adventures on the other. */
 export class PrefabUI_TrainingCampMainPanel extends CampTabs {

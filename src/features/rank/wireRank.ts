@@ -1,7 +1,7 @@
 import { battleHooks } from '#battle/core/battleHooks';
 import { entrances } from '#battle/hud/entrances';
 import { guideHooks } from '#battle/levels/guideHooks';
-import { socialHooks } from '#features/social/socialHooks';
+import { taskHooks } from '#features/common/tasks/taskHooks';
 import { fill } from '#shell/events/hooks';
 import { launchHooks } from '#shell/launch/launchHooks';
 import { savedGame } from '#shell/save/savedGame';
@@ -27,7 +27,7 @@ export function wireRank(): void {
     btn_rankCompe: { open: () => RankCompetionUtil.openRankCompetionPanel(), isRed: () => season().isRed() },
   });
   fill(battleHooks, { rankedSeason: season });
-  fill(socialHooks, { openRankedSeason: () => RankCompetionUtil.openRankCompetionPanel() });
+  fill(taskHooks, { openRankedSeason: () => RankCompetionUtil.openRankCompetionPanel() });
   guideHooks.homePopups.unshift(() => season().checkShowWeekLog());
   guideHooks.homePopups.push(() => season().checkShowForete());
 }

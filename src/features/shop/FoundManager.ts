@@ -1,3 +1,5 @@
+import { EFoundState } from '#features/common/ladder/LadderStep';
+import { passRewards } from '#features/common/ladder/passRewards';
 import { game } from '#proto';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
@@ -7,8 +9,7 @@ import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { FUNDS, fundSteps } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { EFoundState, FoundTaskInfo } from './FoundTaskInfo.ts';
-import { passRewards } from './passRewards.ts';
+import { FoundTaskInfo } from './FoundTaskInfo.ts';
 
 const [FREE, PAID] = [0, 1];
 const { waiting, claimed } = EFoundState;

@@ -1,14 +1,9 @@
+import { EFoundState, type LadderStep } from '#features/common/ladder/LadderStep';
 import type { game } from '#proto';
 import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
 
-export enum EFoundState {
-  tooEarly = 0,
-  waiting = 1,
-  claimed = 2,
-}
-
 /** A step of a growth fund, with a reward for all and others for those who have the pass. */
-export class FoundTaskInfo {
+export class FoundTaskInfo implements LadderStep {
   constructor(
     readonly c: OftenTaskRow,
     private readonly fund: game.Fund | undefined,

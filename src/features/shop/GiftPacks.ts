@@ -4,25 +4,31 @@ import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { roundGoods } from '#shell/rules/giftPeriods';
 import { SaveManager } from '#shell/save/SaveManager';
+import { SysJson } from '#shell/tables/SysJson';
 import type { ShopInfo } from './ShopInfo.ts';
 
 /** What the packs ask of all goods. */
 interface Goods {
   getShopInfo(id: number): ShopInfo | undefined;
+  getShopInfos(firstId: number, count: number): ShopInfo[];
   ofType(type: EShopType): ShopInfo[];
   setBuyTimes(counts: Readonly<Record<number, number>>): void;
 }
 
 /** Chapter gifts that are shown at least, as long as there are so many. */
 const FEWEST = 3;
+/** `Sys` row that lists the starter gifts of each round. */
+const STARTER_GIFTS = 12;
 
 const isForSale = (info: ShopInfo): boolean => info.buyState() === EBuyState.price;
 
 /** The gift packs of the day and of the week, whose goods change from round to round, and those of the chapters. */
 export class GiftPacks {
   /** As the server told last; null before. */
+  startGiftProxy: game.StarterGift | null = null;
   dailyGiftProxy: game.DailyGift | null = null;
   weekGiftProxy: game.WeeklyGift | null = null;
   dailyGiftInfos: ShopInfo[] = [];
@@ -32,14 +38,41 @@ export class GiftPacks {
 
   constructor(private readonly goods: Goods) {}
 
+  // ---- starter gifts -----------------------------------------------------------------------------------------------
+
+  refreshStartGiftInfo(gift: game.StarterGift): void {
+    this.startGiftProxy = gift;
+    this.goods.setBuyTimes(gift.record);
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
+  }
+
+  /** The goods of the current round, sold out or not. */
+  getStartGiftInfos(): ShopInfo[] {
+    const ids = SysJson.getData(STARTER_GIFTS)?.const_arr_arr?.[(this.startGiftProxy?.round ?? 0) - 1] ?? [];
+    return ids.flatMap((id) => this.goods.getShopInfo(id) ?? []);
+  }
+
+  isStartGiftOnSale(): boolean {
+    return !ServeTimeUtils.Instance.isOver(this.startGiftProxy?.endTime ?? 0);
+  }
+
+  /** Whether a free starter gift is left. */
+  isStartGiftRed(): boolean {
+    return this.isStartGiftOnSale() && this.getStartGiftInfos().some(({ isRed }) => isRed);
+  }
+
+  // ---- daily and weekly gifts --------------------------------------------------------------------------------------
+
   refreshDailyGiftInfo(gift: game.DailyGift): void {
     this.dailyGiftProxy = gift;
     this.dailyGiftInfos = this.ofRound(EShopType.daily_li_bao, gift);
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }
 
   refreshWeekGiftInfo(gift: game.WeeklyGift): void {
     this.weekGiftProxy = gift;
     this.weekGiftInfos = this.ofRound(EShopType.weekly_li_bao, gift);
+    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }
 
   isDailyGiftRed(): boolean {
@@ -57,9 +90,8 @@ export class GiftPacks {
 
   private ofRound(type: EShopType, { round, record }: game.DailyGift | game.WeeklyGift): ShopInfo[] {
     this.goods.setBuyTimes(record);
-    const infos = roundGoods(type, round).flatMap((id) => this.goods.getShopInfo(id) ?? []);
-    eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
-    return infos.filter((info) => info.isUnlock());
+    const ids = roundGoods(type, round);
+    return this.goods.getShopInfos(ids[0] ?? 0, ids.length);
   }
 
   // ---- chapters ----------------------------------------------------------------------------------------------------

@@ -4,8 +4,8 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { FUNDS } from '#shell/rules/funds';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_FoundationBuyTip } from '#views';
-import { drawRewards } from './drawRewards.ts';
 import { FoundManager, foundDescMap } from './FoundManager.ts';
 import { ShopManager } from './ShopManager.ts';
 

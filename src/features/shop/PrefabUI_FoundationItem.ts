@@ -1,8 +1,8 @@
+import { claim } from '#features/common/claim';
+import { StepRow } from '#features/common/ladder/StepRow';
 import { ui } from '#ui/panels/ui';
-import { claim } from './claim.ts';
 import { FoundManager } from './FoundManager.ts';
 import type { FoundTaskInfo } from './FoundTaskInfo.ts';
-import { StepRow } from './StepRow.ts';
 
 /** A step of a growth fund. */
 export class PrefabUI_FoundationItem extends StepRow<FoundTaskInfo> {

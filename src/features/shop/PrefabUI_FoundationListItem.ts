@@ -1,4 +1,5 @@
 import { bindView, Label } from '#engine';
+import { timeLeft } from '#features/common/timeLeft';
 import type { Disposable } from '#shell/events/Disposable';
 import { Countdown } from '#shell/net/Countdown';
 import { FUNDS } from '#shell/rules/funds';
@@ -8,7 +9,6 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_FoundationListItem } from '#views';
 import { FoundManager, foundDescMap } from './FoundManager.ts';
-import { timeLeft } from './timeLeft.ts';
 
 /** The way into a growth fund. */
 export class PrefabUI_FoundationListItem extends ListItemRender<number> {

@@ -1,4 +1,6 @@
 import { bindView, Label, List } from '#engine';
+import { EFoundState } from '#features/common/ladder/LadderStep';
+import { timeLeft } from '#features/common/timeLeft';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { FUNDS } from '#shell/rules/funds';
@@ -8,10 +10,8 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_FoundationPanel } from '#views';
 import { FoundManager, foundDescMap } from './FoundManager.ts';
-import { EFoundState } from './FoundTaskInfo.ts';
 import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
 import { ShopManager } from './ShopManager.ts';
-import { timeLeft } from './timeLeft.ts';
 
 /** Steps that stay in sight before the newest one. */
 const BEFORE = 2;

@@ -1,4 +1,6 @@
 import { bindView, Label, List, type Node } from '#engine';
+import { claim } from '#features/common/claim';
+import { timeLeft } from '#features/common/timeLeft';
 import { EFuliType, EShopType } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -9,16 +11,13 @@ import { Language } from '#shell/text/Language';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_FuliPanel } from '#views';
-import { NewPlayerActiveManager } from '../social/NewPlayerActiveManager.ts';
-import { claim } from './claim.ts';
-import { drawRewards } from './drawRewards.ts';
 import { drawTab } from './drawTab.ts';
 import { PrefabUI_ShopCard } from './PrefabUI_ShopCard.ts';
 import { PrefabUI_ShopFanliItem } from './PrefabUI_ShopFanliItem.ts';
 import { ShopManager } from './ShopManager.ts';
 import { ShopUtil } from './ShopUtil.ts';
-import { timeLeft } from './timeLeft.ts';
 
 const RULES = [
   '1.单日累计充值30元以上可激活奖励，每日可 激活1次',
@@ -51,7 +50,6 @@ export class PrefabUI_FuliPanel extends UIBase {
   protected override onUILoad(): void {
     const view = bindView<auto_PrefabUI_FuliPanel>(this.node);
     const shop = () => ShopManager.getInstance();
-    const programme = () => NewPlayerActiveManager.getInstance();
     this.view = view;
     this.pages = [
       {
@@ -61,8 +59,8 @@ export class PrefabUI_FuliPanel extends UIBase {
       },
       {
         ...{ id: EFuliType.NewPlayerGift, tab: view.tab_2, content: view.PrefabUI_NewPlayerGiftPanel },
-        isShown: () => programme().isOpenStartGift(),
-        isRed: () => programme().isStartGiftRed(),
+        isShown: () => shop().giftPacks.isStartGiftOnSale(),
+        isRed: () => shop().giftPacks.isStartGiftRed(),
       },
       {
         ...{ id: EFuliType.DailyBack, tab: view.tab_3, content: view.nd_shop },

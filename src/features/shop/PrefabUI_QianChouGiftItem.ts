@@ -4,8 +4,8 @@ import { GameEvent } from '#shell/events/GameEvent';
 import type { DrawSignInRow } from '#shell/tables/DrawSignInJson';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_QianChouGiftItem } from '#views';
-import { drawRewards } from './drawRewards.ts';
 import { ShopManager } from './ShopManager.ts';
 
 /** A day's reward for coming. One that waits shines; a touch claims all that do. */

@@ -1,10 +1,10 @@
 import { bindView, List } from '#engine';
+import { claim } from '#features/common/claim';
 import { GameEvent } from '#shell/events/GameEvent';
 import { DrawSignInJson } from '#shell/tables/DrawSignInJson';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_QianChouGiftPanel } from '#views';
-import { claim } from './claim.ts';
 import { PrefabUI_QianChouGiftItem } from './PrefabUI_QianChouGiftItem.ts';
 import { ShopManager } from './ShopManager.ts';
 

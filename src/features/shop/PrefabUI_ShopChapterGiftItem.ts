@@ -7,9 +7,9 @@ import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { confirmUseItem } from '#ui/tips/confirm';
 import { TipManager } from '#ui/tips/TipManager';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopChapterGiftItem } from '#views';
 import { buyGoods } from './buyGoods.ts';
-import { drawRewards } from './drawRewards.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 
 export interface ChapterGift {

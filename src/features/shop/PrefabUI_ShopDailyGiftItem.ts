@@ -4,9 +4,9 @@ import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopDailyGiftItem } from '#views';
 import { buyGoods } from './buyGoods.ts';
-import { drawRewards } from './drawRewards.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 
 /** A gift pack of the day or the week: free, for money, or sold out. */

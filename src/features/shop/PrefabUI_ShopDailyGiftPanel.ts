@@ -1,4 +1,5 @@
 import { bindView, Label, List } from '#engine';
+import { timeLeft } from '#features/common/timeLeft';
 import { EBuyState } from '#shell/data/ShopConst';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
@@ -7,7 +8,6 @@ import type { auto_PrefabUI_ShopDailyGiftPanel } from '#views';
 import { drawTab } from './drawTab.ts';
 import { PrefabUI_ShopDailyGiftItem } from './PrefabUI_ShopDailyGiftItem.ts';
 import { ShopManager } from './ShopManager.ts';
-import { timeLeft } from './timeLeft.ts';
 
 const [DAY, WEEK] = [1, 2];
 

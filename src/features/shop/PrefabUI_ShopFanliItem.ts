@@ -1,12 +1,12 @@
 import { bindView } from '#engine';
+import { claim } from '#features/common/claim';
 import { EShoptTabType } from '#shell/data/ShopConst';
 import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopFanliItem } from '#views';
-import { claim } from './claim.ts';
-import { drawRewards } from './drawRewards.ts';
 import { ShopManager } from './ShopManager.ts';
 
 /** A day of the rebate. */

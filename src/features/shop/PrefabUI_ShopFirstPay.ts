@@ -1,5 +1,6 @@
 import { SkillPreview } from '#battle/levels/SkillPreview';
 import { bindView, type Node } from '#engine';
+import { claim } from '#features/common/claim';
 import { EFirstPayId, EShoptTabType } from '#shell/data/ShopConst';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
@@ -8,10 +9,9 @@ import { flyInto } from '#ui/motion/flyInto';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopFirstPay } from '#views';
 import { buyGoods } from './buyGoods.ts';
-import { claim } from './claim.ts';
-import { drawRewards } from './drawRewards.ts';
 import { drawTab } from './drawTab.ts';
 import { type FirstPayments, TOTAL_GIFTS } from './FirstPayments.ts';
 import { ShopManager } from './ShopManager.ts';

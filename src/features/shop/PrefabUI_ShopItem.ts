@@ -1,4 +1,6 @@
 import { bindView } from '#engine';
+import { askHowMany } from '#features/common/askHowMany';
+import { rimOf } from '#features/common/rimOf';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EBuyState, EShopType } from '#shell/data/ShopConst';
@@ -8,9 +10,7 @@ import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_ShopItem } from '#views';
-import { askHowMany } from './askHowMany.ts';
 import { buyGoods } from './buyGoods.ts';
-import { rimOf } from './rimOf.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 
 /** Quality that the card of a pack shows. */

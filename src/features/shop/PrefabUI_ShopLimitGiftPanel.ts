@@ -7,8 +7,8 @@ import { Language } from '#shell/text/Language';
 import { flyInto } from '#ui/motion/flyInto';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopLimitGiftPanel } from '#views';
-import { drawRewards } from './drawRewards.ts';
 import type { ShopLimitGiftInfo } from './ShopLimitGiftInfo.ts';
 import { ShopManager } from './ShopManager.ts';
 

@@ -1,4 +1,5 @@
 import { bindView, Label, List, type Node, Widget } from '#engine';
+import { timeLeft } from '#features/common/timeLeft';
 import { type EShopType, EShoptTabType } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -13,7 +14,6 @@ import { drawTab } from './drawTab.ts';
 import { PrefabUI_ShopChapterGiftPanel } from './PrefabUI_ShopChapterGiftPanel.ts';
 import { PrefabUI_ShopItem } from './PrefabUI_ShopItem.ts';
 import { ShopManager } from './ShopManager.ts';
-import { timeLeft } from './timeLeft.ts';
 
 interface Request {
   type?: EShoptTabType;

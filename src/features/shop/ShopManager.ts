@@ -12,7 +12,6 @@ import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
-import { NewPlayerActiveManager } from '../social/NewPlayerActiveManager.ts';
 import { DailyRebate } from './DailyRebate.ts';
 import { FirstPayments } from './FirstPayments.ts';
 import { GiftPacks } from './GiftPacks.ts';
@@ -65,6 +64,7 @@ export class ShopManager {
       netChannel.subscribeHttp(list, this.limitGifts.refreshLimitGift, this.limitGifts);
     }
     const packs = this.giftPacks;
+    netChannel.subscribeHttp(game.StarterGift, packs.refreshStartGiftInfo, packs);
     netChannel.subscribeHttp(game.DailyGift, packs.refreshDailyGiftInfo, packs);
     netChannel.subscribeHttp(game.WeeklyGift, packs.refreshWeekGiftInfo, packs);
     netChannel.subscribeHttp(game.ChapterGiftList, packs.refreshChapterGift, packs);
@@ -91,6 +91,12 @@ export class ShopManager {
 
   getShopInfo(id: number): ShopInfo | undefined {
     return this.goods.get(id);
+  }
+
+  /** The unlocked goods among `count` consecutive ids. */
+  getShopInfos(firstId: number, count: number): ShopInfo[] {
+    const ids = Array.from({ length: count }, (_, i) => firstId + i);
+    return ids.flatMap((id) => this.goods.get(id) ?? []).filter((info) => info.isUnlock());
   }
 
   /** Those that the player may see yet. */
@@ -185,7 +191,7 @@ export class ShopManager {
 
   /** Anything on the welfare panel. */
   isFuliRed(): boolean {
-    if (this.isCardRed() || NewPlayerActiveManager.getInstance().isStartGiftRed()) return true;
+    if (this.isCardRed() || this.giftPacks.isStartGiftRed()) return true;
     return this.rebate.isDailyBackRed() || this.loginGift.isQianChouGiftRed();
   }
 

@@ -4,7 +4,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { guideHooks } from '#battle/levels/guideHooks';
 import { cardHooks } from '#shell/data/cardHooks';
 import { GameData } from '#shell/data/GameData';
-import { EFuliType, EVipPrivilege } from '#shell/data/ShopConst';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import { fill } from '#shell/events/hooks';
 import { time } from '#shell/net/time';
 import { SysJson } from '#shell/tables/SysJson';
@@ -12,7 +12,6 @@ import { ui } from '#ui/panels/ui';
 import { uiHooks } from '#ui/uiHooks';
 import { heroHooks } from '../heroes/heroHooks.ts';
 import { mapHooks } from '../map/mapHooks.ts';
-import { socialHooks } from '../social/socialHooks.ts';
 import { FoundManager } from './FoundManager.ts';
 import { VIP_SEEN } from './PrefabUI_SuperVipPanel.ts';
 import { playAdVideo } from './playAdVideo.ts';
@@ -43,9 +42,6 @@ export function wireShop(): void {
     isFoundRed: () => funds().isFoundRed(CHAPTER_FUND),
   });
   fill(heroHooks, { isFoundRed: (type) => funds().isFoundRed(type) });
-  fill(socialHooks, {
-    openStarterGifts: () => ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } }),
-  });
   guideHooks.homePopups.push(
     () => shop().firstPayments.checkShowBeStronger(),
     () => shop().firstPayments.checkShowFirstPay(),

@@ -1,3 +1,8 @@
+import { isClaimable } from '#features/common/tasks/Claimable';
+import { ClaimLoop } from '#features/common/tasks/ClaimLoop';
+import type { TaskBoxInfo } from '#features/common/tasks/TaskBoxInfo';
+import { TaskFamily } from '#features/common/tasks/TaskFamily';
+import type { TaskInfo } from '#features/common/tasks/TaskInfo';
 import { game } from '#proto';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -8,14 +13,6 @@ import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { DAY } from '#shell/rules/durations';
-import { SysJson } from '#shell/tables/SysJson';
-import type { ShopInfo } from '../shop/ShopInfo.ts';
-import { ShopManager } from '../shop/ShopManager.ts';
-import { isClaimable } from './Claimable.ts';
-import { ClaimLoop } from './ClaimLoop.ts';
-import type { TaskBoxInfo } from './TaskBoxInfo.ts';
-import { TaskFamily } from './TaskFamily.ts';
-import type { TaskInfo } from './TaskInfo.ts';
 
 export enum E_NewPlayerActiveType {
   Task = 1,
@@ -25,8 +22,6 @@ export enum E_NewPlayerActiveType {
 
 /** Of its tasks and chests. */
 const TYPE = 3;
-/** Row of constants: goods of each round of gifts. */
-const GIFTS = 12;
 const DAYS = 7;
 /** Ends of the whole programme that are no moments. */
 const [NEVER, LONG_AGO] = [0, 1];
@@ -121,17 +116,6 @@ export class NewPlayerActiveManager {
     return this.gift?.endTime ?? 0;
   }
 
-  /** Those of the present round, sold out or not. */
-  getStartGiftInfos(): ShopInfo[] {
-    const ids = SysJson.getData(GIFTS)?.const_arr_arr?.[(this.gift?.round ?? 0) - 1] ?? [];
-    return ids.flatMap((id) => ShopManager.getInstance().getShopInfo(id) ?? []);
-  }
-
-  /** One of them is free. */
-  isStartGiftRed(): boolean {
-    return this.isOpenStartGift() && this.getStartGiftInfos().some(({ isRed }) => isRed);
-  }
-
   isOpenStartGift(): boolean {
     return !ServeTimeUtils.Instance.isOver(this.getGiftEndTime());
   }
@@ -165,7 +149,6 @@ export class NewPlayerActiveManager {
 
   private refreshGiftInfo(gift: game.StarterGift): void {
     this.gift = gift;
-    for (const info of this.getStartGiftInfos()) info.buyTimes = gift.record[info.c.id] ?? 0;
     this.resetActiveEndTime();
     eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }

@@ -1,4 +1,5 @@
 import { Component } from '#engine';
+import { ShopManager } from '#features/shop/ShopManager';
 import { ui } from '#ui/panels/ui';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
@@ -18,8 +19,8 @@ export class NewPlayerActivityEntrance extends Component {
   }
 
   private refreshBadge(): void {
-    const programme = NewPlayerActiveManager.getInstance();
+    const { giftPacks } = ShopManager.getInstance();
     const red = this.node.find('red');
-    if (red) red.active = programme.isStartGiftRed() || programme.isRed();
+    if (red) red.active = giftPacks.isStartGiftRed() || NewPlayerActiveManager.getInstance().isRed();
   }
 }

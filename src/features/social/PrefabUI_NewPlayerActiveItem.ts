@@ -1,13 +1,14 @@
 import { bindView, Label } from '#engine';
+import { timeLeft } from '#features/common/timeLeft';
+import { ShopManager } from '#features/shop/ShopManager';
+import { EFuliType } from '#shell/data/ShopConst';
 import { type Disposable, dispose } from '#shell/events/Disposable';
 import { Countdown } from '#shell/net/Countdown';
-import { time } from '#shell/net/time';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_NewPlayerActiveItem } from '#views';
 import { E_NewPlayerActiveType, NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
-import { socialHooks } from './socialHooks.ts';
 
 const { Task, Gift, Sign } = E_NewPlayerActiveType;
 
@@ -37,7 +38,7 @@ export class PrefabUI_NewPlayerActiveItem extends ListItemRender<E_NewPlayerActi
     this.setText(lb_intro, Language.getStrByStr(intro));
     const reds = {
       [Task]: () => programme.isTaskRed(),
-      [Gift]: () => programme.isStartGiftRed(),
+      [Gift]: () => ShopManager.getInstance().giftPacks.isStartGiftRed(),
       [Sign]: () => programme.isSevenSignRed(),
     };
     red.active = reds[part]();
@@ -45,14 +46,12 @@ export class PrefabUI_NewPlayerActiveItem extends ListItemRender<E_NewPlayerActi
     this.countdown = dispose(this.countdown);
     if (part === Sign) return;
     const endTime = part === Task ? programme.getTaskEndTime() : programme.getGiftEndTime();
-    const textFlowKey = (seconds: number): string =>
-      Language.getStrByStr('剩余时间: {time}', { time: time.commonLeftTimeFromat(seconds) });
-    this.countdown.push(new Countdown({ component: lb_time.get(Label) as Label, endTime, textFlowKey }));
+    this.countdown.push(new Countdown({ component: lb_time.get(Label) as Label, endTime, textFlowKey: timeLeft }));
   }
 
   private onTapSelf(): void {
     if (this.data === Task) ui.open('PrefabUI_NewPlayerTaskPanel');
-    else if (this.data === Gift) socialHooks.openStarterGifts();
+    else if (this.data === Gift) ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.NewPlayerGift } });
     else ui.open('PrefabUI_NewPlayerSignPanel');
   }
 }

@@ -1,11 +1,12 @@
 import { bindView, Label, List } from '#engine';
+import { PrefabUI_ShopDailyGiftItem } from '#features/shop/PrefabUI_ShopDailyGiftItem';
+import { ShopManager } from '#features/shop/ShopManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { Language } from '#shell/text/Language';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_NewPlayerGiftPanel } from '#views';
-import { PrefabUI_ShopDailyGiftItem } from '../shop/PrefabUI_ShopDailyGiftItem.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
 /** The starter gifts of the present round. It draws itself whenever it is shown, wherever it stands. */
@@ -22,6 +23,10 @@ export class PrefabUI_NewPlayerGiftPanel extends UIBase {
     const component = lb_time.get(Label) as Label;
     const format = Language.getStrByStr('剩余时间:dd天hh:mm:ss');
     this._disposeArr.push(new Countdown({ component, endTime: programme.getGiftEndTime(), format }));
-    refreshList(sc_gifts.get(List) as List, programme.getStartGiftInfos(), PrefabUI_ShopDailyGiftItem);
+    refreshList(
+      sc_gifts.get(List) as List,
+      ShopManager.getInstance().giftPacks.getStartGiftInfos(),
+      PrefabUI_ShopDailyGiftItem,
+    );
   }
 }

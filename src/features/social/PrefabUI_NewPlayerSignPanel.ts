@@ -1,10 +1,10 @@
 import { bindView, type Node } from '#engine';
+import { drawSignDays } from '#features/common/drawSignDays';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SysJson } from '#shell/tables/SysJson';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_NewPlayerSignPanel } from '#views';
-import { drawSignDays } from './drawSignDays.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
 /** Row of constants: what each day brings. */

@@ -1,7 +1,7 @@
+import type { TaskInfo } from '#features/common/tasks/TaskInfo';
+import { TaskRow } from '#features/common/tasks/TaskRow';
 import { EItemID } from '#shell/data/ItemConst';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
-import type { TaskInfo } from './TaskInfo.ts';
-import { TaskRow } from './TaskRow.ts';
 
 /** A task of a new player's day. */
 export class PrefabUI_NewPlayerTaskItem extends TaskRow {

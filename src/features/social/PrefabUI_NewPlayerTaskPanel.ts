@@ -1,4 +1,6 @@
 import { bindView, Label } from '#engine';
+import { PointChests } from '#features/common/tasks/PointChests';
+import { TaskWeek } from '#features/common/tasks/TaskWeek';
 import { EItemID } from '#shell/data/ItemConst';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
@@ -7,10 +9,8 @@ import { UIBase } from '#ui/panels/UIBase';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_NewPlayerTaskPanel } from '#views';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
-import { PointChests } from './PointChests.ts';
 import { PrefabUI_NewPlayerTaskItem } from './PrefabUI_NewPlayerTaskItem.ts';
 import { PrefabUI_NewPlayerTaskSwitchItem } from './PrefabUI_NewPlayerTaskSwitchItem.ts';
-import { TaskWeek } from './TaskWeek.ts';
 
 const programme = () => NewPlayerActiveManager.getInstance();
 

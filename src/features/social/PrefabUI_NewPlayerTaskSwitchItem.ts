@@ -1,5 +1,5 @@
+import { DayTabRow } from '#features/common/tasks/DayTabRow';
 import { GameEvent } from '#shell/events/GameEvent';
-import { DayTabRow } from './DayTabRow.ts';
 
 /** A day of the new players' programme. */
 export class PrefabUI_NewPlayerTaskSwitchItem extends DayTabRow {

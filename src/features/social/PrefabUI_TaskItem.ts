@@ -1,10 +1,10 @@
 import type { Node } from '#engine';
+import { EClaimState } from '#features/common/tasks/Claimable';
+import type { TaskInfo } from '#features/common/tasks/TaskInfo';
+import { TaskRow } from '#features/common/tasks/TaskRow';
 import { EItemID } from '#shell/data/ItemConst';
 import type { auto_PrefabUI_TaskItem } from '#views';
-import { EClaimState } from './Claimable.ts';
-import type { TaskInfo } from './TaskInfo.ts';
 import { ETaskType, TaskManager } from './TaskManager.ts';
-import { TaskRow } from './TaskRow.ts';
 
 /** Tasks that are done on the spot. */
 const [WATCH_AD, SHARE] = [8, 9];

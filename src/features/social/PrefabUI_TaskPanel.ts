@@ -1,4 +1,5 @@
 import { bindView, List } from '#engine';
+import { PointChests } from '#features/common/tasks/PointChests';
 import { EItemID } from '#shell/data/ItemConst';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
@@ -7,7 +8,6 @@ import { UIBase } from '#ui/panels/UIBase';
 import { TabComponent } from '#ui/widgets/TabComponent';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_TaskPanel } from '#views';
-import { PointChests } from './PointChests.ts';
 import { PrefabUI_TaskItem } from './PrefabUI_TaskItem.ts';
 import { ETaskType, TaskManager } from './TaskManager.ts';
 

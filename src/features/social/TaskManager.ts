@@ -1,3 +1,7 @@
+import { ClaimLoop } from '#features/common/tasks/ClaimLoop';
+import type { TaskBoxInfo } from '#features/common/tasks/TaskBoxInfo';
+import { inClaimOrder, TaskFamily } from '#features/common/tasks/TaskFamily';
+import type { TaskInfo } from '#features/common/tasks/TaskInfo';
 import { game } from '#proto';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -8,10 +12,6 @@ import { API } from '#shell/host/API';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { uiHooks } from '#ui/uiHooks';
-import { ClaimLoop } from './ClaimLoop.ts';
-import type { TaskBoxInfo } from './TaskBoxInfo.ts';
-import { inClaimOrder, TaskFamily } from './TaskFamily.ts';
-import type { TaskInfo } from './TaskInfo.ts';
 
 export enum ETaskType {
   daily = 1,

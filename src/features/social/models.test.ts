@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { barOf } from '#features/common/tasks/TaskWeek';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -15,7 +16,6 @@ import { EMailControlType } from './MailConst.ts';
 import { MailManager } from './MailManager.ts';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 import { ETaskType, TaskManager } from './TaskManager.ts';
-import { barOf } from './TaskWeek.ts';
 
 const NOW = 1_750_000_000;
 

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { ItemComponent } from '#ui/widgets/ItemComponent';
+import { ItemComponent } from './ItemComponent.ts';
 
 /** Fills a row of item icons with as many as there are rewards, and hides the others. */
 export function drawRewards(icons: readonly Node[], rewards: readonly ItemCount[] = []): void {

@@ -1,21 +1,10 @@
 import { bindView, type Node } from '#engine';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_FoundationItem } from '#views';
-import { drawRewards } from './drawRewards.ts';
-import { EFoundState } from './FoundTaskInfo.ts';
-
-/** A reward for all, and others for those who have the pass. */
-export interface LadderStep {
-  readonly c: OftenTaskRow;
-  readonly state: EFoundState;
-  /** Of the rewards for the pass. */
-  readonly buyState: EFoundState;
-  readonly isBuy: boolean;
-}
-
+import { EFoundState, type LadderStep } from './LadderStep.ts';
 /** A step of a ladder. A touch on a reward that waits claims all that do; on a locked one it leads to the pass. */
 export abstract class StepRow<Step extends LadderStep> extends ListItemRender<Step> {
   private view!: auto_PrefabUI_FoundationItem;

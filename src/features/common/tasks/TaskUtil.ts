@@ -6,7 +6,7 @@ import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
-import { socialHooks } from './socialHooks.ts';
+import { taskHooks } from './taskHooks.ts';
 
 /** Targets from here on are no features: they are always open. */
 const BEYOND_FEATURES = 10000;
@@ -33,7 +33,7 @@ const WAYS: Record<number, Way> = {
   [ESystem_ID.MythicalBeast]: (summons) =>
     ui.open(summons === undefined ? 'PrefabUI_MythicalBeastPanel' : 'PrefabUI_MythicalSummonPanel'),
   [ESystem_ID.StageBox]: source(EItemJumpId.StageBox),
-  [ESystem_ID.RankCompetion]: () => socialHooks.openRankedSeason(),
+  [ESystem_ID.RankCompetion]: () => taskHooks.openRankedSeason(),
 };
 
 const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];

@@ -1,6 +1,5 @@
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { EFoundState } from './FoundTaskInfo.ts';
-import type { LadderStep } from './StepRow.ts';
+import { EFoundState, type LadderStep } from './LadderStep.ts';
 
 /** What the pass of a ladder brings for the steps so far, or for `all`, summed by item. */
 export function passRewards(steps: readonly LadderStep[], all = false): ItemCount[] {

@@ -1,0 +1,17 @@
+import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
+
+export enum EFoundState {
+  tooEarly = 0,
+  waiting = 1,
+  claimed = 2,
+}
+
+/** One step of a reward ladder (a growth fund or an activity's pass): a free reward, and more for owners of the pass. */
+export interface LadderStep {
+  readonly c: OftenTaskRow;
+  /** State of the free reward. */
+  readonly state: EFoundState;
+  /** State of the rewards that need the pass. */
+  readonly buyState: EFoundState;
+  readonly isBuy: boolean;
+}
