@@ -4,6 +4,7 @@ import { bindView, Label, List, type Node, Particles } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { AltarLvlJson } from '#shell/tables/AltarLvlJson';
 import { playSound } from '#ui/audio';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
@@ -164,8 +165,10 @@ export class PrefabUI_BeastPanel extends UIBase {
       playCopy(this.view.spine_lvup);
       if (step.isRankUp) ui.open('PrefabUI_JiTanUpTip');
     };
-    if (step.isRankUp) this.beasts.reqAltarRankUp(done);
-    else this.beasts.reqAltarLvUp(done);
+    unlessPending(this, () => {
+      if (step.isRankUp) this.beasts.reqAltarRankUp(done);
+      else this.beasts.reqAltarLvUp(done);
+    });
   }
 
   private onSeat(seat: number): void {

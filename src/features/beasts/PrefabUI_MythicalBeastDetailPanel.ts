@@ -6,6 +6,7 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
 import { toast } from '#shell/toast';
@@ -141,13 +142,15 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
 
   private raise(): void {
     if (this.isBusy || !this.hasShards()) return;
-    this.beasts.reqBeastLvUp(this.info.id, () => {
-      if (!this.node.activeInTree) return;
-      this.isBusy = true;
-      playSound('yingxiongshengji');
-      showSpine(this.view.spine_lvup);
-      time.setTimeout(() => this.showLevel(), this, CELEBRATION, this._disposeArr);
-    });
+    unlessPending(this, () =>
+      this.beasts.reqBeastLvUp(this.info.id, () => {
+        if (!this.node.activeInTree) return;
+        this.isBusy = true;
+        playSound('yingxiongshengji');
+        showSpine(this.view.spine_lvup);
+        time.setTimeout(() => this.showLevel(), this, CELEBRATION, this._disposeArr);
+      }),
+    );
   }
 
   private showLevel(): void {
@@ -164,18 +167,22 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
   private synthesise(cb?: () => void): void {
     if (!this.hasShards()) return;
     const { info } = this;
-    this.beasts.reqBeastSynthesis(info.id, () => {
-      if (this.node.activeInTree) this.refreshView();
-      ui.open({ panel: 'PrefabUI_MythicalBeastUnlockTip', data: { info, cb } });
-    });
+    unlessPending(this, () =>
+      this.beasts.reqBeastSynthesis(info.id, () => {
+        if (this.node.activeInTree) this.refreshView();
+        ui.open({ panel: 'PrefabUI_MythicalBeastUnlockTip', data: { info, cb } });
+      }),
+    );
   }
 
   private putOn(done?: () => void): void {
     if (this.beasts.hasEmptySite()) {
-      this.beasts.reqAltarSite(this.info.id, this.beasts.getUpSiteIndex(), () => {
-        this.closeSelf();
-        done?.();
-      });
+      unlessPending(this, () =>
+        this.beasts.reqAltarSite(this.info.id, this.beasts.getUpSiteIndex(), () => {
+          this.closeSelf();
+          done?.();
+        }),
+      );
       return;
     }
     toast('上阵已满');
@@ -185,7 +192,7 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
 
   private takeOff(): void {
     const seat = this.beasts.getBeastSite(this.info.id);
-    if (seat >= 0) this.beasts.reqAltarSite(0, seat, () => this.closeSelf());
+    if (seat >= 0) unlessPending(this, () => this.beasts.reqAltarSite(0, seat, () => this.closeSelf()));
   }
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------

@@ -5,7 +5,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { prompt } from '#shell/prompt';
+import { unlessPending } from '#shell/net/unlessPending';
 import { SUMMONS } from '#shell/rules/beastGrowth';
 import { SysJson } from '#shell/tables/SysJson';
 import { UIBase } from '#ui/panels/UIBase';
@@ -23,8 +23,6 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
   /** The tutorial led to the first summon. */
   private isGuide = false;
   private isLeft = false;
-  /** A summon is on its way. */
-  private isAsking = false;
 
   private get beasts(): BeastManager {
     return BeastManager.getInstance();
@@ -38,7 +36,6 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
     const { view, beasts } = this;
     this.isGuide = false;
     this.isLeft = false;
-    this.isAsking = false;
     view.nd_odds.active = false;
     this.refreshView();
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);
@@ -67,7 +64,6 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
   // ---- summons -----------------------------------------------------------------------------------------------------
 
   private summonOnce(done?: () => void): void {
-    ItemManager.getInstance().recordsCurNum();
     this.ask(1, () => {
       done?.();
       ItemManager.getInstance().doShowGetRewardByRecords(true);
@@ -82,17 +78,11 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
 
   private ask(times: 1 | typeof FIVE, show: () => void): void {
     const items = ItemManager.getInstance();
-    if (this.isAsking || !items.hasEnough(EItemID.SummonVouchers, times, true)) return;
-    this.isAsking = true;
-    const done = (): void => {
-      this.isAsking = false;
-      show();
-    };
-    const refused = (message: string): void => {
-      this.isAsking = false;
-      prompt.toast(message);
-    };
-    this.beasts.reqBeastSummon(times === 1 ? 1 : 2, done, refused);
+    unlessPending(this, () => {
+      if (!items.hasEnough(EItemID.SummonVouchers, times, true)) return;
+      items.recordsCurNum();
+      this.beasts.reqBeastSummon(times === 1 ? 1 : 2, show);
+    });
   }
 
   private watchAd(): void {

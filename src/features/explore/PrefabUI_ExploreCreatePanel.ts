@@ -1,6 +1,7 @@
 import { bindView } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Explore_Select_Hero_Max_Num } from '#shell/rules/exploration';
 import { AdventureJson } from '#shell/tables/AdventureJson';
 import { toast } from '#shell/toast';
@@ -120,9 +121,11 @@ export class PrefabUI_ExploreCreatePanel extends UIBase {
     const [stone, stones] = row.needItem;
     if (stone && !ItemManager.getInstance().hasEnough(stone, stones ?? 0, true)) return;
     const ids = heroes.map(({ id }) => id);
-    this.explorers.reqExploreCreate(row.id, ids, this.mapId, () => {
-      playSound('adventureStart');
-      this.closeSelf();
-    });
+    unlessPending(this, () =>
+      this.explorers.reqExploreCreate(row.id, ids, this.mapId, () => {
+        playSound('adventureStart');
+        this.closeSelf();
+      }),
+    );
   }
 }

@@ -2,6 +2,7 @@ import { bindView, type Node, tween, tweens } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { sweepLight } from '#ui/motion/sweepLight';
 import { UIBase } from '#ui/panels/UIBase';
@@ -31,7 +32,9 @@ export class PrefabUI_ExploreLevelPanel extends UIBase {
   override onUIOpen(): void {
     this.view.nd_mask.active = false;
     this.setSpriteFrame(this.view.icon_swBg, `fashion_qualityBg2_${BEST}`);
-    this.onTapEvent(this.view.btn_up, () => ExploreManager.getInstance().reqExploreLevelUp());
+    this.onTapEvent(this.view.btn_up, () =>
+      unlessPending(this, () => ExploreManager.getInstance().reqExploreLevelUp()),
+    );
     this.initEvent(GameEvent.EVENT_UPDATE_PLAYER_ADVENTURE, () => {
       const before = this.level;
       this.draw();

@@ -3,6 +3,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { speedUpPrice } from '#shell/rules/exploration';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
@@ -107,10 +108,12 @@ export class PrefabUI_ExploreTaskItem extends ListItemRender<ExploreInfo> {
     const text = Language.getStrByStr('是否消耗{item}立即完成此次探险?');
     if ((await confirmUseItem({ text, itemId, itemNum })) !== 'yes') return;
     if (!ItemManager.getInstance().hasEnough(itemId, itemNum, true)) return;
-    ExploreManager.getInstance().reqExploreFinishNow(team.entityId, () => {
-      toast('已完成快速探险');
-      playSound('adventureEnd');
-    });
+    unlessPending(this, () =>
+      ExploreManager.getInstance().reqExploreFinishNow(team.entityId, () => {
+        toast('已完成快速探险');
+        playSound('adventureEnd');
+      }),
+    );
   }
 
   private async retreat(): Promise<void> {
@@ -124,12 +127,14 @@ export class PrefabUI_ExploreTaskItem extends ListItemRender<ExploreInfo> {
     if (!team) return;
     const explorers = ExploreManager.getInstance();
     const items = ItemManager.getInstance();
-    explorers.recordsExploreInfoForGetReward(team);
-    items.recordsCurNum();
-    explorers.reqExploreGetReward(team.entityId, () => {
-      const rewards = ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false));
-      const successInfo = explorers.recordsExploreInfo;
-      ui.open({ panel: 'PrefabUI_ExploreSuccessPanel', data: { successInfo, rewards } });
+    unlessPending(this, () => {
+      explorers.recordsExploreInfoForGetReward(team);
+      items.recordsCurNum();
+      explorers.reqExploreGetReward(team.entityId, () => {
+        const rewards = ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false));
+        const successInfo = explorers.recordsExploreInfo;
+        ui.open({ panel: 'PrefabUI_ExploreSuccessPanel', data: { successInfo, rewards } });
+      });
     });
   }
 }

@@ -14,6 +14,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
@@ -320,7 +321,7 @@ export class HeroSummonPanel extends CampPanel {
       tavern.reqGacha();
       return;
     }
-    const cb = (way: RefreshWay): void => tavern.reqGacha(undefined, true, way === WITH_AD);
+    const cb = (way: RefreshWay): void => unlessPending(this, () => tavern.reqGacha(undefined, true, way === WITH_AD));
     ui.open({ panel: 'HeroSummonRefreshTip', data: { cb } });
   }
 
@@ -340,7 +341,7 @@ export class HeroSummonPanel extends CampPanel {
       });
       if (answer !== 'yes') return;
     }
-    tavern.reqGiveup();
+    unlessPending(this, () => tavern.reqGiveup());
   }
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------

@@ -8,6 +8,7 @@ import { mustTap, pointAt, say } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, instantiate, List, type Node, type Prefab } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
@@ -33,8 +34,6 @@ export class PrefabUI_HeroTeam extends UIBase {
   private _heroInfos: HeroInfo[] = [];
   /** Figures by their place, from 1. */
   private readonly _avatorMap = new Map<number, PrefabUI_HeroTeamAvator>();
-  /** A change is on its way to the server: another one would aim at the same place. */
-  private isAsking = false;
   /** The tutorial fills the team. */
   private _isGuide = false;
 
@@ -48,7 +47,6 @@ export class PrefabUI_HeroTeam extends UIBase {
 
   override onUIOpen(): void {
     const { view } = this;
-    this.isAsking = false;
     this._isGuide = false;
     this._heroInfos = candidates();
     this.initEvent(GameEvent.EVENG_HERO_TEAM_CONTROL, this.onTeamSellect);
@@ -159,7 +157,7 @@ export class PrefabUI_HeroTeam extends UIBase {
     const slot = this._teamListInfo[position - 1];
     if (!slot) return;
     this.ask(
-      (ok, fail) => HeroManager.getInstance().data_all.reqChangeTeamInfo(slot.index, hero?.id ?? 0, ok, fail),
+      (ok) => HeroManager.getInstance().data_all.reqChangeTeamInfo(slot.index, hero?.id ?? 0, ok),
       () => {
         this.doHeroChange(position, hero);
         done?.();
@@ -169,27 +167,20 @@ export class PrefabUI_HeroTeam extends UIBase {
 
   private autoTeam(): void {
     this.ask(
-      (ok, fail) => HeroManager.getInstance().data_all.reqAutoTeam(ok, fail),
+      (ok) => HeroManager.getInstance().data_all.reqAutoTeam(ok),
       () => this.refreshAvator(),
     );
   }
 
-  private ask(send: (ok: () => void, fail: (message: string) => void) => void, done: () => void): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    send(
-      () => {
-        this.isAsking = false;
-        if (!this.node.activeInTree) return;
-        this.refreshView();
-        this.rollStrength();
-        done();
-      },
-      (message) => {
-        this.isAsking = false;
-        toast(message);
-      },
-    );
+  /** One change at a time: a second one would target the same free slot. */
+  private ask(send: (ok: () => void) => void, done: () => void): void {
+    const redraw = (): void => {
+      if (!this.node.activeInTree) return;
+      this.refreshView();
+      this.rollStrength();
+      done();
+    };
+    unlessPending(this, () => send(redraw));
   }
 
   private doHeroChange(position: number, hero: HeroInfo | null): void {

@@ -6,8 +6,8 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, List, tween, tweens } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
-import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_TrainPanel } from '#views';
@@ -29,8 +29,6 @@ export class PrefabUI_TrainPanel extends UIBase {
   private view!: auto_PrefabUI_TrainPanel;
   /** The talent whose bubble is open. */
   private chosen: { item: PrefabUI_TrainItem; info: TrainInfo; isNormal: boolean } | null = null;
-  /** The request names no talent: a second one would buy the next. */
-  private isAsking = false;
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
@@ -45,7 +43,6 @@ export class PrefabUI_TrainPanel extends UIBase {
 
   override onUIOpen(): void {
     const { view } = this;
-    this.isAsking = false;
     // After the list's own listener: it has drawn the rows by then.
     view.list.on('scroll', this.refreshTipUpgrade, this);
     this.hideInfo();
@@ -156,25 +153,18 @@ export class PrefabUI_TrainPanel extends UIBase {
 
   private onUpgrade(): void {
     const { chosen } = this;
-    if (!chosen || this.isAsking) return;
+    if (!chosen) return;
     const { item, info, isNormal } = chosen;
     if (!(isNormal ? info.hasEnoughNormal(true) : info.hasEnoughSpecial(true))) return;
-    this.isAsking = true;
-    TrainManager.getInstance().reqTrainingUp(
-      isNormal ? 1 : 2,
-      () => {
-        this.isAsking = false;
-        const guide = GuideManager.getInstance();
-        if (!isNormal && guide.guideStep === EGuideStep.GuideTrainUpgrade) guide.reqNextStep();
-        if (!this.node.activeInTree) return;
-        this.hideInfo();
-        item.showUpgrade(isNormal, () => this.refreshView());
-      },
-      (message) => {
-        this.isAsking = false;
-        toast(message);
-      },
-    );
+    const learned = (): void => {
+      const guide = GuideManager.getInstance();
+      if (!isNormal && guide.guideStep === EGuideStep.GuideTrainUpgrade) guide.reqNextStep();
+      if (!this.node.activeInTree) return;
+      this.hideInfo();
+      item.showUpgrade(isNormal, () => this.refreshView());
+    };
+    // The request does not name the talent, so a second one would buy the next.
+    unlessPending(this, () => TrainManager.getInstance().reqTrainingUp(isNormal ? 1 : 2, learned));
   }
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------

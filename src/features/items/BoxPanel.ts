@@ -1,6 +1,7 @@
 import { List, type Node } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
+import { unlessPending } from '#shell/net/unlessPending';
 import { BoxJson, type BoxRow } from '#shell/tables/BoxJson';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { toast } from '#shell/toast';
@@ -51,10 +52,12 @@ export abstract class BoxPanel extends UIBase {
       return;
     }
     const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    items.reqOpenBox(this.box?.id ?? 0, count, selection, () => {
-      this.closeSelf();
-      items.doShowGetRewardByRecords();
+    unlessPending(this, () => {
+      items.recordsCurNum();
+      items.reqOpenBox(this.box?.id ?? 0, count, selection, () => {
+        this.closeSelf();
+        items.doShowGetRewardByRecords();
+      });
     });
   }
 }

@@ -2,6 +2,7 @@ import { bindView } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
@@ -47,10 +48,12 @@ export class PrefabUI_BagAddPosPanel extends UIBase {
 
   private onBtnSure(): void {
     if (!ItemManager.getInstance().hasEnough(this.terms[1] ?? 0, this.price, true)) return;
-    EquipmentManager.getInstance().reqEquipmentAddCell(this.count, () => {
-      this.closeSelf();
-      eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
-      toast('扩容成功');
-    });
+    unlessPending(this, () =>
+      EquipmentManager.getInstance().reqEquipmentAddCell(this.count, () => {
+        this.closeSelf();
+        eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
+        toast('扩容成功');
+      }),
+    );
   }
 }

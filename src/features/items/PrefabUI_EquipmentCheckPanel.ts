@@ -4,6 +4,7 @@ import { bindView, EditBox } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -51,13 +52,15 @@ export class PrefabUI_EquipmentCheckPanel extends UIBase {
     const { equipmentEntityId, isEquipmentSystem, isBagSystem } = this.request;
     const equipment = EquipmentManager.getInstance();
     const id = equipmentEntityId ?? 0;
-    equipment.reqEquipmentCheck(id, () => {
-      this.closeSelf();
-      eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
-      const equipmentInfo = equipment.getEquipmentInfoByEquipmentEntityId(id);
-      const data = { equipmentInfo, isEquipmentSystem, isBagSystem, isPlayAnim: true };
-      if (equipmentInfo) ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data });
-    });
+    unlessPending(this, () =>
+      equipment.reqEquipmentCheck(id, () => {
+        this.closeSelf();
+        eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
+        const equipmentInfo = equipment.getEquipmentInfoByEquipmentEntityId(id);
+        const data = { equipmentInfo, isEquipmentSystem, isBagSystem, isPlayAnim: true };
+        if (equipmentInfo) ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data });
+      }),
+    );
   }
 
   private onAddItem(): void {

@@ -1,6 +1,7 @@
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { confirmFine, isFine } from './confirmFine.ts';
 import { EquipmentFilterPanel, LEVEL, QUALITIES, QUALITY, SLOT, type Which } from './EquipmentFilterPanel.ts';
@@ -35,11 +36,13 @@ export class PrefabUI_EquipmentDelPanel extends EquipmentFilterPanel {
       isFine(quality) && this.equipment.getAllList().some((piece) => isFine(piece.c.quality) && piece.isSpare);
     if (isRisky && !(await confirmFine())) return;
     const [level, slot] = [this.levels[this.chosen(LEVEL)], this.slots[this.chosen(SLOT)]];
-    ItemManager.getInstance().recordsCurNum();
-    this.equipment.reqCutUp(quality, level, slot, () => {
-      this.closeSelf();
-      eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
-      ItemManager.getInstance().doShowGetRewardByRecords();
+    unlessPending(this, () => {
+      ItemManager.getInstance().recordsCurNum();
+      this.equipment.reqCutUp(quality, level, slot, () => {
+        this.closeSelf();
+        eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
+        ItemManager.getInstance().doShowGetRewardByRecords();
+      });
     });
   }
 }

@@ -4,6 +4,7 @@ import { bindView } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
@@ -75,28 +76,34 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
   // ---- what can be done --------------------------------------------------------------------------------------------
 
   private onBtnLockOrBtnUnlock(): void {
-    EquipmentManager.getInstance().reqEquipmentLock(this.piece.id, () => {
-      toast(this.piece.isLockEquip ? '已锁定' : '取消锁定');
-      eventer.emit(GameEvent.EVENT_EQUIPMENT_CHANGE);
-      this.refreshView();
-    });
+    unlessPending(this, () =>
+      EquipmentManager.getInstance().reqEquipmentLock(this.piece.id, () => {
+        toast(this.piece.isLockEquip ? '已锁定' : '取消锁定');
+        eventer.emit(GameEvent.EVENT_EQUIPMENT_CHANGE);
+        this.refreshView();
+      }),
+    );
   }
 
   private onBtnEquip(done?: () => void): void {
     const { id, c } = this.piece;
-    EquipmentManager.getInstance().reqPartChange(id, 1, c.type, () => {
-      this.closeSelf();
-      done?.();
-      eventer.emit(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE);
-    });
+    unlessPending(this, () =>
+      EquipmentManager.getInstance().reqPartChange(id, 1, c.type, () => {
+        this.closeSelf();
+        done?.();
+        eventer.emit(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE);
+      }),
+    );
   }
 
   private onBtnOff(): void {
     const { id, c } = this.piece;
-    EquipmentManager.getInstance().reqPartChange(id, 2, c.type, () => {
-      this.closeSelf();
-      eventer.emit(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE);
-    });
+    unlessPending(this, () =>
+      EquipmentManager.getInstance().reqPartChange(id, 2, c.type, () => {
+        this.closeSelf();
+        eventer.emit(GameEvent.EVENT_ROLE_EQUIPMENT_CHANGE);
+      }),
+    );
   }
 
   private async onBtnFenJie(): Promise<void> {
@@ -106,11 +113,13 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
       return;
     }
     if (isFine(c.quality) && !(await confirmFine())) return;
-    ItemManager.getInstance().recordsCurNum();
-    EquipmentManager.getInstance().ReqCutSingle(id, () => {
-      this.closeSelf();
-      eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
-      ItemManager.getInstance().doShowGetRewardByRecords();
+    unlessPending(this, () => {
+      ItemManager.getInstance().recordsCurNum();
+      EquipmentManager.getInstance().ReqCutSingle(id, () => {
+        this.closeSelf();
+        eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
+        ItemManager.getInstance().doShowGetRewardByRecords();
+      });
     });
   }
 

@@ -33,6 +33,8 @@ interface Request extends SendOptions {
   readonly route: string;
   readonly message: object;
   readonly done?: (reply: never) => void;
+  /** Set before the callback runs; the request leaves the queue only after it. */
+  isAnswered?: boolean;
 }
 
 /** Numbers run to this and begin anew at 1. */
@@ -114,6 +116,14 @@ class NetChannelManager {
     return eventer.on(type.name, callback, target);
   }
 
+  /** Runs `send` and returns a function that reports whether a request queued by it is still unanswered. */
+  track(send: () => void): () => boolean {
+    const before = this.queue.length;
+    send();
+    const queued = this.queue.slice(before);
+    return () => queued.some((request) => !request.isAnswered && this.queue.includes(request));
+  }
+
   resetToken(token: centerApiPb.TokenResp): void {
     this.tolenData = token;
   }
@@ -170,6 +180,7 @@ class NetChannelManager {
   private take(request: Request, reply: Reply): void {
     logger.tagLog(LogTarg.NetWork, '返回数据:', traceText(reply));
     this.resends = 0;
+    request.isAnswered = true;
     for (const [field, value] of presentFields(reply.data ?? {})) announce(field, value);
     const ending = ENDINGS[reply.code ?? 0];
     if (ending) eventer.emit(ending);
