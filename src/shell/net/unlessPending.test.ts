@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { game } from '#proto';
-import { type Answer, FakeServices } from './fakeServices.ts';
+import { type Answer, FakeServices } from './FakeServices.testing.ts';
 import { netChannel } from './netChannel.ts';
 import { unlessPending } from './unlessPending.ts';
 
