@@ -62,7 +62,7 @@ export class PlayedGame extends GameHandle {
   private readonly pending = new Set<Promise<unknown>>();
 
   constructor({ now = Date.UTC(2026, 0, 5, 4), store = new MemoryStore(), services }: GameOptions) {
-    super({ nextFrame: () => this.frame(), setSpeed: () => {} });
+    super({ nextFrame: () => this.frame(), setSpeed: () => {} }, SEED);
     this.time = new ManualTime(now);
     this.store = store;
     clock.source = this.time;

@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { director, type Node, Sprite, screen, touches } from '#engine';
+import { Button, director, type Node, Sprite, screen, touches } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -10,7 +10,7 @@ import { ui } from '#ui/panels/ui';
 import { showReward } from '#ui/tips/showReward';
 import { TipManager } from '#ui/tips/TipManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
-import type { Found } from '../src/dev/GameHandle.ts';
+import { type Found, fitsFinger, sizeOnScreen } from '../src/dev/GameHandle.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -38,6 +38,19 @@ function census(): Record<string, number> {
   return { ...game.census(), events: eventer.count, pictures: sprites.filter(({ frame }) => frame).length };
 }
 
+/** Touch areas in the scene that a finger cannot hit, including buttons that are hidden at the moment. */
+function smallTargets(): string[] {
+  const found = new Set<string>();
+  director.scene?.walk((node) => {
+    const isTappable = node.get(Button) || node.hears('touchstart') || node.hears('touchend');
+    const isFoldedAway = !node.activeInTree && node.worldScale.x === 0;
+    if (!isTappable || isFoldedAway || fitsFinger(node)) return;
+    const { width, height } = sizeOnScreen(node);
+    found.add(`${node.path} is ${Math.round(width)} x ${Math.round(height)}`);
+  });
+  return [...found];
+}
+
 async function tour(names: string[]): Promise<string[]> {
   const failed: string[] = [];
   for (const name of names) {
@@ -63,6 +76,21 @@ test('every panel opens with something to show, and leaves nothing behind', asyn
   // The figures at the camp move now and then.
   expect(moving).toBeLessThan((tweens as number) + 10);
 }, 120_000);
+
+test('every touch area of every panel is large enough for a finger', async () => {
+  const small = new Set<string>();
+  for (const name of await panelTour.names()) {
+    panelTour.open(name);
+    await game.wait(0.5);
+    for (let i = 0; i < 5 && smallTargets().length > 0; i++) await game.wait(1); // parts that pop up late
+    for (const target of smallTargets()) small.add(target);
+    panelTour.close(name);
+    panelTour.closeAll();
+    await game.wait(0.3);
+  }
+  await game.wait(6);
+  expect([...small]).toEqual([]);
+});
 
 const gold = () => game.find('nd_itemFlyPos_1')?.text;
 

@@ -3,6 +3,9 @@ import type { Node } from '../core/Node.ts';
 import { blocks, hits, isOn } from './hits.ts';
 import { Touch } from './Touch.ts';
 
+/** Units that a resting finger may drift between touching down and lifting. */
+const JITTER = 10;
+
 /**
  * The finger on the screen, by places in units from the lower left. The page feeds it, or a test. There is one at a time:
  * a second one is not heard while the first is down.
@@ -36,12 +39,16 @@ class Touches {
     for (const node of this.heard) this.tell(node, 'touchmove');
   }
 
-  /** Lifts it: a node under it hears `touchend`, one that it slid off `touchcancel`. */
+  /**
+   * Lifts the finger. A node gets `touchcancel` when the finger slid off it, otherwise `touchend`, also when the node
+   * shrank or moved away under a resting finger.
+   */
   end(x: number, y: number, id = 0): void {
     const touch = this.at(id);
     if (!touch) return;
     this.shift(touch, x, y);
-    this.leave((node) => (isOn(node, touch) ? 'touchend' : 'touchcancel'));
+    const hasRested = Math.hypot(x - touch.startX, y - touch.startY) <= JITTER;
+    this.leave((node) => (hasRested || isOn(node, touch) ? 'touchend' : 'touchcancel'));
   }
 
   /** The system took it away. */

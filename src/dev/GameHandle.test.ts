@@ -1,5 +1,17 @@
 import { beforeEach, expect, test } from 'vitest';
-import { BlockInput, Button, clock, director, Label, ManualTime, Mask, Node } from '#engine';
+import {
+  BlockInput,
+  Button,
+  clock,
+  director,
+  Label,
+  ManualTime,
+  Mask,
+  Node,
+  type Touch,
+  touches,
+  tween,
+} from '#engine';
 import { GameHandle } from './GameHandle.ts';
 
 const time = new ManualTime(0);
@@ -56,4 +68,26 @@ test('says why a node cannot be tapped', async () => {
   scene.add(new Node('cover').setPosition(300, 300).setSize(400, 400)).addComponent(BlockInput);
   await expect(game.tap('btn_near')).rejects.toThrow('btn_near is covered by Scene/cover');
   await expect(game.until('btn_gone', 1)).rejects.toThrow('after 1 s still not: btn_gone');
+});
+
+test('refuses a target that is too small for a finger, but waits for one that is popping up', async () => {
+  const node = button(scene, 'btn_flat', 300, 300).setSize(200, 39);
+  await expect(game.tap('btn_flat')).rejects.toThrow('btn_flat is too small for a finger: 200 x 39');
+  await expect(game.tap('btn_flat/lb')).rejects.toThrow('too small');
+  tween(node.setSize(100, 100).setScale(0.1)).to(0.2, { scale: 1 }).start();
+  await game.tap('btn_flat');
+  expect(clicks).toEqual(['Scene/btn_flat']);
+});
+
+test('taps land all over a button, and those at its edge count although it shrinks under the finger', async () => {
+  const points: number[] = [];
+  const node = button(scene, 'btn_ok', 300, 300);
+  node.on('touchstart', ({ x }: Touch) => points.push(x));
+  for (let i = 0; i < 40; i++) await game.tap('btn_ok');
+  expect(Math.max(...points) - Math.min(...points)).toBeGreaterThan(70);
+  await game.wait(0.5);
+  touches.start(349, 300);
+  await game.wait(0.15);
+  touches.end(349, 301);
+  expect(clicks.length).toBe(41);
 });

@@ -10,11 +10,13 @@ import {
   type Node,
   type Point,
   RichText,
+  type Size,
   screen,
   summary,
   touches,
 } from '#engine';
 import { hits } from '#engine/input/hits';
+import { SeedRandom } from '#shell/data/SeedRandom';
 
 export interface Found {
   /** Middle of its box on the screen, in units from the lower left. */
@@ -33,8 +35,15 @@ export interface Pace {
   setSpeed(factor: number): void;
 }
 
-/** Where a finger tries a node: its middle, then near its edges, should something lie over it. */
-const PLACES = [
+/** Smallest width and height of a touch area that a finger can hit, in units. */
+export const FINGER = 40;
+/** Seconds that a tap waits for a target that is still too small, such as a button of a panel that is popping up. */
+const GROWING = 0.3;
+/** Random points that a tap tries before it gives up on a target that is mostly covered. */
+const TRIES = 200;
+
+/** Points that are probed for the node that receives a touch, as shares of the target's box: middle first, then the edges. */
+const PROBES = [
   [0.5, 0.5],
   [0.5, 0.07],
   [0.5, 0.93],
@@ -42,22 +51,54 @@ const PLACES = [
   [0.93, 0.5],
 ] as const;
 
+interface Target {
+  /** The node that was asked for by name. */
+  node: Node;
+  /** The node that receives the touch: `node` itself, one of its ancestors or one of its descendants. */
+  receiver: Node;
+  /** An uncovered screen position on both. */
+  point: Point;
+}
+
 /**
- * Plays the game as a person does, for tests and tools: the same face in the browser (`window.game`) and without a screen.
- * A node goes by its name, or by the names of some of its ancestors too: "PrefabUI_BagPanel/btn_close".
+ * Plays the game for tests and tools, with the same interface in the browser (`window.game`) and headless.
+ * A node is addressed by its name, optionally preceded by names of ancestors: "PrefabUI_BagPanel/btn_close".
  */
 export class GameHandle {
-  constructor(protected readonly pace: Pace) {}
+  /** Separate from the game's own random numbers, so that a tap does not shift them. */
+  private readonly scatter: SeedRandom;
 
-  /** Taps the node as a finger would. Fails when it is absent, invisible or covered. */
-  async tap(name: string): Promise<void> {
-    const { x, y } = this.reach(name);
-    await this.touch([{ x, y }]);
+  constructor(
+    protected readonly pace: Pace,
+    seed = 1,
+  ) {
+    this.scatter = new SeedRandom(seed);
   }
 
-  /** Puts a finger on the node and moves it by so many units before lifting it. */
+  /** Taps a random point of the node. Fails when it is absent, invisible, covered or too small for a finger. */
+  async tap(name: string): Promise<void> {
+    const end = clock.uptime() + GROWING * 1000;
+    while (!fitsFinger(this.target(name).receiver) && clock.uptime() < end) await this.pace.nextFrame();
+    await this.touch([this.tapPoint(name)]);
+  }
+
+  /** The screen position at which a tap on the node would land now. Fails as `tap` does. */
+  tapPoint(name: string): Point {
+    const { node, receiver } = this.target(name);
+    if (!fitsFinger(receiver)) {
+      const { width, height } = sizeOnScreen(receiver);
+      throw new Error(`${name} is too small for a finger: ${Math.round(width)} x ${Math.round(height)}`);
+    }
+    for (let i = 0; i < TRIES; i++) {
+      const point = onScreen(node, this.scatter.range(0.02, 0.98), this.scatter.range(0.02, 0.98));
+      if (isOnScreen(point) && receiverAt(point) === receiver) return point;
+    }
+    throw new Error(`${name} is almost completely covered`);
+  }
+
+  /** Puts a finger on the middle of the node and moves it by (x, y) units before lifting it. */
   async drag(name: string, x: number, y: number, seconds = 0.2): Promise<void> {
-    const from = this.reach(name);
+    const from = this.target(name).point;
     const steps = Math.max(2, Math.round(seconds * 60));
     const path = Array.from({ length: steps + 1 }, (_, i) => ({
       x: from.x + (x * i) / steps,
@@ -141,16 +182,15 @@ export class GameHandle {
     throw new Error(`${name} is ${nodes.length > 0 ? 'not visible' : 'not there'}. ${this.outlook()}`);
   }
 
-  /** A place on the node that a finger can reach. */
-  private reach(name: string): Point {
+  private target(name: string): Target {
     this.visible(name);
-    let cover: Node | null | undefined = null;
+    let cover: Node | undefined;
     for (const node of this.all(name).filter(isVisible)) {
-      for (const [right, up] of PLACES) {
-        const place = onScreen(node, right, up);
-        const hit = director.scene && hits(director.scene, place).next().value;
-        if (hit && (isBelow(hit, node) || isBelow(node, hit))) return place;
-        cover ??= hit;
+      for (const [right, up] of PROBES) {
+        const point = onScreen(node, right, up);
+        const receiver = receiverAt(point);
+        if (receiver && (isBelow(receiver, node) || isBelow(node, receiver))) return { node, receiver, point };
+        cover ??= receiver;
       }
     }
     throw new Error(`${name} is covered by ${cover?.path ?? 'nothing, and hears no touch'}`);
@@ -176,8 +216,7 @@ function isBelow(node: Node, ancestor: Node): boolean {
 /** Active, neither transparent nor flat, and its middle is on the screen and inside every mask around it. */
 function isVisible(node: Node): boolean {
   if (!node.activeInTree) return false;
-  const place = onScreen(node);
-  if (!contains({ x: 0, y: 0, ...screen.size }, place.x, place.y)) return false;
+  if (!isOnScreen(onScreen(node))) return false;
   const middle = node.toWorld(node.box.x + node.width / 2, node.box.y + node.height / 2);
   for (let at: Node | null = node; at; at = at.parent) {
     if (at.opacity <= 0 || at.scaleX === 0 || at.scaleY === 0) return false;
@@ -193,6 +232,23 @@ function isVisible(node: Node): boolean {
 function onScreen(node: Node, right = 0.5, up = 0.5): Point {
   const { x, y, width, height } = node.box;
   return Camera.placeOf(node, x + width * right, y + height * up);
+}
+
+const isOnScreen = ({ x, y }: Point): boolean => contains({ x: 0, y: 0, ...screen.size }, x, y);
+
+const receiverAt = (point: Point): Node | undefined =>
+  director.scene ? hits(director.scene, point).next().value : undefined;
+
+/** Lengths of the node's sides on the screen, in units. */
+export function sizeOnScreen(node: Node): Size {
+  const corner = onScreen(node, 0, 0);
+  const distance = ({ x, y }: Point): number => Math.hypot(x - corner.x, y - corner.y);
+  return { width: distance(onScreen(node, 1, 0)), height: distance(onScreen(node, 0, 1)) };
+}
+
+export function fitsFinger(node: Node): boolean {
+  const { width, height } = sizeOnScreen(node);
+  return Math.round(Math.min(width, height)) >= FINGER;
 }
 
 function describe(node: Node): Found {

@@ -41,7 +41,7 @@ const BOSS_LESSON = 7;
 /** Degrees by which the aim may miss. */
 const TOLERANCE = 8;
 
-const tell = (step: number): void => AnalyseUtil.doNewPlayerAnalytics(step);
+const reportStep = (step: number): void => AnalyseUtil.doNewPlayerAnalytics(step);
 
 /** The first chapter, played as a lesson: the turn asks at fixed points, and the lesson speaks, shows or takes over. */
 export abstract class GuideScript extends GuideRecord {
@@ -102,18 +102,18 @@ export abstract class GuideScript extends GuideRecord {
   // ---- floors 1 and 2 ----------------------------------------------------------------------------------------------
 
   doLevelStep1(then: () => void): void {
-    tell(200);
+    reportStep(200);
     this.hints.load();
     say('这就是预言中的神秘世界？那冒险之旅就此开始吧！', () => {
       then();
       EnemyManager.getInstance().newEnemy_Normal(this.stageCell, FIRST_MONSTER.id, FIRST_MONSTER.hp, 0);
-      tell(300);
+      reportStep(300);
       say('前方有东西！扔剑过去试试！', () => this.doLevelStep3());
     });
   }
 
   private doLevelStep3(): void {
-    tell(400);
+    reportStep(400);
     const target = EnemyManager.getInstance().data_all.enemys[0]?.node;
     if (target) pointAt({ target, txt: '这是敌人，请击败它！', cb: () => this.doLevelStep4() });
     else this.doLevelStep4();
@@ -131,14 +131,14 @@ export abstract class GuideScript extends GuideRecord {
     this.closeGuideTip();
     if (withBox) EnemyManager.getInstance().newEnemy_Box(this.stageCell);
     this.later(0.8, () => {
-      tell(600);
+      reportStep(600);
       this.tellAtStage('宝箱中藏有武器');
       GameControl.getInstance().startBonus();
     });
   }
 
   private doLevelStep6(): void {
-    tell(800);
+    reportStep(800);
     say('获得了一把剑，让我试试两把剑的威力', () => GameControl.getInstance().nextFloor(), 0.3);
   }
 
@@ -225,7 +225,7 @@ export abstract class GuideScript extends GuideRecord {
     hero?.node.setPosition(place.x, place.y);
     hero?.setDir(place.x < 0);
     const showArrow = (): void => {
-      tell(2300);
+      reportStep(2300);
       this.showBossArrow();
     };
     say('敌人太强大，我得调整角度打出更多的伤害。', showArrow, 0.3);
@@ -236,7 +236,7 @@ export abstract class GuideScript extends GuideRecord {
   }
 
   private checkBossAim(vx: number, vy: number): [refused: boolean, vx: number, vy: number] {
-    tell(2400);
+    reportStep(2400);
     const wanted = SysJson.int(BOSS_LESSON, 1);
     if (Math.abs((Math.atan2(vy, vx) * 180) / Math.PI - wanted) > TOLERANCE) {
       this.hints.stopArrow();
@@ -255,7 +255,7 @@ export abstract class GuideScript extends GuideRecord {
       then();
       return;
     }
-    tell(2500);
+    reportStep(2500);
     say('对！就是这样!看来得在战斗中多探索发射技巧。', then);
   }
 
@@ -265,7 +265,7 @@ export abstract class GuideScript extends GuideRecord {
   checkShowTip(): void {
     if (!this.isGuideLevel()) {
       const { stage, maxStage } = this.level;
-      if (stage === 2 && maxStage === 2 && this.floor <= 20) tell(3600 + 100 * this.floor);
+      if (stage === 2 && maxStage === 2 && this.floor <= 20) reportStep(3600 + 100 * this.floor);
       return;
     }
     const bonus = this.isShowed_bonus ? null : this.standing(EEnemy_Type.SCENE_ITEM_BONUS);
@@ -274,7 +274,7 @@ export abstract class GuideScript extends GuideRecord {
       this.hints.follow(bonus, Language.getStrByStr('击中后获得加成'));
     }
     const step = FLOOR_STEPS[this.floor - 3];
-    if (step) tell(step);
+    if (step) reportStep(step);
     const cage = this.isShowed_heroCage ? null : this.standing(EEnemy_Type.SCENE_ITEM_CAGE);
     if (cage) {
       this.isShowed_heroCage = true;
@@ -298,7 +298,7 @@ export abstract class GuideScript extends GuideRecord {
       touchEffctNode: button,
       txt: '点击加速游戏',
       compFunc: () => {
-        tell(1400);
+        reportStep(1400);
         this.isShowed_DoubleSpeed = true;
         manager?.gameUI_Top?.onBtnSpeed();
       },

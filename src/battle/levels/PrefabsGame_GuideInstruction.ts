@@ -1,17 +1,16 @@
-import { bindView, type Node } from '#engine';
+import { bindView, type Point, type Size } from '#engine';
 import type { auto_PrefabsGame_GuideInstruction } from '#views';
-import { GuideWindow } from './GuideWindow.ts';
+import { GuideWindow, square } from './GuideWindow.ts';
 import type { GuideInstructionData } from './guidePanels.ts';
 
-const CLOSE_IN = 0.25;
-/** Seconds after which the word comes, and for which it stays. */
-const WORD = 0.3;
+/** Seconds in which the window shrinks onto the target, after which the bubble appears, and for which it stays. */
+const SHRINK = 0.25;
+const BUBBLE_DELAY = 0.3;
 const STAY = 2;
 
-/** A light on one thing and a word about it. It goes by itself, or at a tap. */
+/** The spotlight: a window on one target with an explaining bubble. Closes by itself or at a tap. */
 export class PrefabsGame_GuideInstruction extends GuideWindow {
   private view!: auto_PrefabsGame_GuideInstruction;
-  private window!: Node;
   private cb: (() => void) | undefined;
 
   protected override onUILoad(): void {
@@ -20,35 +19,29 @@ export class PrefabsGame_GuideInstruction extends GuideWindow {
 
   override onUIOpen(data: GuideInstructionData): void {
     const { mask, mask2, nd_tip, lb_talk, rect } = this.view;
-    const { target, txt, time, scale = 1, isRect, cb } = data;
-    this.target = target;
-    this.offset = data.pos;
+    const { target, txt, time, isRect = false, cb } = data;
     this.cb = cb;
-    this.window = isRect ? mask2 : mask;
     mask.active = !isRect;
-    mask2.active = isRect ?? false;
+    mask2.active = isRect;
     nd_tip.active = false;
     this.setText(lb_talk, txt);
-    const { width, height } = this.sizeOf(target, scale || 1);
-    const side = Math.max(width, height);
-    this.closeIn(this.window, isRect ? { width, height } : { width: side, height: side }, isRect ? 0 : CLOSE_IN);
+    this.follow(data, isRect ? 0 : SHRINK);
     this.scheduleOnce(() => {
       nd_tip.active = true;
       this.pointAt(target);
       this.onTapEvent(rect, () => this.closeSelf());
       this.scheduleOnce(() => this.closeSelf(), time || STAY);
-    }, CLOSE_IN + WORD);
+    }, SHRINK + BUBBLE_DELAY);
   }
 
-  override update(): void {
-    if (!this.target) return;
-    const { x, y } = this.place;
-    this.window.setPosition(x, y);
+  protected override layOut(middle: Point, size: Size): void {
+    this.placeWindow(this.view.mask, middle, square(size));
+    this.placeWindow(this.view.mask2, middle, size);
   }
 
   protected override doUIclose(): void {
     this.unscheduleAll();
-    this.target = null;
+    this.stopFollowing();
     const { cb } = this;
     this.cb = undefined;
     cb?.();

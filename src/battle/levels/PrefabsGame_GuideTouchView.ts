@@ -1,16 +1,17 @@
-import { bindView } from '#engine';
+import { bindView, type Point, type Size } from '#engine';
 import type { auto_PrefabsGame_GuideTouchView } from '#views';
-import { GuideWindow } from './GuideWindow.ts';
+import { GuideWindow, square } from './GuideWindow.ts';
 import type { GuideTouchData } from './guidePanels.ts';
 
-const CLOSE_IN = 0.3;
+/** Seconds in which the window shrinks onto the target. */
+const SHRINK = 0.3;
 
-/** Leaves one thing to tap, with a finger on it. */
+/** The forced tap: blocks all input except on one target, at which a finger points. */
 export class PrefabsGame_GuideTouchView extends GuideWindow {
   private view!: auto_PrefabsGame_GuideTouchView;
   private data: GuideTouchData | null = null;
-  private touches = 0;
-  /** Of the thing that swells under the finger. */
+  private touchesLeft = 0;
+  /** Scale of `touchEffctNode` while it is not pressed. */
   private scale = 1;
 
   protected override onUILoad(): void {
@@ -25,18 +26,13 @@ export class PrefabsGame_GuideTouchView extends GuideWindow {
   }
 
   override onUIOpen(data: GuideTouchData): void {
-    const { mask, nd_touch, nd_finger, nd_tip, lb_talk } = this.view;
-    const { target, scale = 1, txt, pos, touchEffctNode } = data;
+    const { nd_touch, nd_finger, nd_tip, lb_talk } = this.view;
+    const { target, txt, touchEffctNode } = data;
     this.data = data;
-    this.target = target;
-    this.offset = pos;
-    this.touches = 0;
+    this.touchesLeft = data.touchTimes || 1;
     this.scale = touchEffctNode?.scale ?? 1;
     for (const part of [nd_touch, nd_finger, nd_tip]) part.active = false;
-    const size = this.sizeOf(target, scale || 1);
-    const side = Math.max(size.width, size.height);
-    nd_touch.setSize(size.width, size.height);
-    this.closeIn(mask, { width: side, height: side }, CLOSE_IN, () => {
+    this.follow(data, SHRINK, () => {
       for (const part of [nd_touch, nd_finger]) part.active = true;
       if (!txt) return;
       nd_tip.active = true;
@@ -46,26 +42,26 @@ export class PrefabsGame_GuideTouchView extends GuideWindow {
     this.onTapEvent(nd_touch, () => this.onTouch());
   }
 
-  override update(): void {
-    if (!this.target) return;
+  protected override layOut(middle: Point, size: Size): void {
     const { mask, nd_touch, nd_finger } = this.view;
-    const { x, y } = this.place;
-    for (const part of [mask, nd_touch, nd_finger]) part.setPosition(x, y);
-    nd_finger.scaleX = x > 0 ? -1 : 1;
+    this.placeWindow(mask, middle, square(size));
+    nd_touch.setPosition(middle.x, middle.y).setSize(size.width, size.height);
+    nd_finger.setPosition(middle.x, middle.y);
+    nd_finger.scaleX = middle.x > 0 ? -1 : 1;
   }
 
   private onTouch(): void {
     const { data } = this;
     if (!data) return;
     data.stepFunc?.();
-    this.touches++;
-    if (this.touches >= (data.touchTimes || 1)) this.closeSelf();
+    this.touchesLeft--;
+    if (this.touchesLeft <= 0) this.closeSelf();
   }
 
   protected override doUIclose(): void {
     const { data } = this;
     this.data = null;
-    this.target = null;
-    data?.compFunc?.();
+    this.stopFollowing();
+    if (this.touchesLeft <= 0) data?.compFunc?.();
   }
 }
