@@ -6,5 +6,5 @@
  */
 export * as centerApiPb from './centerApiPb.ts';
 export * as game from './game.ts';
-export { type Init, type MessageType, messageTypes, presentFields, typeOf } from './message.ts';
+export { type Init, type MessageName, type MessageType, messageTypes, presentFields, typeOf } from './message.ts';
 export * as srvMgr from './srvMgr.ts';

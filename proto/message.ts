@@ -4,6 +4,9 @@ import protobuf from 'protobufjs/light.js';
 protobuf.util.Long = null as never;
 protobuf.configure();
 
+/** Name of a message with its package. */
+export type MessageName = `${'game' | 'srvMgr' | 'centerApiPb'}.${string}`;
+
 /** What `create` takes: any part of a message, nested messages as plain objects. */
 export type Init<T> = T extends readonly (infer E)[]
   ? readonly Init<E>[]
@@ -18,7 +21,7 @@ export type Init<T> = T extends readonly (infer E)[]
 export class MessageType<T extends object = object> {
   constructor(
     /** With its package, as `game.Stamina`. */
-    readonly name: string,
+    readonly name: MessageName,
     private readonly type: protobuf.Type,
   ) {}
 
@@ -42,7 +45,7 @@ const types = new Map<string, MessageType>();
 const prepared = new Set<protobuf.Type>();
 
 /** Defines a message of the generated modules; `fields` reads as in `lvl int32 1, items Bag[] 2, map int32:Bag 3`. */
-export function message<T extends object>(name: string, fields: string): MessageType<T> {
+export function message<T extends object>(name: MessageName, fields: string): MessageType<T> {
   const [space = '', own = ''] = name.split('.');
   const type = new protobuf.Type(own);
   for (const text of fields ? fields.split(', ') : []) {

@@ -14,7 +14,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { MythicalBeastSkillJson } from '#shell/tables/MythicalBeastSkillJson';
+import { MythicalBeastSkillJson, type MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -166,7 +166,11 @@ test('beasts of the altar help in battle, each once, where the player wants it',
 
   // The main hero steps out of the dark, and back to the others.
   const hero = HeroManager.getInstance().mainHero?.node as Node;
-  eventer.emit(GameEvent.EVENT_BEASTSKILL_START, MythicalBeastSkillJson.getData(SIGHT), '墨舞');
+  eventer.emit(
+    GameEvent.EVENT_BEASTSKILL_START,
+    MythicalBeastSkillJson.getData(SIGHT) as MythicalBeastSkillRow,
+    '墨舞',
+  );
   expect(hero.parent?.name).toBe('nd_mask_mainHero');
   touchField(hero.x, hero.y + 40);
   expect([hero.parent?.name, game.find('GameUI_BeastSkill/nd_touch')]).toEqual(['layer_hero', null]);

@@ -35,7 +35,7 @@ async function follow(until: EGuideStep): Promise<void> {
   for (let turn = 0; turn < 60 && GuideManager.getInstance().guideStep < until; turn++) {
     if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
     else if (game.find('nd_touch')) await game.tap('nd_touch');
-    else if (game.find('clickToClose')) ui.close(ui.openNames.at(-1) ?? '');
+    else if (game.find('clickToClose')) ui.openNames.slice(-1).forEach((top) => void ui.close(top));
     else if (game.find('btn_back')) await game.tap('btn_back');
     await game.wait(1.2);
   }

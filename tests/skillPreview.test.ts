@@ -100,7 +100,7 @@ test('the last pack shows all skills in turn, also after somebody has looked at 
 test.each([
   ['PrefabUI_HeroPreView', 2.1, 5],
   ['PrefabUI_BeastPreView', 1.6, 2.5],
-])('%s begins anew whenever it is shown, and goes on for ever', async (panel, struck, cycle) => {
+] as const)('%s begins anew whenever it is shown, and goes on for ever', async (panel, struck, cycle) => {
   await enter();
   const isStruck = () => game.find(`${panel}/nd_enemy0/hp`) === null;
   const show = async () => {

@@ -5,6 +5,7 @@ import { PrefabUI_LuckyZhuanPanRewardItem } from '#features/activity/PrefabUI_Lu
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { addressOf } from '#ui/panels/prefabName';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -45,7 +46,7 @@ async function enter(items: Record<number, number>, now = new Date(2026, 0, 14, 
 }
 
 async function open(panel: string, data?: unknown): Promise<void> {
-  ui.open({ panel, data });
+  ui.open({ panel: addressOf(panel), data });
   await game.until(panel);
   await game.wait(0.5);
 }

@@ -1,5 +1,6 @@
 import { bundles, director, frames, instantiate, Label, List, type Node, type Prefab, ScrollView } from '#engine';
 import { ItemJson } from '#shell/tables/ItemJson';
+import { addressOf } from '#ui/panels/prefabName';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
@@ -15,7 +16,8 @@ const picture = (): Promise<number> => new Promise(requestAnimationFrame);
 /** How long the interface takes in this browser, in milliseconds of script. */
 export const interfaceTimes = {
   /** From `ui.open` to the drawn panel, built anew, for each of so many openings. */
-  async open(panel: string, times: number): Promise<number[]> {
+  async open(name: string, times: number): Promise<number[]> {
+    const panel = addressOf(name);
     const measured: number[] = [];
     frames.stop();
     for (let i = 0; i < times; i++) {
@@ -23,7 +25,7 @@ export const interfaceTimes = {
       director.tick(FRAME);
       await picture();
       const from = performance.now();
-      await panelTour.open(panel);
+      await panelTour.open(name);
       director.tick(FRAME);
       measured.push(performance.now() - from);
       ui.close({ panel, ignoreCloseAnim: true });

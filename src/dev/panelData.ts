@@ -11,6 +11,7 @@ import { TitleManager } from '#features/profile/TitleManager';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import type { PanelName } from '#shell/PanelName';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { UIManager } from '#ui/panels/UIManager';
 
@@ -64,7 +65,7 @@ const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
 const beast = (id: number) => BeastManager.getInstance().getBeastInfo(id);
 
 /** What each panel is opened with when all are looked at. One that is not listed is opened without anything. */
-export const panelData: Record<string, () => unknown> = {
+export const panelData: { [Name in PanelName]?: () => unknown } = {
   ConfirmPrefab: () => ({
     confirmInfo: { text: '确定要分解这件史诗装备吗？分解后无法恢复。', isShowTog: true },
     callBack() {},

@@ -1,5 +1,7 @@
 import { bundles, components, director, frames, type Prefab } from '#engine';
+import type { PanelName } from '#shell/PanelName';
 import { getConf } from '#shell/tables/store';
+import { addressOf } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
@@ -23,7 +25,8 @@ export const panelTour = {
     return found;
   },
 
-  open: (panel: string, data: unknown = panelData[panel]?.()) => ui.open({ panel, data }),
+  open: (panel: string, data: unknown = panelData[panel as PanelName]?.()) =>
+    ui.open({ panel: addressOf(panel), data }),
 
   /** Opens it, or begins a moment, and holds the game after so many seconds: a picture takes longer than many a movement. */
   async hold(name: string, seconds: number): Promise<void> {
@@ -38,7 +41,7 @@ export const panelTour = {
 
   goOn: () => frames.start(),
 
-  close: (panel: string) => ui.close(panel),
+  close: (panel: string) => ui.close(addressOf(panel)),
 
   /** Closes whatever is open, and whatever that opens in turn. */
   closeAll(): void {

@@ -1,3 +1,5 @@
+import type { PanelArgs, PanelName } from './PanelName.ts';
+
 export type Answer = 'yes' | 'no' | 'close';
 
 export interface MessageOptions {
@@ -16,9 +18,9 @@ export interface ConfirmOptions {
 export interface Speaker {
   /** The main interface stands: panels can be opened. */
   readonly isReady: boolean;
-  open(panel: string, data?: object): void;
-  close(panel: string): void;
-  isOpen(panel: string): boolean;
+  open(panel: PanelName, data?: unknown): void;
+  close(panel: PanelName): void;
+  isOpen(panel: PanelName): boolean;
   closeAll(): void;
   /** A short text that goes by itself. */
   toast(text: string): void;
@@ -52,8 +54,13 @@ const silent: Speaker = {
 
 let speaker = silent;
 
+interface Prompt extends Omit<Speaker, 'open'> {
+  use(next: Speaker | null): void;
+  open<Name extends PanelName>(panel: Name, ...data: PanelArgs<Name>): void;
+}
+
 /** The shell's way to speak to the player. The interface framework puts itself here with `use`. */
-export const prompt: Speaker & { use(next: Speaker | null): void } = {
+export const prompt: Prompt = {
   use: (next) => {
     const last = speaker;
     speaker = next ?? silent;
@@ -62,7 +69,7 @@ export const prompt: Speaker & { use(next: Speaker | null): void } = {
   get isReady() {
     return speaker.isReady;
   },
-  open: (panel, data) => speaker.open(panel, data),
+  open: (panel, ...[data]) => speaker.open(panel, data),
   close: (panel) => speaker.close(panel),
   isOpen: (panel) => speaker.isOpen(panel),
   closeAll: () => speaker.closeAll(),

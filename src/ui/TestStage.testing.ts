@@ -13,6 +13,7 @@ import {
   Widget,
 } from '#engine';
 import { packIndex } from '#engine/assets/indexFile';
+import type { PanelAddress } from '#shell/PanelName';
 import { getConf } from '#shell/tables/store';
 import { LoaderManager } from './assets/LoaderManager.ts';
 import { ui } from './panels/ui.ts';
@@ -56,7 +57,7 @@ export class TestStage {
     bundles.remove('test');
     if (!getConf('prefabJson')) await LoaderManager.getInstance().loadConf();
     const names = getConf<Record<string, string>>('prefabJson') as Record<string, string>;
-    for (const { name } of prefabs) names[name] = `test$prefabs/${name}`;
+    for (const { name } of prefabs) names[name] = testPanel(name);
     ui.clear();
     director.run(this.scene);
     const root = this.scene.add(new Node('UIRoot').setSize(screen.size.width, screen.size.height));
@@ -90,3 +91,6 @@ export class TestStage {
     setReporter(null);
   }
 }
+
+/** Address of a prefab that was given to `TestStage.open`. */
+export const testPanel = (name: string): PanelAddress => `test$prefabs/${name}`;

@@ -5,7 +5,7 @@ import { packIndex } from '../../engine/assets/indexFile.ts';
 import { packFrames } from './atlases.ts';
 import { Cache } from './Cache.ts';
 import { Mistakes } from './Mistakes.ts';
-import { componentNames, Names } from './names.ts';
+import { Names, registeredComponents } from './names.ts';
 import { type Packed, packBundle } from './packs.ts';
 import { checkNodes, link } from './references.ts';
 import { Closures, findSources, type Source } from './sources.ts';
@@ -39,6 +39,7 @@ class Build {
   private readonly sources: Source[];
   private readonly closures: Closures;
   private readonly cache: Cache;
+  private readonly components: ReadonlyMap<string, string | undefined>;
   private readonly names = new Names();
   private readonly mistakes = new Mistakes();
 
@@ -46,6 +47,7 @@ class Build {
     this.sources = findSources(root);
     this.closures = new Closures(root);
     this.cache = new Cache(root);
+    this.components = registeredComponents(root);
   }
 
   async run(): Promise<Result> {
@@ -61,7 +63,7 @@ class Build {
     removeOthers(join(root, 'build/assets'), written);
     this.cache.sweep();
     const prefabs = made.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
-    writeChanged(join(root, 'build/gen/views.ts'), viewTypes(prefabs));
+    writeChanged(join(root, 'build/gen/views.ts'), viewTypes(prefabs, this.components));
 
     for (const { file, reason } of await byTypes) mistakes.add(file, reason);
     if (mistakes.lines.length === 0) stamp(root, this.sources, this.closures, this.began, written);
@@ -96,7 +98,7 @@ class Build {
 
   /** Everything but pictures, by bundle, with full addresses in place of names. */
   private link(made: Made[]): Map<string, Packed[]> {
-    const components = componentNames(this.root);
+    const components = new Set(this.components.keys());
     const bundles = new Map<string, Packed[]>([[MAIN, this.nameTables()]]);
     for (const { source, thing } of made) {
       const { kind } = thing;

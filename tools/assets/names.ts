@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, posix } from 'node:path';
 import { componentLists } from './sources.ts';
 import type { Thing } from './things.ts';
 
@@ -70,20 +70,27 @@ export class Names {
   }
 }
 
-/** The names in the `components.register({ … })` lists of the engine and the game. */
-export function componentNames(root: string): Set<string> {
-  const names = new Set<string>();
-  for (const file of componentLists(root)) {
-    const text = readFileSync(join(root, file), 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '');
+/**
+ * The components in the `components.register({ … })` lists of the engine and the game: each name with the file that the
+ * list imports it from (relative to `root`), if there is such an import.
+ */
+export function registeredComponents(root: string): Map<string, string | undefined> {
+  const components = new Map<string, string | undefined>();
+  for (const list of componentLists(root)) {
+    const text = readFileSync(join(root, list), 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '');
+    const files = new Map<string, string>();
+    for (const [, names = '', path = ''] of text.matchAll(/import \{([^}]*)\} from '(\.[^']+)'/g)) {
+      for (const name of names.split(',')) files.set(name.trim(), posix.join(posix.dirname(list), path));
+    }
     for (const [, body = ''] of text.matchAll(/components\.register\(\{([^}]*)\}/g)) {
       for (const entry of body.split(',')) {
         const name = entry
           .split(':')[0]
           ?.trim()
           .replace(/^['"]|['"]$/g, '');
-        if (name) names.add(name);
+        if (name) components.set(name, files.get(name));
       }
     }
   }
-  return names;
+  return components;
 }

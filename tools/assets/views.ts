@@ -1,7 +1,7 @@
 import type { PrefabNode } from '../../engine/assets/formats.ts';
 
-/** The typed bindings: for each prefab the nodes that code finds by name. */
-export function viewTypes(prefabs: PrefabNode[]): string {
+/** The source of `#views`: for each prefab the nodes that code finds by name, and the game's classes on its root. */
+export function viewTypes(prefabs: PrefabNode[], componentFiles: ReadonlyMap<string, string | undefined>): string {
   const sorted = [...prefabs].sort((a, b) => (a.name < b.name ? -1 : 1));
   const names = sorted.map(({ name }) => `  | ${quote(name)}`).join('\n') || '  never';
   return `// Written by the asset compiler.
@@ -9,7 +9,18 @@ import type { Node } from '#engine';
 
 export type PrefabName =
 ${names};
+
+export interface RootComponents {
+${sorted.map((prefab) => rootComponents(prefab, componentFiles)).join('')}}
 ${sorted.map(view).join('')}`;
+}
+
+function rootComponents({ name, components = [] }: PrefabNode, files: ReadonlyMap<string, string | undefined>): string {
+  const types = components.flatMap(({ type }) => {
+    const file = files.get(type);
+    return file?.startsWith('src/') ? [`import('../../${file}').${type}`] : [];
+  });
+  return types.length > 0 ? `  ${quote(name)}: ${types.join(' | ')};\n` : '';
 }
 
 function view(root: PrefabNode): string {

@@ -227,7 +227,7 @@ export class BonusAllData {
     if (ids.length === 0 || guide.hasShowBonusUnlock(stage)) return false;
     guide.reqShowBonunUnlock(stage);
     const cb = (): void => GameControl.getInstance().startBonus();
-    ui.open({ panel: 'PrefabUI_BonusAdditionUnlockTip', data: { ids, lv: stage, cb } });
+    ui.open({ panel: 'PrefabUI_BonusAdditionUnlockTip', data: { ids, cb } });
     return true;
   }
 

@@ -3,10 +3,10 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { Consts } from '#shell/launch/Consts';
+import type { PanelWithData, PlainPanelName } from '#shell/PanelName';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { playSound, stopSound } from '#ui/audio';
-import { addressOf } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { uiHooks } from '#ui/uiHooks';
@@ -214,8 +214,8 @@ export abstract class GameOverPanel extends UIBase {
   }
 
   /** Home at once, and there into a panel; `fetch` brings what it needs. */
-  private bindShortcut(button: Node, panel: string, fetch = (ready: () => void): void => ready()): void {
-    button.active = addressOf(panel) !== '';
+  private bindShortcut(button: Node, panel: PlainPanelName, fetch = (ready: () => void): void => ready()): void {
+    button.active = true;
     this.bindButton(button, () => {
       this._isTween = true;
       LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.NORMAL, false);
@@ -225,13 +225,13 @@ export abstract class GameOverPanel extends UIBase {
   }
 
   /** Home at once, and there through the hub to the screen of the mode, which comes up behind this panel. */
-  protected goBackTo(mode: EGame_StageType, panel: string, data?: unknown): void {
+  protected goBackTo(mode: EGame_StageType, screen: PanelWithData): void {
     this._isTween = true;
     LevelManager.getInstance().startLevel_NormalBack(mode);
     const leave = (): void => {
       this.closeSelf();
       if (mode !== EGame_StageType.TOWER) GuideManager.getInstance().checkSysGuide(); // there, floor follows floor
     };
-    ui.open({ panel: 'PrefabUI_StagePanel', onShowed: () => ui.open({ panel, data, onShowed: leave }) });
+    ui.open({ panel: 'PrefabUI_StagePanel', onShowed: () => ui.open({ ...screen, onShowed: leave }) });
   }
 }

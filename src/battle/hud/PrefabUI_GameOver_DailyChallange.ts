@@ -25,7 +25,9 @@ export class PrefabUI_GameOver_DailyChallange extends GameOverPanel {
       part.active = false;
     }
     this.setText(lb_level, Language.getStrByStr('第{level}层', { level }));
-    this.bindButton(btn_backHome, () => this.goBackTo(EGame_StageType.DAILY_CHALLENGE, 'PrefabUI_DailyChallenge'));
+    this.bindButton(btn_backHome, () =>
+      this.goBackTo(EGame_StageType.DAILY_CHALLENGE, { panel: 'PrefabUI_DailyChallenge' }),
+    );
     this.bindShortcuts(view);
     this.bindStatistics(view.btn_tongji);
     const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;

@@ -30,7 +30,7 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
     for (const part of [title_success, title_fail, lb_stage, star, exp, reward, btn_backHome]) part.active = false;
     for (const filled of [view.star1, view.star2, view.star3]) filled.active = false;
     this.setText(lb_stage, Language.getStrByStr('清场挑战-难度{num}', { num: stage }));
-    this.bindButton(btn_backHome, () => this.goBackTo(EGame_StageType.DAILY_CLEAR, 'PrefabUI_DailyClear'));
+    this.bindButton(btn_backHome, () => this.goBackTo(EGame_StageType.DAILY_CLEAR, { panel: 'PrefabUI_DailyClear' }));
     const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;
     const showRest = (): void =>
       this.showLevel(view, lv, before, gain, () => {

@@ -84,7 +84,7 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
   /** `isAuto`: the tower's screen goes on to the next floor by itself. */
   private goBack(isAuto = false): void {
     this._cd?.dispose();
-    this.goBackTo(EGame_StageType.TOWER, 'PrefabUI_TowerPanel', { isOver: this.result.isWin, isAuto });
+    this.goBackTo(EGame_StageType.TOWER, { panel: 'PrefabUI_TowerPanel', data: { isOver: this.result.isWin, isAuto } });
   }
 
   private onBtnAgain(): void {

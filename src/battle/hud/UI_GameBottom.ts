@@ -8,6 +8,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
+import type { PlainPanelName } from '#shell/PanelName';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
@@ -229,7 +230,7 @@ export class UI_GameBottom extends UIBase {
   }
 }
 
-function toggle(panel: string): void {
+function toggle(panel: PlainPanelName): void {
   if (ui.hasOpen(panel)) ui.close(panel);
   else ui.open(panel);
 }

@@ -144,7 +144,8 @@ export class Level_Normal extends StageProgress<StageRun> {
       if (unlockId === 0) return;
       const info = HeroManager.getInstance().getInfoById(unlockId);
       const cb = (): void => GuideManager.getInstance().checkGetHero(unlockId, () => then(COUNTING));
-      ui.open({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } });
+      if (info) ui.open({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } });
+      else cb();
     });
     if (unlockId === 0) then(seconds + COUNTING);
   }

@@ -25,6 +25,7 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
+import type { GameOverData } from './Level_Base.ts';
 import { Level_Base, type RunSave } from './Level_Base.ts';
 import { BOSS_CODE, LevelData_Tower } from './LevelData_Tower.ts';
 import { LevelManager } from './LevelManager.ts';
@@ -241,7 +242,7 @@ export class Level_Tower extends Level_Base {
     LevelManager.getInstance().gameType = EGame_StageType.HOME;
     SaveManager.getInstance().saveGame();
     this.reqGameFall();
-    const result = { rewards: [], isWin: 0, stage, level: this.data.currentLevel };
+    const result: GameOverData = { rewards: [], isWin: 0, stage, level: this.data.currentLevel };
     ui.open({ panel: 'PrefabUI_GameOver_Tower', data: result });
   }
 

@@ -3,6 +3,7 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
+import type { PanelName } from '#shell/PanelName';
 import { SaveManager } from '#shell/save/SaveManager';
 import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
@@ -16,6 +17,8 @@ import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import type { GameOverData } from './Level_Base.ts';
 import { LevelManager } from './LevelManager.ts';
+
+type ResultPanel = Exclude<Extract<PanelName, `PrefabUI_GameOver_${string}`>, 'PrefabUI_GameOver_Rank'>;
 
 /** Seconds of game time until everything that flew home is counted. */
 export const COUNTING = 0.3;
@@ -63,7 +66,7 @@ export function settleRun(
 }
 
 /** A run was won: the heroes leave through a door in the field, and behind the curtain the result waits. */
-export function leaveThroughDoor(panel: string, data: GameOverData): void {
+export function leaveThroughDoor(panel: ResultPanel, data: GameOverData): void {
   const loop = GameManager.getInstance();
   ExcessiveComponent.getInstance().moveToNext();
   loop?.clearAll();

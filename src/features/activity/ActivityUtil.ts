@@ -1,3 +1,4 @@
+import type { PanelName, PanelWithData } from '#shell/PanelName';
 import { Language } from '#shell/text/Language';
 import type { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -7,7 +8,7 @@ import type { ActivityMainInfo } from './ActivityMainInfo.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
 /** Those of the ball. Its progress rewards are on the screen of the draw. */
-const PANELS: Partial<Record<ESubActivityType, string>> = {
+const PANELS: Partial<Record<ESubActivityType, PanelName>> = {
   [ESubActivityType.qian_dao]: 'PrefabUI_WuhuiSignPanel',
   [ESubActivityType.dui_huan_shop]: 'PrefabUI_WuhuiDuiHuanShopPanel',
   [ESubActivityType.task]: 'PrefabUI_WuhuiTaskPanel',
@@ -33,12 +34,14 @@ export const ActivityUtil = {
   /** It has a page of its own at the camp, not only a button. */
   isBigActivity: (id: EActivityType): boolean => id === EActivityType.qing_dian_wu_hui,
 
-  getActivityPreviewPanelName: (id: EActivityType): string | null =>
+  getActivityPreviewPanelName: (id: EActivityType) =>
     id === EActivityType.qing_dian_wu_hui ? 'PrefabUI_WuhuiPreviewPanel' : null,
 
   enterSubMainPanel(info: SubActivityBaseInfo): void {
     const panel = PANELS[info.activityType];
-    if (panel && info.mainActivityId === EActivityType.qing_dian_wu_hui) ui.open({ panel, data: { info } });
+    if (!panel || info.mainActivityId !== EActivityType.qing_dian_wu_hui) return;
+    // `activityType` decides both the panel and the subclass of `info`.
+    ui.open({ panel, data: { info } } as PanelWithData);
   },
 
   /** What an activity calls its pass. */

@@ -20,6 +20,6 @@ export class PrefabUI_SubActivityZhanlingItem extends StepRow<ActivityZhanlingIt
   }
 
   protected override offerPass(): void {
-    ui.open({ panel: 'PrefabTip_BuyZhanling', data: { info: this.data?.pass } });
+    if (this.data) ui.open({ panel: 'PrefabTip_BuyZhanling', data: { info: this.data.pass } });
   }
 }

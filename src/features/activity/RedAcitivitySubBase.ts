@@ -1,9 +1,10 @@
+import type { EventName } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 import { type EActivityType, ESubActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 
-const EVENTS: Partial<Record<ESubActivityType, readonly string[]>> = {
+const EVENTS: Partial<Record<ESubActivityType, readonly EventName[]>> = {
   [ESubActivityType.qian_dao]: [GameEvent.EVENT_ACTIVITY_SIGN_REFRESH],
   [ESubActivityType.dui_huan_shop]: [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_ACTIVITY_DUI_HUAN_SHOP_DONE_EX],
   [ESubActivityType.task]: [GameEvent.EVENT_ACTIVITY_TASK_REFRESH],
@@ -19,7 +20,7 @@ const EVENTS: Partial<Record<ESubActivityType, readonly string[]>> = {
 
 /** Something waits in a part of an activity. */
 export class RedAcitivitySubBase extends RedBaseRule {
-  protected override readonly events: readonly string[];
+  protected override readonly events: readonly EventName[];
 
   constructor(
     private readonly activity: EActivityType,

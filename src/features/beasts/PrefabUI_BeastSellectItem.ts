@@ -27,7 +27,7 @@ export class PrefabUI_BeastSellectItem extends ListItemRender<Candidate> {
   }
 
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_BEAST_UP_SELLECT, this.data?.info.id));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENT_BEAST_UP_SELLECT, this.data.info.id));
   }
 
   protected override onRender({ info, isSellect, hasEmpty }: Candidate): void {

@@ -1,17 +1,17 @@
 import type { Node } from '#engine';
-import { CampTabs } from '#features/common/CampTabs';
+import { type CampTab, CampTabs } from '#features/common/CampTabs';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 
 /** The statue of the camp: guardian beasts, equipment and fashion, each on its tab. */
 export class PrefabUI_MythicalBeastPanel extends CampTabs {
-  protected override readonly tabs = [
+  protected override readonly tabs: readonly CampTab[] = [
     { system: ESystem_ID.MythicalBeast, panelName: 'PrefabUI_BeastPanel', redName: '神兽入口' },
     { system: ESystem_ID.Equipment, panelName: 'PrefabUI_EquipmentPanel', redName: '装备入口' },
     { system: ESystem_ID.Fashion, panelName: 'PrefabUI_FashionPanel', redName: '时装入口', isAnnounced: true },
   ];
 
-  override onUIOpen(data: { selectTabIndex?: number } | null): void {
+  override onUIOpen(data?: { selectTabIndex?: number }): void {
     super.onUIOpen(data);
     const arrow = this.node.find('nd_equipUpArrowRed') as Node;
     this._disposeArr.push(visibleRedPoint('装备更高装备评分的装备', arrow));

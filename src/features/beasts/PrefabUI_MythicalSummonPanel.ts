@@ -72,7 +72,8 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
 
   private summonFive(): void {
     this.ask(FIVE, () => {
-      ui.open({ panel: 'PrefabTip_ShowBeastSummon', data: { rewards: this.beasts.summonInfo.result } });
+      const rewards = this.beasts.summonInfo.result.map(({ id = 0, num = 0 }) => ({ id, num }));
+      ui.open({ panel: 'PrefabTip_ShowBeastSummon', data: { rewards } });
     });
   }
 

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { files } from '#engine';
+import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
@@ -37,7 +38,7 @@ beforeEach(() => {
   vi.spyOn(SaveManager.getInstance(), 'saveGame').mockReturnValue(undefined);
 });
 
-const push = (message: { name: string; create(init: never): object }, init: object): void =>
+const push = (message: { name: MessageName; create(init: never): object }, init: object): void =>
   eventer.emit(message.name, message.create(init as never));
 const own = (levels: Record<number, number>): void =>
   push(game.BeastList, { list: Object.entries(levels).map(([id, lvl]) => ({ beastId: Number(id), lvl })) });

@@ -9,12 +9,12 @@ import { bindView, type Node, type Point } from '#engine';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
+import type { EventName } from '#shell/events/eventer';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SaveManager } from '#shell/save/SaveManager';
 import { toast } from '#shell/toast';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
-import { hasPanel } from '#ui/panels/prefabName';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
@@ -55,7 +55,7 @@ export class GameBuildComponent extends UIBase {
   private gate!: CampBuilding;
   private statue!: CampBuilding;
   private readonly updateBuildState = (): void => {
-    this.statue.lay(hasPanel(STATUE) && isOpen(ESystem_ID.MythicalBeast));
+    this.statue.lay(isOpen(ESystem_ID.MythicalBeast));
   };
 
   protected override onUILoad(): void {
@@ -116,10 +116,10 @@ export class GameBuildComponent extends UIBase {
     const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= TRAINING_FOR_SURE;
     this.showCamp(true);
     this.setInteractable(true);
-    this.tavern.lay(hasPanel(TAVERN) && newest >= GuideConst.UnlockHeroSummonStage && !isVeiled, pops);
-    this.training.lay(hasPanel(TRAINING) && newest >= GuideConst.UnlockTrainStage && isTaught, pops);
-    this.gate.lay(hasPanel(DUNGEON) && isOpen(ESystem_ID.Fuben) && guideStep !== EGuideStep.GuideUnlockFuben, pops);
-    const isUnveiled = hasPanel(STATUE) && isOpen(ESystem_ID.MythicalBeast) && beastGuideStep !== 0;
+    this.tavern.lay(newest >= GuideConst.UnlockHeroSummonStage && !isVeiled, pops);
+    this.training.lay(newest >= GuideConst.UnlockTrainStage && isTaught, pops);
+    this.gate.lay(isOpen(ESystem_ID.Fuben) && guideStep !== EGuideStep.GuideUnlockFuben, pops);
+    const isUnveiled = isOpen(ESystem_ID.MythicalBeast) && beastGuideStep !== 0;
     this.statue.lay(isUnveiled);
     plate(this.signs.nd_ui_shenxiang).active = isUnveiled;
     this.scheduleOnce(this.updateBuildState, STATUE_BY_ITSELF);
@@ -169,7 +169,7 @@ export class GameBuildComponent extends UIBase {
 
   private answerGuides(): void {
     const { view, signs } = this;
-    const answer = (event: string, act: () => void): void => {
+    const answer = (event: EventName, act: () => void): void => {
       this.initEvent(event, () => {
         ui.closeAllUI();
         act();
@@ -218,7 +218,7 @@ function lead(target: Node, compFunc: () => void, look: { scale?: number; pos?: 
   mustTap({ target, isScene: true, compFunc, ...look });
 }
 
-const openTab = (panel: string): void => void ui.open({ panel, data: { selectTabIndex: 1 } });
+const openTab = (panel: typeof STATUE | typeof TRAINING): void => void ui.open({ panel, data: { selectTabIndex: 1 } });
 
 /** Its page lies in the statue's screen and must be there when the lesson points at it. */
 async function openEquipment(): Promise<void> {

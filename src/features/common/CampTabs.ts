@@ -1,8 +1,8 @@
 import type { Node } from '#engine';
 import type { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
+import type { PlainPanelName } from '#shell/PanelName';
 import { prompt } from '#shell/prompt';
-import { hasPanel } from '#ui/panels/prefabName';
 import { ui } from '#ui/panels/ui';
 import { setTabArr } from '#ui/widgets/TabComponent';
 import { CampPanel } from './CampPanel.ts';
@@ -10,7 +10,7 @@ import { CampPanel } from './CampPanel.ts';
 export interface CampTab {
   /** The feature behind it. */
   system: ESystem_ID;
-  panelName: string;
+  panelName: PlainPanelName;
   /** Rule of its badge. */
   redName: string;
   /** There from the beginning; a tap tells when the feature opens. */
@@ -21,20 +21,16 @@ export interface CampTab {
 export abstract class CampTabs extends CampPanel {
   protected abstract readonly tabs: readonly CampTab[];
 
-  private get built(): CampTab[] {
-    return this.tabs.filter(({ panelName }) => hasPanel(panelName));
-  }
-
   override async preLoad(): Promise<void> {
-    await Promise.all(this.built.map(({ panelName }) => ui.loadAsync(panelName)));
+    await Promise.all(this.tabs.map(({ panelName }) => ui.loadAsync(panelName)));
   }
 
-  override onUIOpen(data: { selectTabIndex?: number } | null): void {
+  override onUIOpen(data?: { selectTabIndex?: number }): void {
     const container = this.node.find('nd_tabs') as Node;
     const nodes = this.tabs.map((_tab, i) => container.find(`nd_tab${i + 1}`) as Node);
     for (const node of nodes) node.active = false;
     const systems = SystemManager.getInstance();
-    const shown = this.built.filter(({ system, isAnnounced }) => isAnnounced || systems.isOpenSystem(system));
+    const shown = this.tabs.filter(({ system, isAnnounced }) => isAnnounced || systems.isOpenSystem(system));
     const itemOpts = shown.map((tab) => ({ id: tab.system, node: nodes[this.tabs.indexOf(tab)], ...tab }));
     container.active = shown.length !== 1;
     const bar = setTabArr({

@@ -17,7 +17,9 @@ interface Offer {
 }
 
 /** Asks how many of something the player buys, as long as there is any. */
-export function askHowMany(data: Offer): void {
+export function askHowMany({ buyItem, costItem, max, cb }: Offer): void {
+  const counted = ({ id, num = 1 }: Pile) => ({ id, num });
+  const data = { buyItem: counted(buyItem), costItem: counted(costItem), max, cb };
   if (data.max > 0) ui.open({ panel: 'PrefabTip_Buy', data });
   else toast('已售罄');
 }

@@ -14,7 +14,7 @@ import { drawPower } from './drawPower.ts';
 import { ExploreManager } from './ExploreManager.ts';
 import { PrefabUI_ExploreAddHeroItem } from './PrefabUI_ExploreAddHeroItem.ts';
 
-const [DAILY, SECRET] = ['PrefabUI_ExploreCreateNormalPanel', 'PrefabUI_ExploreCreateSpecialPanel'];
+const [DAILY, SECRET] = ['PrefabUI_ExploreCreateNormalPanel', 'PrefabUI_ExploreCreateSpecialPanel'] as const;
 const [FULL, SHORT] = [0xffffff, 0xf84444];
 const NONE = -1;
 

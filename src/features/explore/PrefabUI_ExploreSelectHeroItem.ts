@@ -23,7 +23,7 @@ export class PrefabUI_ExploreSelectHeroItem extends ListItemRender<Candidate> {
   }
 
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_EXPLORE_SELECT_HERO, this.data?.hero));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENT_EXPLORE_SELECT_HERO, this.data.hero));
   }
 
   protected override onRender({ hero, isSelected, isGray }: Candidate): void {
@@ -38,5 +38,11 @@ export class PrefabUI_ExploreSelectHeroItem extends ListItemRender<Candidate> {
     view.img_toggle.active = isSelected;
     view.nd_exploring.active = isBusy;
     Utility.setNodeGray(this.node, isGray && !isBusy);
+  }
+}
+
+declare module '#shell/events/GameEvent' {
+  interface GameEventPayloads {
+    EVENT_EXPLORE_SELECT_HERO: [hero: HeroInfo];
   }
 }

@@ -133,7 +133,7 @@ export class PrefabUI_ExploreTaskItem extends ListItemRender<ExploreInfo> {
       explorers.reqExploreGetReward(team.entityId, () => {
         const rewards = ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false));
         const successInfo = explorers.recordsExploreInfo;
-        ui.open({ panel: 'PrefabUI_ExploreSuccessPanel', data: { successInfo, rewards } });
+        if (successInfo) ui.open({ panel: 'PrefabUI_ExploreSuccessPanel', data: { successInfo, rewards } });
       });
     });
   }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
+import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -13,7 +14,7 @@ import { ExploreManager } from './ExploreManager.ts';
 const NOW = 1_750_000_000;
 const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
 const reputation = (id: number, needExp: number) => ({ id, needExp, needLv: 0, advLv: 10 * id, advNum: id, type: [1] });
-const push = (name: string, record: object) => eventer.emit(name, record, '');
+const push = (name: MessageName, record: object) => eventer.emit(name, record, '');
 const explorers = () => ExploreManager.getInstance();
 
 beforeEach(() => {

@@ -1,11 +1,12 @@
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
+import type { EventName } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 
 /** Something to do with fashions, once they are open. */
 export abstract class FashionBadge extends RedBaseRule {
-  protected override readonly events: readonly string[] = [
+  protected override readonly events: readonly EventName[] = [
     GameEvent.EVENT_REFRESH_ITEM,
     GameEvent.EVENT_UPDATE_FASHION_DATA,
   ];

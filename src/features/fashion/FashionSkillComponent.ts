@@ -63,6 +63,6 @@ export class FashionSkillComponent extends AsyncSpritFrame {
     }
     const fashion = FashionManager.getInstance().getFashionInfoByFashionId(id);
     const fashionInfo = nextLv ? fashion?.copyAt(nextLv) : fashion;
-    ui.open({ panel: 'PrefabUI_FashionSkillDetailPanel', data: { fashionInfo, isPreView } });
+    if (fashionInfo) ui.open({ panel: 'PrefabUI_FashionSkillDetailPanel', data: { fashionInfo, isPreView } });
   }
 }

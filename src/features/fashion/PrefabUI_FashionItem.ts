@@ -22,7 +22,7 @@ export class PrefabUI_FashionItem extends ListItemRender<FashionEntry> {
   }
 
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_SELECTED_FASHION, this.data?.index));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENT_SELECTED_FASHION, this.data.index));
   }
 
   protected override onRender({ fashion, isSelected }: FashionEntry): void {

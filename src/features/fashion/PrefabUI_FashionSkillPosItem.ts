@@ -18,7 +18,7 @@ export interface SkillSlot {
 /** One of the slots. A tap tells the screen which it is. */
 export class PrefabUI_FashionSkillPosItem extends ListItemRender<SkillSlot> {
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_READY_EQUIP_FASHION, this.data?.index));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENT_READY_EQUIP_FASHION, this.data.index));
   }
 
   protected override onRender({ index, skills, isSelected = false }: SkillSlot): void {

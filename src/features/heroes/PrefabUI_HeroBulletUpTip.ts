@@ -41,11 +41,11 @@ export class PrefabUI_HeroBulletUpTip extends CelebrationTip {
     if (form.kind === 'bullet' && form.isAwake) this.tellBonus(info, stage);
   }
 
-  private tellBonus({ id, bullet }: HeroInfo, stage: number): void {
+  private tellBonus({ id }: HeroInfo, stage: number): void {
     if (!BonusManager.getInstance().data_all.getHeroExtendsBonusInfoByHeroId(id)) return;
     const panel = stage === 1 ? 'PrefabUI_HeroBulletAdditionTip' : 'PrefabUI_HeroBulletAdditionLvUpTip';
     const tell = (): void => {
-      ui.open({ panel, data: { heroId: id, bulletLv: bullet?.lv } });
+      ui.open({ panel, data: { heroId: id } });
     };
     time.setTimeout(tell, this, BONUS, this._disposeArr);
   }

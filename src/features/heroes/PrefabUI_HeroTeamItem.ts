@@ -15,11 +15,17 @@ export class PrefabUI_HeroTeamItem extends ListItemRender<HeroInfo> {
   }
 
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENG_HERO_TEAM_CONTROL, this.data));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENG_HERO_TEAM_CONTROL, this.data));
   }
 
   protected override onRender(info: HeroInfo): void {
     drawHeroCard(this, this.view, info);
     this.setText(this.view.lb_score, Math.floor(info.score));
+  }
+}
+
+declare module '#shell/events/GameEvent' {
+  interface GameEventPayloads {
+    EVENG_HERO_TEAM_CONTROL: [hero: HeroInfo];
   }
 }

@@ -309,7 +309,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
   private tellStage(hero: HeroInfo, level: number): void {
     const type = hero.isNeedShowUpTip(level);
     if (type === 0) return;
-    const lv = type === 1 ? hero.bullet?.lv : hero.skill.lv;
+    const lv = type === 1 ? (hero.bullet?.lv ?? 0) : hero.skill.lv;
     ui.open({ panel: 'PrefabUI_HeroBulletUpTip', data: { info: hero, type, lv } });
     if (!this._isNeedShowGuidePlot) return;
     this._isNeedShowGuidePlot = false;

@@ -8,6 +8,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import '#battle/levels/registerModes';
 import { clock, files, ManualTime } from '#engine';
+import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
@@ -40,7 +41,7 @@ beforeEach(() => {
   }
 });
 
-const push = (message: { name: string; create(init: never): object }, init: object): void =>
+const push = (message: { name: MessageName; create(init: never): object }, init: object): void =>
   eventer.emit(message.name, message.create(init as never));
 const hold = (gold: number, diamond = 0): void => push(game.GameResource, { gold, diamond });
 const setLevel = (level: number): void =>

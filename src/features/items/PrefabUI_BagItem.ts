@@ -1,6 +1,7 @@
 import { bindView, type Node } from '#engine';
 import { EItemType } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import type { PanelWithData } from '#shell/PanelName';
 import { BoxJson, EBoxType } from '#shell/tables/BoxJson';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { ListItemRender } from '#ui/lists/ListItemRender';
@@ -9,12 +10,12 @@ import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_BagItem } from '#views';
 
 /** Panels of items that can be used from the bag, and what they are opened with. */
-const USES: { readonly [type in EItemType]?: (id: number, num: number) => [panel: string, data: object] } = {
-  [EItemType.box]: (id, num) => [
-    BoxJson.getData(id)?.type === EBoxType.choice ? 'PrefabUI_BoxChoosePanel' : 'PrefabUI_BoxRandomPanel',
-    { id, num },
-  ],
-  [EItemType.fashion]: (itemId) => ['PrefabUI_FashionPreviewPanel', { itemId, isShowBtnGo: true }],
+const USES: { readonly [type in EItemType]?: (id: number, num: number) => PanelWithData } = {
+  [EItemType.box]: (id, num) => ({
+    panel: BoxJson.getData(id)?.type === EBoxType.choice ? 'PrefabUI_BoxChoosePanel' : 'PrefabUI_BoxRandomPanel',
+    data: { id, num },
+  }),
+  [EItemType.fashion]: (itemId) => ({ panel: 'PrefabUI_FashionPreviewPanel', data: { itemId, isShowBtnGo: true } }),
 };
 
 /** A cell of the bag with an item, or an empty one (id 0). */
@@ -32,9 +33,7 @@ export class PrefabUI_BagItem extends ListItemRender<{ id: number }> {
   ontapSelf(): void {
     const { id = 0 } = this.data ?? {};
     const use = this.useOf(id);
-    if (!use) return;
-    const [panel, data] = use(id, ItemManager.getInstance().getNum(id));
-    ui.open({ panel, data });
+    if (use) ui.open(use(id, ItemManager.getInstance().getNum(id)));
   }
 
   protected override onRender({ id }: { id: number }): void {

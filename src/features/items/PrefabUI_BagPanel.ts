@@ -32,7 +32,7 @@ export class PrefabUI_BagPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  override onUIOpen(request: BagRequest | null): void {
+  override onUIOpen(request?: BagRequest): void {
     const { tabSelectIdx = ITEMS, isGuideDelEquip = false } = request ?? {};
     this.page = tabSelectIdx;
     this.pointsAtDel = isGuideDelEquip;

@@ -57,8 +57,9 @@ export class PrefabUI_EquipmentCheckPanel extends UIBase {
         this.closeSelf();
         eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
         const equipmentInfo = equipment.getEquipmentInfoByEquipmentEntityId(id);
+        if (!equipmentInfo) return;
         const data = { equipmentInfo, isEquipmentSystem, isBagSystem, isPlayAnim: true };
-        if (equipmentInfo) ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data });
+        ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data });
       }),
     );
   }

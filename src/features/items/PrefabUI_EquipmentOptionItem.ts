@@ -14,7 +14,10 @@ export interface Option {
 /** A line of a menu; the menu hears which one was tapped. */
 export class PrefabUI_EquipmentOptionItem extends ListItemRender<Option & { index: number; isChosen: boolean }> {
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_TOUCH_EQUIP_DEL_OPTION, this.data?.index));
+    this.onTapEvent(
+      this.node,
+      () => this.data && eventer.emit(GameEvent.EVENT_TOUCH_EQUIP_DEL_OPTION, this.data.index),
+    );
   }
 
   protected override onRender({ text, quality, isChosen }: Option & { isChosen: boolean }): void {

@@ -44,8 +44,9 @@ export class PrefabUI_EquipmentRoleItem extends UIBase {
     if (piece && isNew) this.showEquipedEffect(piece.c.quality);
     this.onTapEvent(this.node, () => {
       eventer.emit(GameEvent.EVENT_TOUCH_ROLE_EQUIP_POS, slot);
+      if (!piece) return;
       const data = { equipmentInfo: piece, isEquipmentSystem: true, isBagSystem: false };
-      if (piece) ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data });
+      ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data });
     });
   }
 

@@ -3,6 +3,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { SystemManager } from '#shell/data/SystemManager';
+import type { EventName } from '#shell/events/eventer';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { resetAllSingle } from '#shell/events/singleton';
@@ -39,7 +40,7 @@ const bag = (items: game.EquipmentItem[], num = 0): void => {
 };
 const worn = { isEquip: 1 };
 const ids = (pieces: readonly EquipmentInfo[]) => pieces.map(({ id }) => id);
-const heard = (event: string) => {
+const heard = (event: EventName) => {
   const listener = vi.fn();
   eventer.on(event, listener);
   return listener;

@@ -7,6 +7,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
+import type { PlainPanelName } from '#shell/PanelName';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
@@ -25,7 +26,7 @@ interface DailyLevel {
 const LEFT = 0x94f73c;
 const NONE_LEFT = 0xdcdcdc;
 
-const NAMES: Record<ModeId, [name: string, panel: string]> = {
+const NAMES: Record<ModeId, [name: string, panel: PlainPanelName]> = {
   [ESystem_ID.DailyClear]: ['清场挑战', 'PrefabUI_DailyClear'],
   [ESystem_ID.Tower]: ['无尽试炼', 'PrefabUI_TowerPanel'],
   [ESystem_ID.DailyChallenge]: ['每日挑战', 'PrefabUI_DailyChallenge'],

@@ -9,7 +9,7 @@ import { setTabArr } from '#ui/widgets/TabComponent';
 import type { auto_PrefabUI_PlayerChangeImagePanel } from '#views';
 import { TitleManager } from './TitleManager.ts';
 
-const [AVATARS, TITLES] = ['PrefabUI_PlayerChangeAvatarPanel', 'PrefabUI_PlayerChangeTitlePanel'];
+const [AVATARS, TITLES] = ['PrefabUI_PlayerChangeAvatarPanel', 'PrefabUI_PlayerChangeTitlePanel'] as const;
 
 /** What others see of the player: the avatar on one tab, the title on the other. */
 export class PrefabUI_PlayerChangeImagePanel extends UIBase {
@@ -23,7 +23,7 @@ export class PrefabUI_PlayerChangeImagePanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  override onUIOpen(data?: { selectTabIndex?: number } | null): void {
+  override onUIOpen(data?: { selectTabIndex?: number }): void {
     const { nd_tabs, nd_tab1, nd_tab2, nd_content, lb_panelName } = this.view;
     setTabArr({
       container: nd_tabs,

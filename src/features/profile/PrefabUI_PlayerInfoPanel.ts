@@ -6,6 +6,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { API } from '#shell/host/API';
 import { Consts, versionText } from '#shell/launch/Consts';
 import { GameRoot } from '#shell/launch/GameRoot';
+import type { PlainPanelName } from '#shell/PanelName';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { toast } from '#shell/toast';
@@ -45,7 +46,7 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
   private listen(): void {
     const { view } = this;
     const settings = SettingManager.getInstance();
-    const way = (button: Node, panel: string): void => this.onTapEvent(button, () => ui.open(panel));
+    const way = (button: Node, panel: PlainPanelName): void => this.onTapEvent(button, () => ui.open(panel));
     way(view.btn_playerIcon, 'PrefabUI_PlayerChangeImagePanel');
     way(view.btn_changePlayerIcon, 'PrefabUI_PlayerChangeImagePanel');
     way(view.btn_changeName, 'PrefabUI_PlayerNameChangePanel');

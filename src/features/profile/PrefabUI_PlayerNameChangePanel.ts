@@ -28,7 +28,7 @@ export class PrefabUI_PlayerNameChangePanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  override onUIOpen(data?: { isShowRemind?: boolean } | null): void {
+  override onUIOpen(data?: { isShowRemind?: boolean }): void {
     const { view } = this;
     this.isRemind = data?.isShowRemind ?? false;
     view.nd_remind.active = this.isRemind;

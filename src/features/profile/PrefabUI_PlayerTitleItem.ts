@@ -25,7 +25,7 @@ export class PrefabUI_PlayerTitleItem extends ListItemRender<TitleEntry> {
   }
 
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_SELECTED_TITLE, this.data?.index));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENT_SELECTED_TITLE, this.data.index));
   }
 
   protected override onRender({ title, isSelected }: TitleEntry): void {

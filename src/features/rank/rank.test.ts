@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
@@ -11,7 +12,7 @@ import { RankUtil } from './RankUtil.ts';
 const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
 const reward = (id: number, rankId: number, target: number) => ({ id, rankId, target, reward: [[2, 20]] });
 const ranks = () => RankManager.getInstance();
-const push = (name: string, record: object) => eventer.emit(name, record, '');
+const push = (name: MessageName, record: object) => eventer.emit(name, record, '');
 const tell = (rank: Record<number, object>) => push(game.RankPermanent.name, game.RankPermanent.create({ rank }));
 
 beforeEach(() => {

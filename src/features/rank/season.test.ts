@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { timers } from '#engine';
+import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -18,7 +19,7 @@ import { RankCompetionUtil } from './RankCompetionUtil.ts';
 
 const [START, END] = [1_000_000, 1_500_000];
 const season = () => RankCompetionManager.getInstance();
-const push = (name: string, record: object) => eventer.emit(name, record, '');
+const push = (name: MessageName, record: object) => eventer.emit(name, record, '');
 const tellSeason = (record: object = {}) =>
   push(
     game.RankedMatchSeason.name,

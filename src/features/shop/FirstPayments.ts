@@ -114,7 +114,7 @@ export class FirstPayments {
     const system = SystemManager.getInstance();
     if (!system.isOpenSystem(ESystem_ID.FirstPay, true) || !this.getFirstPayInfo(page1).p) return;
     if (isLost) {
-      if (this.isDueAfterLoss()) ui.open({ panel: 'PrefabUI_ShopFirstPay', data: { isFallJump: true } });
+      if (this.isDueAfterLoss()) ui.open('PrefabUI_ShopFirstPay');
       return;
     }
     if (!this.isLogin || !this.pages.some((page) => !page.isBuy || page.isRed())) return;

@@ -12,6 +12,6 @@ export class PrefabUI_FoundationItem extends StepRow<FoundTaskInfo> {
   }
 
   protected override offerPass(): void {
-    ui.open({ panel: 'PrefabUI_FoundationBuyTip', data: { foundId: this.data?.c.subType } });
+    if (this.data) ui.open({ panel: 'PrefabUI_FoundationBuyTip', data: { foundId: this.data.c.subType } });
   }
 }

@@ -21,7 +21,7 @@ export class PrefabUI_FoundationListItem extends ListItemRender<number> {
 
   protected override onItemEnable(): void {
     const open = (): void => {
-      ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: this.data } });
+      if (this.data !== null) ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: this.data } });
     };
     this.onTapEvent(this.node, open);
     this.onTapEvent(this.view.btn_go, open);

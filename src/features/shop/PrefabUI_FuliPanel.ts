@@ -75,7 +75,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     ];
   }
 
-  override onUIOpen(request: Request | null): void {
+  override onUIOpen(request?: Request): void {
     const { rebate } = ShopManager.getInstance();
     this._type = request?.type || EFuliType.Card;
     this._callBack = request?.cb;

@@ -3,6 +3,7 @@ import { bindView, type Node } from '#engine';
 import { claim } from '#features/common/claim';
 import { EFirstPayId, EShoptTabType } from '#shell/data/ShopConst';
 import { GameEvent } from '#shell/events/GameEvent';
+import type { PanelWithData } from '#shell/PanelName';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { Language } from '#shell/text/Language';
 import { flyInto } from '#ui/motion/flyInto';
@@ -29,18 +30,16 @@ interface Pack {
   id: EFirstPayId;
   worth: string;
   /** Shows more of what it is bought for. */
-  panel: string;
-  data?: object;
+  preview: PanelWithData;
 }
 
 const PACKS: readonly Pack[] = [
-  { id: page1, worth: '总价值2888', panel: 'PrefabUI_HeroPreView' },
-  { id: page2, worth: '总价值19888', panel: 'PrefabUI_BeastPreView' },
+  { id: page1, worth: '总价值2888', preview: { panel: 'PrefabUI_HeroPreView' } },
+  { id: page2, worth: '总价值19888', preview: { panel: 'PrefabUI_BeastPreView' } },
   {
     id: page3,
     worth: '总价值28888',
-    panel: 'PrefabUI_FashionSkillPreviewPanel',
-    data: { ids: SKILLS, hasReady: true },
+    preview: { panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: SKILLS, hasReady: true } },
   },
 ];
 /** Heights of what shows who stands for a pack. */
@@ -87,7 +86,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     });
     this.onTapEvent(view.btn_buyDay, this.buy);
     this.onTapEvent(view.btn_leichongRecive, () => this.take(TOTAL_GIFTS[this.part - 1] ?? 0, CLAIM_GIFT));
-    this.onTapEvent(view.btn_skill, () => ui.open({ panel: this.pack.panel, data: this.pack.data }));
+    this.onTapEvent(view.btn_skill, () => ui.open(this.pack.preview));
     this.onTapEvent(view.btn_bullet, () => ui.open({ panel: 'PrefabTip_BulletPreViewDesc', data: { id: BULLET } }));
     this.onTapEvent(view.btn_goShop, () => {
       this.closeSelf();

@@ -31,7 +31,7 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
     this.view = bindView(this.node);
   }
 
-  override onUIOpen(request: { isPop?: boolean } | null): void {
+  override onUIOpen(request?: { isPop?: boolean }): void {
     const { btn_buy, btn_left, btn_right } = this.view;
     this._needCheckAgain = false;
     this.loadList(request?.isPop === true);

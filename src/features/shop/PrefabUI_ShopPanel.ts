@@ -74,7 +74,7 @@ export class PrefabUI_ShopPanel extends UIBase {
     ];
   }
 
-  override onUIOpen(request: Request | null): void {
+  override onUIOpen(request?: Request): void {
     this.current = request?.type ?? 0;
     this.cb = request?.cb;
     this.view.PrefabUICommon_MyProp.active = Consts.IS_GM && Consts.IS_CashCouponItem;

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { barOf } from '#features/common/tasks/TaskWeek';
+import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -24,7 +25,7 @@ const task = (id: number, type: number, day?: number) => ({ id, type, day, targe
 const chest = (id: number, type: number, point: number) => ({ id, type, point, items: [[1, 25]] });
 
 /** As the request channel announces a part of a reply. */
-const push = (name: string, record: object, field = '') => eventer.emit(name, record, field);
+const push = (name: MessageName, record: object, field = '') => eventer.emit(name, record, field);
 
 beforeEach(() => {
   resetAllSingle();

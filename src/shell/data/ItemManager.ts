@@ -202,7 +202,9 @@ export class ItemManager {
       return;
     }
     const cb = () => this.showHeroShowQueue(heroes.slice(0, -1), done);
-    prompt.open('HeroSummonShow', { info: rewardHooks.heroInfo(last), cb });
+    const info = rewardHooks.heroInfo(last);
+    if (info) prompt.open('HeroSummonShow', { info, cb });
+    else cb();
   }
 
   /** Items, points of the features, and the experience of all levels so far. */

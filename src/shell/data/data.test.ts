@@ -78,7 +78,7 @@ afterEach(() => {
 function push(values: Parameters<typeof game.BaseData.create>[0]): void {
   const data = game.BaseData.create(values);
   for (const [field, value] of Object.entries(data)) {
-    const type = `game.${field[0]?.toUpperCase()}${field.slice(1)}`;
+    const type = `game.${field[0]?.toUpperCase()}${field.slice(1)}` as const;
     eventer.emit(type, value, field);
   }
 }

@@ -1,3 +1,4 @@
+import type { PanelData } from '../PanelName.ts';
 import type { EItemID } from './ItemConst.ts';
 import type { RewardEntry } from './RewardEntry.ts';
 
@@ -18,5 +19,5 @@ export const rewardHooks = {
   /** Ids in the order of the roster. */
   ownedHeroes: (): number[] => [],
   /** What the showcase of a new hero is opened with. */
-  heroInfo: (_id: number): object | null => null,
+  heroInfo: (_id: number): PanelData<'HeroSummonShow'>['info'] | null => null,
 };

@@ -1,3 +1,5 @@
+import type { EventsOf } from './EventsOf.ts';
+
 /** Answers of the native host, heard on `API.event`. */
 export const APIEvent = {
   AD_INCENTIVE_VIDEO_OPEN_CALLBACK: 'adIncentiveVideoOpenCallBack',
@@ -16,3 +18,6 @@ export const APIEvent = {
   GET_QUDAO_BACK: 'GET_QUDAO_BACK',
   GET_BASEVERSION_BACK: 'GET_BASEVERSION_BACK',
 } as const;
+
+/** An answer carries the text that the host sent with it, if any. */
+export type APIEvents = EventsOf<typeof APIEvent, Record<keyof typeof APIEvent, [text?: string]>>;

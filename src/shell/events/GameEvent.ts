@@ -1,3 +1,8 @@
+import type { game } from '#proto';
+import type { EquipmentSlot } from '../tables/EquipmentJson.ts';
+import type { MythicalBeastSkillRow } from '../tables/MythicalBeastSkillJson.ts';
+import type { EventsOf } from './EventsOf.ts';
+
 /** What the parts of the game tell each other through `eventer`. */
 export const GameEvent = {
   // Loading and first data
@@ -175,3 +180,55 @@ export const GameEvent = {
   EVENT_ACTIVITY_ITEM_REFRESH: 'EVENT_ACTIVITY_ITEM_REFRESH',
   EVENT_UPDATE_ACTIVITY_RANK_DATA_UPDATE: 'EVENT_UPDATE_ACTIVITY_RANK_DATA_UPDATE',
 } as const;
+
+/**
+ * The arguments of the events that have any. An event whose arguments are types of a higher layer is added by its
+ * sender: `declare module '#shell/events/GameEvent' { interface GameEventPayloads { … } }`.
+ */
+export interface GameEventPayloads {
+  REFRESH_LOADING: [spinnerType: number];
+  RESET_TOTAL_AMOUNT: [amount: number];
+  EVENT_BULLET_CHANGE: [reason: number, count?: number];
+  EVENT_REFRESH_DROP_TXT: [drops: Readonly<Record<number, number>>, animated: boolean];
+  EVENT_REFRESH_RANKDAMAGE: [total: number];
+  EVENT_REFRESH_ATTRIBUTE: [animated?: boolean];
+  EVENT_REFRESH_PLATER_LEVEL: [level: number];
+  EVENT_CHANGEUI_HOME: [atOnce?: boolean];
+  EVENT_CHANGEUI_GAME: [atOnce?: boolean];
+  EVENT_REFRESH_STAGE: [kind?: number, maxStage?: number, maxLvl?: number];
+  EVENT_IGNORE_REFRESH_STAGE: [ignore: boolean];
+  EVENT_TIP_SHOWSCORECHANGE: [previous: number, score: number];
+  EVENT_REFRESH_SCORE: [score: number];
+  EVENT_LOGIN_NEWPLAYER: [isNew: boolean];
+  EVENT_REFRESH_SEROPENTIME: [time: number];
+  EVENT_REFRESH_CRESATEROLETIME: [time: number];
+  EVENT_REFRESH_MAILNOREAD: [count: number];
+  EVENT_REFRESH_MAILNORECIVE: [count: number];
+  EVENT_CHALLENGE_BONUS_SELLECT: [index: number];
+  EVENT_HIDE_SYSTEMNODE: [systemId: number];
+  EVENT_SHOW_SYSTEMNODE: [systemId: number];
+  EVENT_BOX_CHOOSE: [itemId: number, count: number];
+  EVENT_BEASTSKILL_START: [skill: MythicalBeastSkillRow, beastName: string];
+  EVENT_RESET_BEASTSKILL: [skillId: number, level: number];
+  EVENT_BEAST_UP_SELLECT: [beastId: number];
+  EVENT_NEWPLAYER_SELLECT_DAY: [day: number];
+  EVENT_REFRESH_TOWER: [tower?: game.EndlessTower];
+  EVENT_SEED_CHAT_EMOJI_SUCCESS: [isSent: boolean];
+  EVENT_TOUCH_ROLE_EQUIP_POS: [slot: EquipmentSlot];
+  EVENT_TOUCH_EQUIP_DEL_OPTION: [index: number];
+  EVENT_SELECTED_FASHION: [index: number];
+  EVENT_READY_EQUIP_FASHION: [slot: number];
+  EVENT_RESET_FASHIONSKILL: [skillId: number, star: number];
+  EVENT_RESET_FASHION_EQUIPSKILL: [skillIds: readonly number[]];
+  EVENT_SELECTED_TITLE: [index: number];
+  EVENT_UPDATE_ADVENTURE_DELETE: [adventureId: number];
+  EVENT_UPDATE_EXPLORE_ID: [adventureId: number, mapItemId?: number];
+  EVENT_HIDE_EXPLORE_CREATE_PANEL_BOTTOM: [isShown: boolean];
+  EVENT_SELECTED_EXPLORE_DIFFICULTY: [type?: number];
+  EVENT_ACTIVITY_TASK_SELLECTEDDAY: [day: number];
+}
+
+export type GameEvents = EventsOf<typeof GameEvent, GameEventPayloads> & {
+  /** A bullet type was found while the tip about new bullets is open. */
+  showBulletNew: [bulletId: number];
+};

@@ -1,3 +1,5 @@
+import type { EventsOf } from './EventsOf.ts';
+
 /** Events between the request channel, the server manager and the login screen, and the service version we speak. */
 export const ServerConst = {
   EVENT_NET_ERROR: 'EVENT_SERVER_ERROR',
@@ -10,3 +12,8 @@ export const ServerConst = {
   EVENT_NET_DO_NET_ERROR: 'EVENT_NET_DO_NET_ERROR',
   ServerVersion: 'v0.0.7',
 } as const;
+
+export type ServerEvents = EventsOf<
+  Omit<typeof ServerConst, 'ServerVersion'>,
+  { EVENT_LOGIN_ERROR: [message?: string]; EVENT_SERVER_MAINTAIN: [message?: string] }
+> & { showLoading: [spinnerType: 1 | 2]; hideLoading: [] };

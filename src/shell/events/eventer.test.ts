@@ -6,7 +6,7 @@ import { resetAllSingle, singleton } from './singleton.ts';
 afterEach(() => setReporter(null));
 
 test('listeners: newest first, once for the same pair, and whatever they do to the list meanwhile', () => {
-  const bus = new EventManager();
+  const bus = new EventManager<{ x: number[] }>();
   const heard: string[] = [];
   const listener = function (this: { name: string }) {
     heard.push(this.name);
@@ -35,7 +35,7 @@ test('listeners: newest first, once for the same pair, and whatever they do to t
 test('a listener that fails is reported and keeps nobody else from hearing', () => {
   const reported = vi.fn();
   setReporter(reported);
-  const bus = new EventManager();
+  const bus = new EventManager<{ x: number[] }>();
   const other = vi.fn();
   bus.on('x', other);
   bus.on('x', () => {

@@ -1,8 +1,23 @@
 import { report } from '#engine';
+import type { MessageName } from '#proto';
 import type { Disposable } from './Disposable.ts';
+import type { GameEvents } from './GameEvent.ts';
+import type { ServerEvents } from './ServerConst.ts';
 
-// biome-ignore lint/suspicious/noExplicitAny: an event carries whatever its sender and its listeners agree on.
-export type EventCallback = (...args: any[]) => void;
+/** Every event of the program-wide bus with its arguments. */
+export type Events = GameEvents & ServerEvents & { [message: MessageName]: [message: object, field?: string] };
+
+export type EventName = keyof Events;
+
+/** Name of an event that can be sent with these arguments. */
+export type EventTaking<Args> = { [Name in EventName]: Args extends Events[Name] ? Name : never }[EventName];
+
+/** Events by name, each with the list of its arguments. */
+type EventMap<Self> = { [Name in keyof Self]: unknown[] };
+
+export type Listener<Of extends EventMap<Of>, Name extends keyof Of> = (...args: Of[Name]) => void;
+
+type EventCallback = (...args: never) => void;
 
 interface Entry {
   readonly callback: EventCallback;
@@ -15,21 +30,21 @@ interface Entry {
  * Listeners by event name; the most recently registered runs first. A listener that fails is reported and the others
  * run all the same.
  */
-export class EventManager {
-  private readonly lists = new Map<string, readonly Entry[]>();
+export class EventManager<Of extends EventMap<Of>> {
+  private readonly lists = new Map<keyof Of, readonly Entry[]>();
 
   /** The same callback with the same target counts once. */
-  on(name: string, callback: EventCallback, target?: unknown): Disposable {
+  on<Name extends keyof Of>(name: Name, callback: Listener<Of, Name>, target?: unknown): Disposable {
     return this.add(name, callback, target, false);
   }
 
   /** Like `on`, for the next emit alone. */
-  onOnce(name: string, callback: EventCallback, target?: unknown): Disposable {
+  onOnce<Name extends keyof Of>(name: Name, callback: Listener<Of, Name>, target?: unknown): Disposable {
     return this.add(name, callback, target, true);
   }
 
   /** With a callback and a target, takes off that listener; with either missing, every listener of the name. */
-  off(name: string, callback?: EventCallback, target?: unknown): void {
+  off(name: keyof Of, callback?: EventCallback, target?: unknown): void {
     if (callback && target) this.remove(name, (entry) => entry.callback === callback && entry.target === target);
     else this.remove(name, () => true);
   }
@@ -39,7 +54,7 @@ export class EventManager {
   }
 
   /** Reaches the listeners of this moment, without those that an earlier one takes off. */
-  emit(name: string, ...args: unknown[]): void {
+  emit<Name extends keyof Of>(name: Name, ...args: Of[Name]): void {
     const list = this.lists.get(name);
     if (!list) return;
     for (let i = list.length - 1; i >= 0; i--) {
@@ -47,9 +62,9 @@ export class EventManager {
       if (!entry.live) continue;
       if (entry.once) this.remove(name, (other) => other === entry);
       try {
-        entry.callback.apply(entry.target, args);
+        entry.callback.apply(entry.target, args as never);
       } catch (error) {
-        report(`listener of ${name}`, error);
+        report(`listener of ${String(name)}`, error);
       }
     }
   }
@@ -65,14 +80,14 @@ export class EventManager {
     return sum;
   }
 
-  private add(name: string, callback: EventCallback, target: unknown, once: boolean): Disposable {
+  private add(name: keyof Of, callback: EventCallback, target: unknown, once: boolean): Disposable {
     const list = this.lists.get(name) ?? [];
     const same = (entry: Entry): boolean => entry.callback === callback && entry.target === target;
     if (!list.some(same)) this.lists.set(name, [...list, { callback, target, once, live: true }]);
     return { dispose: () => this.remove(name, same) };
   }
 
-  private remove(name: string, matches: (entry: Entry) => boolean): void {
+  private remove(name: keyof Of, matches: (entry: Entry) => boolean): void {
     const rest = this.lists.get(name)?.filter((entry) => {
       if (!matches(entry)) return true;
       entry.live = false;
@@ -84,4 +99,4 @@ export class EventManager {
 }
 
 /** The program-wide bus: names from `GameEvent` and `ServerConst`, and full message names such as "game.UserInfo". */
-export const eventer = new EventManager();
+export const eventer = new EventManager<Events>();

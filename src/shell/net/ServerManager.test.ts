@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MemoryStore, program, storage, timers } from '#engine';
-import { eventer } from '../events/eventer.ts';
+import { type EventName, eventer } from '../events/eventer.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { choosePlatform } from '../host/choosePlatform.ts';
 import { TestPresenter } from '../TestPresenter.testing.ts';
@@ -108,7 +108,7 @@ test.each<[string, string, Answer, string, string | undefined]>([
   ['maintenance', 'srv/info', { code: 103004, msg: '维护中' }, 'EVENT_SERVER_MAINTAIN', '维护中'],
 ])('%s ends the login with its word', async (_name, path, answer, event, word) => {
   const heard = vi.fn();
-  eventer.on(event, heard);
+  eventer.on(event as EventName, heard);
   const full = Object.keys(answers).find((one) => one.endsWith(path)) as string;
   answers[full] = () => answer;
   await login();

@@ -1,6 +1,8 @@
 import { guard, http, timers } from '#engine';
+import type { MessageName } from '#proto';
 import { type centerApiPb, type game, type MessageType, messageTypes, presentFields, typeOf } from '#proto';
 import type { Disposable } from '../events/Disposable.ts';
+import type { Events, EventTaking, Listener } from '../events/eventer.ts';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 import { ServerConst } from '../events/ServerConst.ts';
@@ -58,7 +60,7 @@ const PLAIN_FIELDS: Record<string, (value: never) => void> = {
 };
 
 /** Codes after which nothing more can be asked, and what is announced. */
-const ENDINGS: Record<number, string> = {
+const ENDINGS: Record<number, EventTaking<[]>> = {
   [ServerErrorCode.oldToken]: ServerConst.EVENT_OLD_TOKEN,
   [ServerErrorCode.errToken]: ServerConst.EVENT_OLD_TOKEN,
   [ServerErrorCode.OtherLogin]: ServerConst.EVENT_OLD_TOKEN,
@@ -113,7 +115,7 @@ class NetChannelManager {
     callback: (message: T, field: string) => void,
     target?: unknown,
   ): Disposable {
-    return eventer.on(type.name, callback, target);
+    return eventer.on(type.name, callback as Listener<Events, MessageName>, target);
   }
 
   /** Runs `send` and returns a function that reports whether a request queued by it is still unanswered. */
@@ -221,8 +223,9 @@ class NetChannelManager {
 
 function announce(field: string, value: unknown): void {
   const plain = PLAIN_FIELDS[field];
+  const type = typeOf(value);
   if (plain) plain(value as never);
-  else if (typeOf(value)) eventer.emit(typeOf(value)?.name as string, value, field);
+  else if (type) eventer.emit(type.name, value as object, field);
 }
 
 export const netChannel = new NetChannelManager();

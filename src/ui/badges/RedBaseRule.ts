@@ -1,3 +1,4 @@
+import type { EventName } from '#shell/events/eventer';
 import { eventer } from '#shell/events/eventer';
 import { RedRule } from './RedRule.ts';
 
@@ -12,7 +13,7 @@ import { RedRule } from './RedRule.ts';
  *     }
  */
 export abstract class RedBaseRule extends RedRule {
-  protected readonly events: readonly string[] = [];
+  protected readonly events: readonly EventName[] = [];
 
   /** Computes the condition and hands it to `updateVisible`. */
   protected abstract updateState(...args: unknown[]): void;

@@ -10,7 +10,7 @@ const waiting = new Set<string>();
 let computed: string[] = [];
 
 class Rule extends RedBaseRule {
-  protected override readonly events = ['EVENT_REFRESH_ITEM'];
+  protected override readonly events = ['EVENT_REFRESH_ITEM'] as const;
   protected override updateState(): void {
     computed.push(this.name);
     this.updateVisible(waiting.has(this.name));

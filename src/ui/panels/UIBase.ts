@@ -1,6 +1,7 @@
 import { Button, ClipAnimation, guard, type Node, tween, tweens } from '#engine';
 import { type Disposable, dispose } from '#shell/events/Disposable';
-import { type EventCallback, eventer } from '#shell/events/eventer';
+import { type EventName, type Events, eventer, type Listener } from '#shell/events/eventer';
+import type { PanelAddress } from '#shell/PanelName';
 import { playSound } from '../audio.ts';
 import { PanelLayerEnum, UIShowType } from './panelTypes.ts';
 import { UINodeComponent } from './UINodeComponent.ts';
@@ -11,7 +12,7 @@ const POP = 0.2;
 
 export interface OpenRequest {
   /** The panel's address; none when the panel manager does not know it. */
-  panelConfig?: string;
+  panelConfig?: PanelAddress;
   data?: unknown;
   ignoreOpenAnim?: boolean;
   onShowed?(): void;
@@ -39,11 +40,11 @@ export abstract class UIBase extends UINodeComponent {
   isCloseOther = false;
   layerZIndex = PanelLayerEnum.UILayer;
   /** Written by the panel manager. */
-  prefabPath = '';
+  prefabPath!: PanelAddress;
 
   protected _disposeArr: Disposable[] = [];
 
-  private panelConfig = '';
+  private panelConfig: PanelAddress | undefined;
   private onClosed: (() => void) | undefined;
   private isClosed = false;
   /** On its way out it hears no more taps. */
@@ -56,8 +57,8 @@ export abstract class UIBase extends UINodeComponent {
   async preLoad(): Promise<void> {}
   protected onUILoad(): void {}
   protected onUIEnable(): void {}
-  // biome-ignore lint/suspicious/noExplicitAny: every panel knows what it is opened with.
-  onUIOpen(_data: any): void {}
+  /** A panel that takes data declares its type here; `ui.open` is checked against it. */
+  onUIOpen(_data: never): void {}
   protected onUIOpend(): void {}
   /** False keeps the panel open when the player wants to close it. */
   protected onUIClose(): boolean {
@@ -90,13 +91,13 @@ export abstract class UIBase extends UINodeComponent {
 
   // ---- called by the panel manager ---------------------------------------------------------------------------------
 
-  open({ panelConfig = '', data, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
+  open({ panelConfig, data, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
     this.isClosed = false;
     this.isLeaving = false;
     this.panelConfig = panelConfig;
     this.onClosed = onClosed;
     if (this.btn_closeSelf) this.onTapEvent(this.btn_closeSelf, () => this.closeSelf());
-    this.onUIOpen(data);
+    this.onUIOpen(data as never);
     this.show();
     const shown = (): void => {
       onShowed?.();
@@ -132,7 +133,7 @@ export abstract class UIBase extends UINodeComponent {
 
   // ---- for panels --------------------------------------------------------------------------------------------------
 
-  initEvent(name: string, callback: EventCallback): void {
+  initEvent<Name extends EventName>(name: Name, callback: Listener<Events, Name>): void {
     eventer.on(name, callback, this);
   }
 
@@ -235,6 +236,6 @@ export abstract class UIBase extends UINodeComponent {
     const { onClosed } = this;
     this.onClosed = undefined;
     onClosed?.();
-    if (this.autoDestroy) ui.destroy({ panel: this.panelConfig });
+    if (this.autoDestroy && this.panelConfig) ui.destroy({ panel: this.panelConfig });
   }
 }

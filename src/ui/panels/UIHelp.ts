@@ -1,8 +1,16 @@
 import { instantiate, Node, type Prefab, report, Widget } from '#engine';
 import { eventer } from '#shell/events/eventer';
+import type { PanelAddress, PanelArgs, PanelName, PanelWithData, PlainPanelName } from '#shell/PanelName';
 import { toast } from '#shell/toast';
 import { loadPrefab, preloadPrefab } from '../assets/loadPrefab.ts';
-import { type PanelCloseOption, PanelLayerEnum, type PanelOption, PanelStateEnum, UIShowType } from './panelTypes.ts';
+import {
+  type PanelCloseOption,
+  type PanelId,
+  PanelLayerEnum,
+  type PanelOption,
+  PanelStateEnum,
+  UIShowType,
+} from './panelTypes.ts';
 import { addressOf, nameOf } from './prefabName.ts';
 import { Spinner, SpinnerType } from './Spinner.ts';
 import { tracePanel } from './tracePanel.ts';
@@ -10,7 +18,7 @@ import { UIBase } from './UIBase.ts';
 
 /** What is known of one panel. There is one instance of each for as long as the game runs. */
 interface PanelRecord {
-  readonly address: string;
+  readonly address: PanelAddress;
   state: PanelStateEnum;
   prefab: Prefab | null;
   node: Node | null;
@@ -68,10 +76,9 @@ export class UIHelp {
   // ---- open --------------------------------------------------------------------------------------------------------
 
   /** Shows a panel. One that stands already is shown again with the new data. */
-  async open(panel: string | PanelOption): Promise<void> {
-    const option = typeof panel === 'string' ? { panel } : panel;
-    option.panel = addressOf(option.panel);
-    const record = this.recordOf(option.panel);
+  async open(panel: PlainPanelName | PanelAddress | PanelOption): Promise<void> {
+    const option = (typeof panel === 'string' ? { panel } : panel) as PanelOption;
+    const record = this.recordOf(addressOf(option.panel));
     const { closings } = record;
     try {
       await this.waiting(this.load(record), option.showType !== UIShowType.QueueShow);
@@ -93,23 +100,24 @@ export class UIHelp {
   }
 
   /** Settles with the panel once it stands. */
-  showAsync(panel: string, data?: unknown): Promise<UIBase | null> {
+  showAsync<Name extends PanelName>(panel: Name, ...[data]: PanelArgs<Name>): Promise<UIBase | null> {
     return new Promise((resolve, reject) => {
-      this.open({ panel, data, onShowed: (error, shown) => (error ? reject(error) : resolve(shown)) });
+      const target = { panel, data } as PanelWithData;
+      this.open({ ...target, onShowed: (error, shown) => (error ? reject(error) : resolve(shown)) });
     });
   }
 
   /** Loads a panel for a later opening. */
-  async loadAsync(panel: string): Promise<void> {
+  async loadAsync(panel: PanelId): Promise<void> {
     await this.load(this.recordOf(addressOf(panel)));
   }
 
-  preload(panel: string): Promise<void> {
+  preload(panel: PanelId): Promise<void> {
     return preloadPrefab(panel);
   }
 
   /** A copy of its own on the panel's layer, for toasts and floating texts. It is not opened, and nobody tracks it. */
-  async getToolTip({ panel }: { panel: string }): Promise<UIBase | null> {
+  async getToolTip({ panel }: { panel: PanelId }): Promise<UIBase | null> {
     const record = this.recordOf(addressOf(panel));
     await this.load(record);
     const node = instantiate(record.prefab as Prefab);
@@ -118,18 +126,18 @@ export class UIHelp {
     return base;
   }
 
-  hasOpen(panel: string): boolean {
+  hasOpen(panel: PanelId): boolean {
     const state = this.getPanelState(panel);
     return [PanelStateEnum.Loading, PanelStateEnum.Opening, PanelStateEnum.Opened].includes(state);
   }
 
-  getPanelState(panel: string): PanelStateEnum {
+  getPanelState(panel: PanelId): PanelStateEnum {
     return this.records.get(addressOf(panel))?.state ?? PanelStateEnum.Closed;
   }
 
   /** Names of the panels that are shown, the topmost last. */
-  get openNames(): string[] {
-    return [...this.shown, ...this.pops].map(({ address }) => nameOf(address));
+  get openNames(): PanelName[] {
+    return [...this.shown, ...this.pops].map(({ address }) => nameOf(address) as PanelName);
   }
 
   /** Drops the openings that wait for their turn; the panel that has it stays. */
@@ -137,7 +145,7 @@ export class UIHelp {
     for (const { record } of this.queue.splice(0)) if (record !== this.queued) record.state = PanelStateEnum.Closed;
   }
 
-  private recordOf(address: string): PanelRecord {
+  private recordOf(address: PanelAddress): PanelRecord {
     const state = PanelStateEnum.Closed;
     const record = this.records.get(address) ?? {
       ...{ address, state, prefab: null, node: null },
@@ -220,7 +228,7 @@ export class UIHelp {
   }
 
   private fail(option: PanelOption, error: unknown): void {
-    report(`panel ${option.panel}`, error);
+    report(`panel ${addressOf(option.panel)}`, error);
     if (this.getPanelState(option.panel) === PanelStateEnum.LoadFailure) {
       toast('加载失败，请检查网络后重试');
     }
@@ -267,7 +275,7 @@ export class UIHelp {
   // ---- close -------------------------------------------------------------------------------------------------------
 
   /** Ends the showing, also one that still loads. What is closed already stays as it is. */
-  close(panel: string | PanelCloseOption): void {
+  close(panel: PanelId | PanelCloseOption): void {
     const option = typeof panel === 'string' ? { panel } : panel;
     const record = this.records.get(addressOf(option.panel));
     if (!record) return;
@@ -295,7 +303,7 @@ export class UIHelp {
     });
   }
 
-  closeAsync(panel: string): Promise<void> {
+  closeAsync(panel: PanelId): Promise<void> {
     return new Promise((resolve, reject) => {
       this.close({ panel, onHided: (error) => (error ? reject(error) : resolve()) });
     });
@@ -309,7 +317,7 @@ export class UIHelp {
   }
 
   /** Gives a panel back, whatever it does. */
-  destroy({ panel }: { panel: string }): void {
+  destroy({ panel }: { panel: PanelId }): void {
     const record = this.records.get(addressOf(panel));
     if (!record) return;
     tracePanel('destroy', record.address, record.state);

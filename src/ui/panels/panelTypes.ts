@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import type { PanelAddress, PanelName, PanelWithData } from '#shell/PanelName';
 import type { UIBase } from './UIBase.ts';
 
 /** Where a panel stands; a later layer draws above an earlier one. */
@@ -37,11 +38,13 @@ export enum PanelStateEnum {
   Closed = 'Closed',
 }
 
-export interface PanelOption {
-  /** Name of its prefab, or its address. */
-  panel: string;
-  /** Handed to the panel's `onUIOpen`. */
-  data?: unknown;
+/** What `ui.open` takes: the panel, the data for its `onUIOpen`, and how to show it. */
+export type PanelOption = (PanelWithData | { panel: PanelAddress; data?: unknown }) & ShowOptions;
+
+/** A panel by the name of its prefab or by its address. */
+export type PanelId = PanelName | PanelAddress;
+
+export interface ShowOptions {
   /** In place of the panel's own, from now on. */
   showType?: UIShowType;
   /** In place of its layer. */
@@ -53,7 +56,7 @@ export interface PanelOption {
 }
 
 export interface PanelCloseOption {
-  panel: string;
+  panel: PanelId;
   ignoreCloseAnim?: boolean;
   onHided?(error?: Error): void;
 }

@@ -3,10 +3,11 @@ import { components, director, Label, Node, report, timers, touches } from '#eng
 import { eventer } from '#shell/events/eventer';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
 import { time } from '#shell/net/time';
+import type { PanelName } from '#shell/PanelName';
 import { prompt } from '#shell/prompt';
 import { TestPresenter } from '#shell/TestPresenter.testing';
 import '../components.ts';
-import { type TestNode, TestStage } from '../TestStage.testing.ts';
+import { type TestNode, TestStage, testPanel } from '../TestStage.testing.ts';
 import { confirm } from '../tips/confirm.ts';
 import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
 import { drawErrors } from './drawErrors.ts';
@@ -26,7 +27,7 @@ class TestPanel extends UIBase {
   override onUIOpen(data: unknown): void {
     if (data === 'broken') throw new Error('no such hero');
     log.push(`${this.node.name} ${data ?? 'opens'}`);
-    this.initEvent('news', () => log.push(`${this.node.name} hears`));
+    this.initEvent('EVENT_REFRESH_ITEM', () => log.push(`${this.node.name} hears`));
     this.onTapEvent(this.node.child('Panel')?.child('btn_buy'), () => log.push('bought'));
     time.setTimeout(() => log.push('late'), this, 60, this._disposeArr);
   }
@@ -91,13 +92,13 @@ const tap = (name: string, panel = ''): void => {
 
 test('a panel that stands is shown again with the new data, and hears everything once', async () => {
   let shown = 0;
-  const open = (data: string) => ui.open({ panel: 'A', data, onShowed: () => shown++ });
+  const open = (data: string) => ui.open({ panel: testPanel('A'), data, onShowed: () => shown++ });
   open('first');
   open('second');
   await stage.run(0.3);
   await open('third');
   await stage.run(0.3);
-  eventer.emit('news');
+  eventer.emit('EVENT_REFRESH_ITEM');
   tap('btn_buy');
   expect(log).toEqual(['A second', 'A third', 'A hears', 'bought']);
   expect([shown, ui.openNames]).toEqual([3, ['A']]);
@@ -105,37 +106,37 @@ test('a panel that stands is shown again with the new data, and hears everything
 
 test('a panel on its way out hears no taps, and opening it again keeps it', async () => {
   const before = [timers.count, eventer.count];
-  await ui.open({ panel: 'A', onClosed: () => log.push('gone') });
+  await ui.open({ panel: testPanel('A'), onClosed: () => log.push('gone') });
   await stage.run(0.3);
   tap('btn_close');
   tap('btn_close');
   await stage.run(0.1);
   tap('btn_buy');
-  ui.open('A');
+  ui.open(testPanel('A'));
   await stage.run(0.3);
   expect([isSeen('A'), stage.scene.find('Panel')?.height]).toEqual([true, 1025]);
   tap('btn_close');
   await stage.run(0.3);
   expect(log).toEqual(['A opens', 'A opens', 'A closes']);
-  expect([isSeen('A'), ui.hasOpen('A'), timers.count, eventer.count]).toEqual([false, false, ...before]);
+  expect([isSeen('A'), ui.hasOpen(testPanel('A')), timers.count, eventer.count]).toEqual([false, false, ...before]);
 });
 
 test.each([
-  ['while it is loaded', async () => ui.close('A')],
+  ['while it is loaded', async () => ui.close(testPanel('A'))],
   [
     'while it gets ready',
     async () => {
       ready.A = () => new Promise((done) => timers.after(1, () => done()));
       await stage.run(0.2);
       expect(isWaiting()).toBe(true);
-      ui.close('A');
+      ui.close(testPanel('A'));
     },
   ],
   [
     'while it pops up',
     async () => {
       await stage.run(0.1);
-      ui.close('A');
+      ui.close(testPanel('A'));
     },
   ],
   [
@@ -149,15 +150,15 @@ test.each([
     'with the screen that it is a page of',
     async () => {
       const page = stage.scene.add(new Node('page'));
-      ui.open({ panel: 'A', parent: page });
+      ui.open({ panel: testPanel('A'), parent: page });
       page.active = false;
     },
   ],
 ])('closing a panel %s leaves nothing on the screen', async (_when, close) => {
-  ui.open('A');
+  ui.open(testPanel('A'));
   await close();
   await stage.run(2);
-  expect([isSeen('A'), ui.openNames, ui.getPanelState('A'), isWaiting(), stage.errors]).toEqual([
+  expect([isSeen('A'), ui.openNames, ui.getPanelState(testPanel('A')), isWaiting(), stage.errors]).toEqual([
     false,
     [],
     PanelStateEnum.Closed,
@@ -165,7 +166,7 @@ test.each([
     [],
   ]);
   ready = {};
-  await ui.open('A');
+  await ui.open(testPanel('A'));
   expect(isSeen('A')).toBe(true);
 });
 
@@ -176,50 +177,50 @@ test.each([
 ])('a panel %s is told of, and lets the game go on', async (_what, name, data, words) => {
   const { said } = new TestPresenter();
   ready.A = () => Promise.reject(new Error('no tavern today'));
-  const told = await ui.showAsync(name, data).catch((error: Error) => error.message);
+  const told = await ui.showAsync(name as PanelName, data as never).catch((error: Error) => error.message);
   await stage.run(0.1);
   expect([told, isSeen(name), isWaiting(), ui.openNames]).toEqual(['show error', false, false, []]);
   expect([stage.errors.length, said]).toEqual([1, words]);
   prompt.use(null);
-  await ui.open(name === 'B' ? 'B' : 'Pop');
+  await ui.open(testPanel(name === 'B' ? 'B' : 'Pop'));
   expect(ui.openNames).toHaveLength(1);
 });
 
 test('offers come one after the other, the same one with each of its data', async () => {
-  for (const data of ['one', 'two']) ui.open({ panel: 'Offer', data });
+  for (const data of ['one', 'two']) ui.open({ panel: testPanel('Offer'), data });
   ready.Offer2 = () => Promise.reject(new Error('sold out'));
-  ui.open('Offer2');
-  ui.open({ panel: 'Offer', data: 'three' });
+  ui.open(testPanel('Offer2'));
+  ui.open({ panel: testPanel('Offer'), data: 'three' });
   await stage.run(0.3);
   expect(log).toEqual(['Offer one']);
   for (let i = 0; i < 2; i++) {
-    ui.close('Offer');
+    ui.close(testPanel('Offer'));
     await stage.run(0.5);
   }
   expect(log.filter((line) => line !== 'Offer closes')).toEqual(['Offer one', 'Offer two', 'Offer three']);
-  ui.open({ panel: 'Offer', data: 'four' });
+  ui.open({ panel: testPanel('Offer'), data: 'four' });
   await stage.settle();
   ui.clearQueueUIs();
-  ui.close('Offer');
+  ui.close(testPanel('Offer'));
   await stage.run(0.5);
-  expect([ui.hasOpen('Offer'), log.includes('Offer four')]).toEqual([false, false]);
+  expect([ui.hasOpen(testPanel('Offer')), log.includes('Offer four')]).toEqual([false, false]);
 });
 
 test('a screen hides what lies beneath it until it goes', async () => {
   const camp = stage.scene.add(new Node('camp'), 0);
   ui.setGameScene(camp);
-  for (const name of ['A', 'Screen', 'B', 'Screen2', 'Pop']) await ui.open(name);
+  for (const name of ['A', 'Screen', 'B', 'Screen2', 'Pop']) await ui.open(testPanel(name));
   await stage.run(0.3);
   const seen = () => ['A', 'Screen', 'B', 'Screen2', 'Pop', 'camp'].filter(isSeen);
   expect(seen()).toEqual(['Screen2', 'Pop']);
-  ui.close('Screen2');
+  ui.close(testPanel('Screen2'));
   expect(seen()).toEqual(['Screen', 'B', 'Pop']);
-  ui.destroy({ panel: 'Screen' });
+  ui.destroy({ panel: testPanel('Screen') });
   expect(seen()).toEqual(['A', 'B', 'Pop', 'camp']);
 });
 
 test('everything closes from the top, the tutorial stays', async () => {
-  for (const name of ['A', 'B', 'Pop', 'Guide']) await ui.open(name);
+  for (const name of ['A', 'B', 'Pop', 'Guide']) await ui.open(testPanel(name));
   log = [];
   ui.closeAllUI();
   expect(log).toEqual(['Pop closes', 'B closes', 'A closes']);

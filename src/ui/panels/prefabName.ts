@@ -1,7 +1,9 @@
+import type { PanelAddress } from '#shell/PanelName';
 import { getConfigValue } from '#shell/tables/store';
+import type { PrefabName } from '#views';
 
 /** Marks a text as the name of a prefab. */
-export const prefabName = (name: string): string => name;
+export const prefabName = <Name extends PrefabName>(name: Name): Name => name;
 
 export interface Place {
   bundle: string;
@@ -9,11 +11,8 @@ export interface Place {
 }
 
 /** The address ("bundle$path") of a prefab by its name; an address stays what it is, an unknown name has none. */
-export const addressOf = (panel: string): string =>
-  panel.includes('/') ? panel : (getConfigValue<string>('prefabJson', panel) ?? '');
-
-/** Whether there is such a panel: a feature that is not built yet has none, and no way may lead there. */
-export const hasPanel = (name: string): boolean => addressOf(name) !== '';
+export const addressOf = (panel: string): PanelAddress =>
+  (panel.includes('/') ? panel : (getConfigValue<string>('prefabJson', panel) ?? '')) as PanelAddress;
 
 export function placeOf(address: string): Place {
   const [bundle = '', path = ''] = address.split('$');

@@ -1,6 +1,9 @@
 import { singleton } from '#shell/events/singleton';
+import type { PanelData, PanelWithData } from '#shell/PanelName';
 import type { Answer } from '#shell/prompt';
 import { ui } from '../panels/ui.ts';
+
+type Dialog = 'ConfirmPrefab' | 'ConfirmUseItemPrefab' | 'PrefabTip_OnlyYes';
 
 interface Asked {
   readonly data: object;
@@ -8,19 +11,19 @@ interface Asked {
 }
 
 /** The dialogs of one panel, one after the other: a new question waits until the one before is answered. */
-export class DialogLine {
+export class DialogLine<Panel extends Dialog> {
   /** Logout forgets what was asked. */
-  static of(panel: string): DialogLine {
-    const line = singleton(DialogLine, panel);
+  static of<Panel extends Dialog>(panel: Panel): DialogLine<Panel> {
+    const line = singleton(DialogLine<Panel>, panel);
     line.panel = panel;
     return line;
   }
 
-  private panel = '';
+  private panel!: Panel;
   private readonly asked: Asked[] = [];
 
   /** Opens the panel with `data` and a `callBack` for its answer. Settles once, with "close" when it went away without. */
-  ask(data: object): Promise<Answer> {
+  ask(data: Omit<PanelData<Panel>, 'callBack'>): Promise<Answer> {
     return new Promise((settle) => {
       this.asked.push({ data, settle });
       if (this.asked.length === 1) this.showFirst();
@@ -45,9 +48,9 @@ export class DialogLine {
         ui.yieldLoadingUI(true);
       }
     };
+    const dialog = { panel: this.panel, data: { ...first.data, callBack } } as PanelWithData<Dialog>;
     ui.open({
-      panel: this.panel,
-      data: { ...first.data, callBack },
+      ...dialog,
       onClosed: () => callBack('close'),
       onShowed,
     });

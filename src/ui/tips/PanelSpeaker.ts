@@ -1,3 +1,4 @@
+import type { PanelName, PanelWithData } from '#shell/PanelName';
 import type { Answer, ConfirmOptions, MessageOptions, Speaker } from '#shell/prompt';
 import { SpinnerType } from '../panels/Spinner.ts';
 import { ui } from '../panels/ui.ts';
@@ -9,15 +10,15 @@ import { TipManager } from './TipManager.ts';
 export class PanelSpeaker implements Speaker {
   readonly isReady = true;
 
-  open(panel: string, data?: object): void {
-    ui.open({ panel, data });
+  open(panel: PanelName, data?: unknown): void {
+    ui.open({ panel, data } as PanelWithData);
   }
 
-  close(panel: string): void {
+  close(panel: PanelName): void {
     ui.close(panel);
   }
 
-  isOpen(panel: string): boolean {
+  isOpen(panel: PanelName): boolean {
     return ui.hasOpen(panel);
   }
 

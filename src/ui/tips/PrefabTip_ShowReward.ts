@@ -16,7 +16,7 @@ const PACE = 0.15;
 const REST = 0.6;
 
 interface Gift {
-  rewards: RewardEntry[];
+  rewards: readonly RewardEntry[];
   /** When the player has seen them. */
   cb?: () => void;
 }

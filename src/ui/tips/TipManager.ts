@@ -1,6 +1,7 @@
 import { Component, type Node, report } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import type { PanelName } from '#shell/PanelName';
 import { SpinnerType } from '../panels/Spinner.ts';
 import type { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
@@ -60,8 +61,8 @@ export class TipManager extends Component {
   }
 
   /** The choice of a bonus during a run. */
-  openTip_Bonus(infos: unknown, isExchenged = false): void {
-    ui.open({ panel: 'PrefabTip_Bonus', data: { infos, isExchenged } });
+  openTip_Bonus(): void {
+    ui.open('PrefabTip_Bonus');
   }
 
   showBonusAttackAdd(text: string): void {
@@ -76,7 +77,7 @@ export class TipManager extends Component {
     this.tipScoreChange?.get(Tip_ScoreChange)?.show(old, now);
   }
 
-  private float(panel: string, text: string): void {
+  private float(panel: PanelName, text: string): void {
     if (!ui.rootNode) return;
     ui.getToolTip({ panel })
       .then((tip) => (tip as FloatingTip | null)?.refreshView(text))

@@ -1,30 +1,27 @@
 import { EItemJumpId } from '#shell/data/ItemConst';
+import type { PlainPanelName } from '#shell/PanelName';
 import { UIManager } from '../panels/UIManager.ts';
 import { ui } from '../panels/ui.ts';
 import { uiHooks } from '../uiHooks.ts';
 
-const open = (panel: string, data?: object) => (): void => {
-  ui.open({ panel, data });
-};
-
 /** A screen that is reached through the hub of the special modes. */
-const throughHub = (panel: string) => (): void => {
+const throughHub = (panel: PlainPanelName) => (): void => {
   ui.open({ panel: 'PrefabUI_StagePanel', onShowed: (error) => error || ui.open(panel) });
 };
 
 /** The shop on one of its pages. */
-const shop = (type: number) => open('PrefabUI_ShopPanel', { type });
+const shop = (type: number) => () => ui.open({ panel: 'PrefabUI_ShopPanel', data: { type } });
 
 const WAYS: Record<EItemJumpId, () => void> = {
-  [EItemJumpId.HeroSummon]: () => uiHooks.fetchTavern(open('HeroSummonPanel')),
+  [EItemJumpId.HeroSummon]: () => uiHooks.fetchTavern(() => ui.open('HeroSummonPanel')),
   [EItemJumpId.DailyClear]: throughHub('PrefabUI_DailyClear'),
   [EItemJumpId.DailyChallenge]: throughHub('PrefabUI_DailyChallenge'),
   [EItemJumpId.DailyShop]: shop(1),
   [EItemJumpId.Shop]: shop(2),
-  [EItemJumpId.Task]: open('PrefabUI_TaskPanel'),
+  [EItemJumpId.Task]: () => ui.open('PrefabUI_TaskPanel'),
   [EItemJumpId.NormalFight]: () => UIManager.getInstance()?.gameUI_Bottom?.showFigerFight(),
-  [EItemJumpId.StageBox]: open('PrefabUI_StageBox'),
-  [EItemJumpId.BeastSummon]: open('PrefabUI_MythicalSummonPanel'),
+  [EItemJumpId.StageBox]: () => ui.open('PrefabUI_StageBox'),
+  [EItemJumpId.BeastSummon]: () => ui.open('PrefabUI_MythicalSummonPanel'),
   [EItemJumpId.Tower]: throughHub('PrefabUI_TowerPanel'),
   [EItemJumpId.Tehui]: shop(3),
 };

@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import type { EquipmentPiece } from '#shell/data/RewardEntry';
+import type { PanelData } from '#shell/PanelName';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { Language } from '#shell/text/Language';
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
@@ -71,7 +72,9 @@ export class EquipmentComponent extends UINodeComponent {
     if (!info) return;
     const from = { isEquipmentSystem, isBagSystem };
     if (info.p && info.isCheckEquip) {
-      ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data: { equipmentInfo: info, ...from } });
+      // An owned piece is always the feature's full record.
+      const equipmentInfo = info as PanelData<'PrefabUI_EquipmentDetailPanel'>['equipmentInfo'];
+      ui.open({ panel: 'PrefabUI_EquipmentDetailPanel', data: { equipmentInfo, ...from } });
     } else if (info.isNeedCheck) {
       const equipmentEntityId = info.p && this.m_isCanCheck ? info.id : null;
       const data = { equipmentId: info.configId, equipmentEntityId, ...from };

@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import type { PanelData } from '#shell/PanelName';
 import { HeroFiveLevelJson } from '#shell/tables/HeroFiveLevelJson';
 import { Language } from '#shell/text/Language';
 import { toRoman } from '#shell/text/numbers';
@@ -67,7 +68,9 @@ export class HeroSkillIcon extends UINodeComponent {
   }
 
   private tap(): void {
-    if (this.look) ui.open({ panel: 'PrefabUI_HeroSkillDetailTip', data: this.look });
+    // `heroInfo` is the roster's full entry; this layer knows only a part of its type.
+    const data = this.look as PanelData<'PrefabUI_HeroSkillDetailTip'> | null;
+    if (data) ui.open({ panel: 'PrefabUI_HeroSkillDetailTip', data });
   }
 
   private part(name: string): Node | null {

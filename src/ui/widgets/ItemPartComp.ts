@@ -86,3 +86,9 @@ function iconOf(id: number): string {
   if (row?.type === EItemType.explore) return ItemManager.getItemIconForExplore(row.special2 ?? '', true);
   return ItemManager.getItemIcon(id, !PLAIN.includes(row?.type));
 }
+
+declare module '#shell/events/GameEvent' {
+  interface GameEventPayloads {
+    EVENT_REMOVE_ITEM_PART: [piece: ItemPartComp];
+  }
+}

@@ -1,11 +1,18 @@
 import { Component, instantiate, Label, type Node, type Prefab } from '#engine';
 import { dispose } from '#shell/events/Disposable';
+import type { PanelAddress, PanelData, PanelWithData, PlainPanelName } from '#shell/PanelName';
 import { playSound } from '../audio.ts';
 import { type RedPointCallFunction, visibleRedPoint } from '../badges/visibleRedPoint.ts';
 import type { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
 
-export interface TabOption {
+/** The panel that opens in `uiContainer` while the tab is chosen, and its data. */
+type TabPanel =
+  | { [Name in PlainPanelName]: { panelName: Name; panelData?: PanelData<Name> } }[PlainPanelName]
+  | { panelName?: PlainPanelName; panelData?: undefined }
+  | { panelName?: PanelAddress; panelData?: unknown };
+
+export type TabOption = TabPanel & {
   id?: string | number;
   /** Caption of both faces. */
   text?: string;
@@ -13,11 +20,7 @@ export interface TabOption {
   node?: Node;
   /** Rule of its badge. */
   redName?: string;
-  /** Opens in `uiContainer` while the tab is chosen. */
-  panelName?: string;
-  /** Handed to that panel. */
-  panelData?: unknown;
-}
+};
 
 export interface TabOptions {
   /** Holds the tabs and the `TabComponent`. */
@@ -145,10 +148,11 @@ export class TabComponent extends Component {
     const option = this.options?.itemOpts[index];
     if (!option) return;
     this.options?.selectFunc?.(option.id);
-    if (option.panelName && this.options?.uiContainer) this.openPanel(option, this.options.uiContainer);
+    if (this.options?.uiContainer) this.openPanel(option, this.options.uiContainer);
   }
 
-  private openPanel({ panelName = '', panelData }: TabOption, parent: Node): void {
+  private openPanel({ panelName, panelData }: TabOption, parent: Node): void {
+    if (!panelName) return;
     this.dispose();
     const { turn } = this;
     const onShowed = (error: Error | null, panel: UIBase | null): void => {
@@ -156,7 +160,7 @@ export class TabComponent extends Component {
       if (turn === this.turn) this.panel = panel;
       else if (panel !== this.panel) ui.close({ panel: panelName, ignoreCloseAnim: true });
     };
-    ui.open({ panel: panelName, data: panelData, parent, onShowed });
+    ui.open({ ...({ panel: panelName, data: panelData } as PanelWithData), parent, onShowed });
   }
 }
 

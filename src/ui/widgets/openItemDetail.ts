@@ -1,28 +1,28 @@
 import type { Node } from '#engine';
 import { EItemType } from '#shell/data/ItemConst';
 import { ItemUtil } from '#shell/data/ItemUtil';
+import type { PanelWithData } from '#shell/PanelName';
 import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import { ui } from '../panels/ui.ts';
 
-type Detail = (id: number, target: Node) => [panel: string, data: object];
+type Detail = (id: number, target: Node) => PanelWithData;
 
 const DETAILS: { readonly [type in EItemType]?: Detail } = {
-  [EItemType.box]: (id) => ['PrefabUI_BoxPreView', { id }],
-  [EItemType.heroPart]: (id) => ['PrefabTip_HeroDetail', { id }],
-  [EItemType.beastPart]: (id) => ['PrefabTip_BeastDetail', { id }],
-  [EItemType.fashion]: (itemId) => ['PrefabUI_FashionPreviewPanel', { itemId, isShowBtnGo: false }],
-  [EItemType.title]: (titleId, target) => ['PrefabTip_Title', { titleId, target }],
+  [EItemType.box]: (id) => ({ panel: 'PrefabUI_BoxPreView', data: { id } }),
+  [EItemType.heroPart]: (id) => ({ panel: 'PrefabTip_HeroDetail', data: { id } }),
+  [EItemType.beastPart]: (id) => ({ panel: 'PrefabTip_BeastDetail', data: { id } }),
+  [EItemType.fashion]: (itemId) => ({ panel: 'PrefabUI_FashionPreviewPanel', data: { itemId, isShowBtnGo: false } }),
+  [EItemType.title]: (titleId, target) => ({ panel: 'PrefabTip_Title', data: { titleId, target } }),
   [EItemType.equipment]: (id) =>
     (EquipmentJson.getData(id)?.randomCount ?? 0) < 1
-      ? ['PrefabUI_EquipmentWhitDetailPanel', { id }]
-      : ['PrefabUI_EquipmentCheckPanel', { equipmentId: id, equipmentEntityId: null }],
+      ? { panel: 'PrefabUI_EquipmentWhitDetailPanel', data: { id } }
+      : { panel: 'PrefabUI_EquipmentCheckPanel', data: { equipmentId: id, equipmentEntityId: null } },
 };
 
-const plain: Detail = (id, target) => ['PrefabTip_Item', { id, target }];
+const plain: Detail = (id, target) => ({ panel: 'PrefabTip_Item', data: { id, target } });
 
 /** Opens what tells most of an item; bubbles point at `target`. */
 export function openItemDetail(id: number, target: Node): void {
   const detail = DETAILS[ItemUtil.getItemTypeByItemId(id) as EItemType] ?? plain;
-  const [panel, data] = detail(id, target);
-  ui.open({ panel, data });
+  ui.open(detail(id, target));
 }

@@ -5,7 +5,7 @@ import '../components.ts';
 import { loadPrefab } from '../assets/loadPrefab.ts';
 import { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
-import { type TestNode, TestStage } from '../TestStage.testing.ts';
+import { type TestNode, TestStage, testPanel } from '../TestStage.testing.ts';
 import type { HeroIconInfo } from '../uiHooks.ts';
 import { HeroSkillIcon, type SkillLook } from './HeroSkillIcon.ts';
 import { ItemComponent } from './ItemComponent.ts';
@@ -97,7 +97,12 @@ test('a tab tells its choice, may be refused, and opens its page in place of the
   const build = async (): Promise<TabComponent> => {
     const tabs = setTabArr({
       container,
-      itemOpts: ['Page1', 'Page2', ''].map((panelName, i) => ({ id: i, text: `第${i}页`, panelName, panelData: {} })),
+      itemOpts: [testPanel('Page1'), testPanel('Page2'), undefined].map((panelName, i) => ({
+        id: i,
+        text: `第${i}页`,
+        panelName,
+        panelData: {},
+      })),
       templateNode: instantiate((await loadPrefab('Tab')) as Prefab),
       selectFunc: (id) => chosen.push(id),
       preSelectFunc: (id) => id !== 2,

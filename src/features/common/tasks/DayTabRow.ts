@@ -1,4 +1,5 @@
 import { Button, bindView } from '#engine';
+import type { EventTaking } from '#shell/events/eventer';
 import { eventer } from '#shell/events/eventer';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_NewPlayerTaskSwitchItem } from '#views';
@@ -14,7 +15,7 @@ export interface DayTab {
 /** A tab for a day of tasks. */
 export abstract class DayTabRow extends ListItemRender<DayTab> {
   /** The event that tells which day was chosen. */
-  protected abstract readonly chosen: string;
+  protected abstract readonly chosen: EventTaking<[day: number]>;
   private view!: auto_PrefabUI_NewPlayerTaskSwitchItem;
 
   protected override readyNodeTree(): void {
@@ -22,7 +23,7 @@ export abstract class DayTabRow extends ListItemRender<DayTab> {
   }
 
   protected override onItemEnable(): void {
-    this.onTapEvent(this.node, () => eventer.emit(this.chosen, this.data?.day));
+    this.onTapEvent(this.node, () => this.data && eventer.emit(this.chosen, this.data.day));
   }
 
   protected override onRender({ day, isChosen, isUnlocked, isRed }: DayTab): void {

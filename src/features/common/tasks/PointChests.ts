@@ -53,7 +53,8 @@ export class PointChests {
     const box = this.boxes[index];
     if (!box) return;
     if (box.state !== EClaimState.claimable) {
-      ui.open({ panel: 'PrefabTip_BoxRewards', data: { items: box.c.items, target: this.nodes[index] } });
+      const target = this.nodes[index];
+      if (target) ui.open({ panel: 'PrefabTip_BoxRewards', data: { items: box.c.items, target } });
       return;
     }
     const items = ItemManager.getInstance();

@@ -14,22 +14,19 @@ const [FIGHT, TAVERN, HEROES] = [10000, 10001, 10002];
 
 type Way = (argument?: number) => void;
 
-const open = (panel: string, data?: object) => (): void => {
-  ui.open({ panel, data });
-};
 const source = (id: EItemJumpId) => (): void => goToSource(id, false);
 
 const WAYS: Record<number, Way> = {
   [FIGHT]: source(EItemJumpId.NormalFight),
   [TAVERN]: source(EItemJumpId.HeroSummon),
-  [HEROES]: open('PrefabUI_HeroPanel'),
+  [HEROES]: () => ui.open('PrefabUI_HeroPanel'),
   [ESystem_ID.DailyClear]: source(EItemJumpId.DailyClear),
   [ESystem_ID.DailyChallenge]: source(EItemJumpId.DailyChallenge),
   [ESystem_ID.Tower]: source(EItemJumpId.Tower),
-  [ESystem_ID.Train]: open('PrefabUI_TrainingCampMainPanel'),
-  [ESystem_ID.Explore]: open('PrefabUI_TrainingCampMainPanel', { selectTabIndex: 1 }),
+  [ESystem_ID.Train]: () => ui.open('PrefabUI_TrainingCampMainPanel'),
+  [ESystem_ID.Explore]: () => ui.open({ panel: 'PrefabUI_TrainingCampMainPanel', data: { selectTabIndex: 1 } }),
   [ESystem_ID.Shop]: (page = 1) => ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: page } }),
-  [ESystem_ID.MapNormal]: open('Prefab_MapNormal'),
+  [ESystem_ID.MapNormal]: () => ui.open('Prefab_MapNormal'),
   [ESystem_ID.MythicalBeast]: (summons) =>
     ui.open(summons === undefined ? 'PrefabUI_MythicalBeastPanel' : 'PrefabUI_MythicalSummonPanel'),
   [ESystem_ID.StageBox]: source(EItemJumpId.StageBox),
