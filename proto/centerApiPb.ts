@@ -1,18 +1,18 @@
 // biome-ignore-all format: a message a line, made from centerApiPb.proto by generate.ts
-import { message } from './message.ts';
+import { message, type Named } from './message.ts';
 
-export interface BaseRes { code?: number; msg?: string; data?: BaseData }
+export interface BaseRes extends Named<'BaseRes'> { code?: number; msg?: string; data?: BaseData }
 export const BaseRes = message<BaseRes>('centerApiPb.BaseRes', 'code int32 1, msg string 2, data BaseData 3');
 
 export interface BaseData { tokenResp?: TokenResp }
 export const BaseData = message<BaseData>('centerApiPb.BaseData', 'tokenResp TokenResp 1');
 
 /** Account login, and the renewal of its token. */
-export interface LoginReq { authType?: number; authKey?: string; zrAppCode?: string; password?: string; version?: string; cuuid?: string }
+export interface LoginReq extends Named<'LoginReq'> { authType?: number; authKey?: string; zrAppCode?: string; password?: string; version?: string; cuuid?: string }
 export const LoginReq = message<LoginReq>('centerApiPb.LoginReq', 'authType int32 1, authKey string 2, zrAppCode string 3, password string 4, version string 5, cuuid string 6');
 
 /** Login through a channel's own account. */
-export interface ReqOVLogin { openid?: string; sign?: string; zrAppCode?: string; timestamp?: string; version?: string }
+export interface ReqOVLogin extends Named<'ReqOVLogin'> { openid?: string; sign?: string; zrAppCode?: string; timestamp?: string; version?: string }
 export const ReqOVLogin = message<ReqOVLogin>('centerApiPb.ReqOVLogin', 'openid string 1, sign string 2, zrAppCode string 3, timestamp string 4, version string 5');
 
 export interface TokenResp { accessToken?: string; refreshAfter?: number; accessExpire?: number; serverNow?: number }

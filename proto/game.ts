@@ -1,7 +1,7 @@
 // biome-ignore-all format: a message a line, made from game.proto by generate.ts
-import { message } from './message.ts';
+import { message, type Named } from './message.ts';
 
-export interface BaseRes { code?: number; msg?: string; data?: BaseData }
+export interface BaseRes extends Named<'BaseRes'> { code?: number; msg?: string; data?: BaseData }
 export const BaseRes = message<BaseRes>('game.BaseRes', 'code int32 1, msg string 2, data BaseData 3');
 
 /** What a reply pushes: new state, one field for each kind, always absolute. The client applies the parts in the order of their numbers: clock, player, what stands on them, and last the power score that follows from all. */
@@ -13,7 +13,7 @@ export interface Goods { id?: number; num?: number }
 export const Goods = message<Goods>('game.Goods', 'id int32 1, num int64 2');
 
 /** A request that needs no more than one id. */
-export interface ReqId { id?: number }
+export interface ReqId extends Named<'ReqId'> { id?: number }
 export const ReqId = message<ReqId>('game.ReqId', 'id int32 1');
 
 export type ReqGoodsByType = object;
@@ -25,26 +25,26 @@ export const UserInfo = message<UserInfo>('game.UserInfo', 'suid int64 1');
 export interface Major { lvl?: number; exp?: number; nickName?: string; avatar?: number; avatarList: number[] }
 export const Major = message<Major>('game.Major', 'lvl int32 1, exp int64 2, nickName string 3, avatar int32 4, avatarList int32[] 5');
 
-export interface ReqName { name?: string }
+export interface ReqName extends Named<'ReqName'> { name?: string }
 export const ReqName = message<ReqName>('game.ReqName', 'name string 1');
 
 export interface RespName { name?: string; reNum?: number }
 export const RespName = message<RespName>('game.RespName', 'name string 1, reNum int32 2');
 
-export interface SetAvatarInfo { avatarId?: number }
+export interface SetAvatarInfo extends Named<'SetAvatarInfo'> { avatarId?: number }
 export const SetAvatarInfo = message<SetAvatarInfo>('game.SetAvatarInfo', 'avatarId int32 1');
 
-export interface ReqHeartbeat { r?: number }
+export interface ReqHeartbeat extends Named<'ReqHeartbeat'> { r?: number }
 export const ReqHeartbeat = message<ReqHeartbeat>('game.ReqHeartbeat', 'r int32 1');
 
 export interface ResHeartbeat { serverNow?: number }
 export const ResHeartbeat = message<ResHeartbeat>('game.ResHeartbeat', 'serverNow int64 1');
 
 /** One field a request. */
-export interface ReqStatistical { onlineTime?: number; ADStart?: number; ADEnd?: number; ADCancel?: number; resurrection?: number }
+export interface ReqStatistical extends Named<'ReqStatistical'> { onlineTime?: number; ADStart?: number; ADEnd?: number; ADCancel?: number; resurrection?: number }
 export const ReqStatistical = message<ReqStatistical>('game.ReqStatistical', 'onlineTime int32 1, ADStart int32 2, ADEnd int32 3, ADCancel int32 4, resurrection int32 5');
 
-export interface GoldChange { num?: number }
+export interface GoldChange extends Named<'GoldChange'> { num?: number }
 export const GoldChange = message<GoldChange>('game.GoldChange', 'num int64 1');
 
 export interface GoldResult { num?: number }
@@ -70,37 +70,37 @@ export const ConvertedItem = message<ConvertedItem>('game.ConvertedItem', 'ident
 export interface Stamina { stamina?: number; nextFullAt?: number; dailyBuy?: number; dailyAd?: number; adClaimAll?: number; dailyLimit: Record<number, number> }
 export const Stamina = message<Stamina>('game.Stamina', 'stamina int32 1, nextFullAt int64 2, dailyBuy int32 3, dailyAd int32 4, adClaimAll int32 5, dailyLimit int32:int32 6');
 
-export interface StaminaRecover { reType?: number }
+export interface StaminaRecover extends Named<'StaminaRecover'> { reType?: number }
 export const StaminaRecover = message<StaminaRecover>('game.StaminaRecover', 'reType int32 1');
 
 export interface StageMeritBox { merit?: number; boxId?: number; claimed?: boolean }
 export const StageMeritBox = message<StageMeritBox>('game.StageMeritBox', 'merit int32 1, boxId int32 2, claimed bool 3');
 
-export interface GiveItem { items: Goods[] }
+export interface GiveItem extends Named<'GiveItem'> { items: Goods[] }
 export const GiveItem = message<GiveItem>('game.GiveItem', 'items Goods[] 1');
 
-export interface ReqGiftCode { codeList: string[] }
+export interface ReqGiftCode extends Named<'ReqGiftCode'> { codeList: string[] }
 export const ReqGiftCode = message<ReqGiftCode>('game.ReqGiftCode', 'codeList string[] 1');
 
-export interface BoxOpenCnd { boxId?: number; randCount?: number; selectMap: Record<string, number> }
+export interface BoxOpenCnd extends Named<'BoxOpenCnd'> { boxId?: number; randCount?: number; selectMap: Record<string, number> }
 export const BoxOpenCnd = message<BoxOpenCnd>('game.BoxOpenCnd', 'boxId int32 1, randCount int32 2, selectMap string:int32 3');
 
-export interface EnterStage { targetStage?: number; targetLvl?: number }
+export interface EnterStage extends Named<'EnterStage'> { targetStage?: number; targetLvl?: number }
 export const EnterStage = message<EnterStage>('game.EnterStage', 'targetStage int32 1, targetLvl int32 2');
 
 export interface StageInfo { maxStage?: number; maxLvl?: number; dropSeed?: number; monsterSeed?: number; boxStage?: number; unboxStage: number[]; getHeroIds: number[] }
 export const StageInfo = message<StageInfo>('game.StageInfo', 'maxStage int32 1, maxLvl int32 2, dropSeed int32 3, monsterSeed int32 4, boxStage int32 5, unboxStage int32[] 6, getHeroIds int32[] 7');
 
-export interface FightResult { stage?: number; lvl?: number; killNum?: number; bossDrop?: number; seniorDrop?: number; monsterTotal?: number; dropItems: Goods[]; getHero?: boolean; bossNum?: number; seniorNum?: number; seniorDropIndex?: number }
+export interface FightResult extends Named<'FightResult'> { stage?: number; lvl?: number; killNum?: number; bossDrop?: number; seniorDrop?: number; monsterTotal?: number; dropItems: Goods[]; getHero?: boolean; bossNum?: number; seniorNum?: number; seniorDropIndex?: number }
 export const FightResult = message<FightResult>('game.FightResult', 'stage int32 1, lvl int32 2, killNum int32 3, bossDrop int32 4, seniorDrop int32 5, monsterTotal int32 6, dropItems Goods[] 7, getHero bool 8, bossNum int32 9, seniorNum int32 10, seniorDropIndex int32 11');
 
-export interface ReqRevival { reType?: number }
+export interface ReqRevival extends Named<'ReqRevival'> { reType?: number }
 export const ReqRevival = message<ReqRevival>('game.ReqRevival', 'reType int32 1');
 
-export interface Sweep { stage?: number; times?: number }
+export interface Sweep extends Named<'Sweep'> { stage?: number; times?: number }
 export const Sweep = message<Sweep>('game.Sweep', 'stage int32 1, times int32 2');
 
-export interface RecordDailyAdOpt { oType?: number; v?: number }
+export interface RecordDailyAdOpt extends Named<'RecordDailyAdOpt'> { oType?: number; v?: number }
 export const RecordDailyAdOpt = message<RecordDailyAdOpt>('game.RecordDailyAdOpt', 'oType int32 1, v int32 2');
 
 export interface DailyChallenge { todayStage?: number; todayLvl?: number; dropSeed?: number; monsterSeed?: number; monsterOut?: number; difficulty?: number; termOfDiff: TermList[]; endTime?: number; unboxMark: number[]; challenge?: number }
@@ -109,32 +109,32 @@ export const DailyChallenge = message<DailyChallenge>('game.DailyChallenge', 'to
 export interface TermList { termId: number[] }
 export const TermList = message<TermList>('game.TermList', 'termId int32[] 1');
 
-export interface DailyChallengeDiff { diff?: number }
+export interface DailyChallengeDiff extends Named<'DailyChallengeDiff'> { diff?: number }
 export const DailyChallengeDiff = message<DailyChallengeDiff>('game.DailyChallengeDiff', 'diff int32 1');
 
-export interface DailyChallengeReward { rewardIdx?: number }
+export interface DailyChallengeReward extends Named<'DailyChallengeReward'> { rewardIdx?: number }
 export const DailyChallengeReward = message<DailyChallengeReward>('game.DailyChallengeReward', 'rewardIdx int32 1');
 
 export interface ClearChallenge { challenge?: number; maxStage?: number; star?: number; endTime?: number; monsterSeed?: number }
 export const ClearChallenge = message<ClearChallenge>('game.ClearChallenge', 'challenge int32 1, maxStage int32 2, star int32 3, endTime int64 4, monsterSeed int32 5');
 
-export interface ClearResult { stage?: number; rounds?: number; killNum?: number; monsterTotal?: number; dropItems: Goods[] }
+export interface ClearResult extends Named<'ClearResult'> { stage?: number; rounds?: number; killNum?: number; monsterTotal?: number; dropItems: Goods[] }
 export const ClearResult = message<ClearResult>('game.ClearResult', 'stage int32 1, rounds int32 2, killNum int32 3, monsterTotal int32 4, dropItems Goods[] 5');
 
 export interface EndlessTower { lvl?: number; voucher?: number; nextFullAt?: number; claimed?: number }
 export const EndlessTower = message<EndlessTower>('game.EndlessTower', 'lvl int32 1, voucher int32 2, nextFullAt int64 3, claimed int32 4');
 
-export interface ReqTower { stageId?: number; boxId?: number }
+export interface ReqTower extends Named<'ReqTower'> { stageId?: number; boxId?: number }
 export const ReqTower = message<ReqTower>('game.ReqTower', 'stageId int32 1, boxId int32 2');
 
-export interface ReqTowerSettle { msg?: number; killNum?: number }
+export interface ReqTowerSettle extends Named<'ReqTowerSettle'> { msg?: number; killNum?: number }
 export const ReqTowerSettle = message<ReqTowerSettle>('game.ReqTowerSettle', 'msg int32 1, killNum int32 2');
 
 /** As a request one of two forms: the step, or the flags. */
 export interface GuideRecord { clientStep?: number; step?: number; subStep?: number; clientJson?: string; newPlayerMaxStep?: number }
 export const GuideRecord = message<GuideRecord>('game.GuideRecord', 'clientStep int32 1, step int32 2, subStep int32 3, clientJson string 4, newPlayerMaxStep int32 5');
 
-export interface ReqNewPlayerMax { maxStep?: number }
+export interface ReqNewPlayerMax extends Named<'ReqNewPlayerMax'> { maxStep?: number }
 export const ReqNewPlayerMax = message<ReqNewPlayerMax>('game.ReqNewPlayerMax', 'maxStep int32 1');
 
 /** Idle rewards; empty as a request. */
@@ -148,7 +148,7 @@ export const Hero = message<Hero>('game.Hero', 'heroId int32 1, level int32 2, s
 export interface HeroList { list: Hero[] }
 export const HeroList = message<HeroList>('game.HeroList', 'list Hero[] 1');
 
-export interface ReqHeroLevelUp { heroId?: number }
+export interface ReqHeroLevelUp extends Named<'ReqHeroLevelUp'> { heroId?: number }
 export const ReqHeroLevelUp = message<ReqHeroLevelUp>('game.ReqHeroLevelUp', 'heroId int32 1');
 
 export interface TeamSite { index?: number; heroId?: number; unlock?: boolean; teamId?: number }
@@ -157,16 +157,16 @@ export const TeamSite = message<TeamSite>('game.TeamSite', 'index int32 1, heroI
 export interface TeamInfo { list: TeamSite[] }
 export const TeamInfo = message<TeamInfo>('game.TeamInfo', 'list TeamSite[] 1');
 
-export interface ReqPosChange { opt?: number; index?: number; heroId?: number; teamId?: number }
+export interface ReqPosChange extends Named<'ReqPosChange'> { opt?: number; index?: number; heroId?: number; teamId?: number }
 export const ReqPosChange = message<ReqPosChange>('game.ReqPosChange', 'opt int32 1, index int32 2, heroId int32 3, teamId int32 4');
 
-export interface ReqTeamAuto { siteList: TeamSite[] }
+export interface ReqTeamAuto extends Named<'ReqTeamAuto'> { siteList: TeamSite[] }
 export const ReqTeamAuto = message<ReqTeamAuto>('game.ReqTeamAuto', 'siteList TeamSite[] 1');
 
-export interface ReqGacha { poolId?: number; gacha?: boolean; isAdRefresh?: boolean }
+export interface ReqGacha extends Named<'ReqGacha'> { poolId?: number; gacha?: boolean; isAdRefresh?: boolean }
 export const ReqGacha = message<ReqGacha>('game.ReqGacha', 'poolId int32 1, gacha bool 2, isAdRefresh bool 3');
 
-export interface ReqRecruit { poolId?: number; time?: number }
+export interface ReqRecruit extends Named<'ReqRecruit'> { poolId?: number; time?: number }
 export const ReqRecruit = message<ReqRecruit>('game.ReqRecruit', 'poolId int32 1, time int32 2');
 
 /** The tavern's offer. */
@@ -181,7 +181,7 @@ export const GachaTemp = message<GachaTemp>('game.GachaTemp', 'poolId int32 1, s
 export interface TrainingInfo { normal?: number; special?: number }
 export const TrainingInfo = message<TrainingInfo>('game.TrainingInfo', 'normal int32 1, special int32 2');
 
-export interface ReqTrainUp { t?: number }
+export interface ReqTrainUp extends Named<'ReqTrainUp'> { t?: number }
 export const ReqTrainUp = message<ReqTrainUp>('game.ReqTrainUp', 't int32 1');
 
 export interface EquipmentAttributes { type?: number; value?: number }
@@ -201,26 +201,26 @@ export const DelEquipList = message<DelEquipList>('game.DelEquipList', 'entityLi
 export interface NoticePutEmailList { list: Goods[] }
 export const NoticePutEmailList = message<NoticePutEmailList>('game.NoticePutEmailList', 'list Goods[] 1');
 
-export interface ReqPartChange { opt?: number; index?: number; entityId?: number }
+export interface ReqPartChange extends Named<'ReqPartChange'> { opt?: number; index?: number; entityId?: number }
 export const ReqPartChange = message<ReqPartChange>('game.ReqPartChange', 'opt int32 1, index int32 2, entityId int32 3');
 
-export interface ReqChangeAll { changeMap: Record<number, number> }
+export interface ReqChangeAll extends Named<'ReqChangeAll'> { changeMap: Record<number, number> }
 export const ReqChangeAll = message<ReqChangeAll>('game.ReqChangeAll', 'changeMap int32:int32 1');
 
-export interface ReqLock { entityId?: number }
+export interface ReqLock extends Named<'ReqLock'> { entityId?: number }
 export const ReqLock = message<ReqLock>('game.ReqLock', 'entityId int32 1');
 
-export interface ReqIdentification { entityId?: number }
+export interface ReqIdentification extends Named<'ReqIdentification'> { entityId?: number }
 export const ReqIdentification = message<ReqIdentification>('game.ReqIdentification', 'entityId int32 1');
 
 /** Dismantles by quality and below, level and below, slot. Slot 0 is the weapon, an absent one is any. */
-export interface ReqCutUp { quality?: number; lvl?: number; type?: number }
+export interface ReqCutUp extends Named<'ReqCutUp'> { quality?: number; lvl?: number; type?: number }
 export const ReqCutUp = message<ReqCutUp>('game.ReqCutUp', 'quality int32 1, lvl int32 2, type int32 3');
 
-export interface ReqCutSingle { entityId: number[] }
+export interface ReqCutSingle extends Named<'ReqCutSingle'> { entityId: number[] }
 export const ReqCutSingle = message<ReqCutSingle>('game.ReqCutSingle', 'entityId int32[] 1');
 
-export interface ReqAddBag { num?: number }
+export interface ReqAddBag extends Named<'ReqAddBag'> { num?: number }
 export const ReqAddBag = message<ReqAddBag>('game.ReqAddBag', 'num int32 1');
 
 export interface MythicalBeast { beastId?: number; lvl?: number }
@@ -235,13 +235,13 @@ export const Altar = message<Altar>('game.Altar', 'lvl int32 1, stage int32 2, s
 export interface Summon { total?: number; count1?: number; count2?: number; result: Goods[]; miniGift?: number }
 export const Summon = message<Summon>('game.Summon', 'total int32 1, count1 int32 2, count2 int32 3, result Goods[] 4, miniGift int32 5');
 
-export interface BeastSynthesis { beastId?: number }
+export interface BeastSynthesis extends Named<'BeastSynthesis'> { beastId?: number }
 export const BeastSynthesis = message<BeastSynthesis>('game.BeastSynthesis', 'beastId int32 1');
 
-export interface BeastSummon { summonType?: number }
+export interface BeastSummon extends Named<'BeastSummon'> { summonType?: number }
 export const BeastSummon = message<BeastSummon>('game.BeastSummon', 'summonType int32 1');
 
-export interface AltarSiteOpt { beastId: number[]; position: number[] }
+export interface AltarSiteOpt extends Named<'AltarSiteOpt'> { beastId: number[]; position: number[] }
 export const AltarSiteOpt = message<AltarSiteOpt>('game.AltarSiteOpt', 'beastId int32[] 1, position int32[] 2');
 
 export interface Adventure { lvl?: number; exp?: number; dailyAd?: number }
@@ -253,7 +253,7 @@ export const AdventureInfo = message<AdventureInfo>('game.AdventureInfo', 'id in
 export interface AdventureList { list: AdventureInfo[] }
 export const AdventureList = message<AdventureList>('game.AdventureList', 'list AdventureInfo[] 1');
 
-export interface ReqAdventure { id?: number; heros: number[]; itemId?: number }
+export interface ReqAdventure extends Named<'ReqAdventure'> { id?: number; heros: number[]; itemId?: number }
 export const ReqAdventure = message<ReqAdventure>('game.ReqAdventure', 'id int32 1, heros int32[] 2, itemId int32 3');
 
 export interface FashionInfo { Id?: number; Star?: number }
@@ -269,10 +269,10 @@ export const FashionSkill = message<FashionSkill>('game.FashionSkill', 'skill1 i
 export interface FashionData { UpFashionId?: number; allList?: FashionList; skills?: FashionSkill }
 export const FashionData = message<FashionData>('game.FashionData', 'UpFashionId int32 1, allList FashionList 2, skills FashionSkill 3');
 
-export interface ReqFashionId { fashionId?: number }
+export interface ReqFashionId extends Named<'ReqFashionId'> { fashionId?: number }
 export const ReqFashionId = message<ReqFashionId>('game.ReqFashionId', 'fashionId int32 1');
 
-export interface ReqFashionSkillUp { SlotId?: number; SkillId?: number }
+export interface ReqFashionSkillUp extends Named<'ReqFashionSkillUp'> { SlotId?: number; SkillId?: number }
 export const ReqFashionSkillUp = message<ReqFashionSkillUp>('game.ReqFashionSkillUp', 'SlotId int32 1, SkillId int32 2');
 
 export interface TitleInfo { Id?: number; ExpireAt?: number }
@@ -288,10 +288,10 @@ export const Title = message<Title>('game.Title', 'dressId int32 1, titles Title
 export interface OftenTask { taskRecord: Record<number, number>; taskReward: number[]; markList: number[]; point?: number }
 export const OftenTask = message<OftenTask>('game.OftenTask', 'taskRecord int32:int64 1, taskReward int32[] 2, markList int32[] 3, point int32 4');
 
-export interface ReqOFReward { oType?: number; num?: number }
+export interface ReqOFReward extends Named<'ReqOFReward'> { oType?: number; num?: number }
 export const ReqOFReward = message<ReqOFReward>('game.ReqOFReward', 'oType int32 1, num int32 2');
 
-export interface ReqTaskRecord { recordType?: number; recordValue?: number }
+export interface ReqTaskRecord extends Named<'ReqTaskRecord'> { recordType?: number; recordValue?: number }
 export const ReqTaskRecord = message<ReqTaskRecord>('game.ReqTaskRecord', 'recordType int32 1, recordValue int32 2');
 
 export interface SevenDayTask { taskRecord: Record<number, number>; taskReward: number[]; markList: number[]; point?: number; endTime?: number }
@@ -300,10 +300,10 @@ export const SevenDayTask = message<SevenDayTask>('game.SevenDayTask', 'taskReco
 export interface SevenSign { day?: number; claimedDay: number[] }
 export const SevenSign = message<SevenSign>('game.SevenSign', 'day int32 1, claimedDay int32[] 2');
 
-export interface ReqSevenSign { day?: number }
+export interface ReqSevenSign extends Named<'ReqSevenSign'> { day?: number }
 export const ReqSevenSign = message<ReqSevenSign>('game.ReqSevenSign', 'day int32 1');
 
-export interface ReqChat { content?: string; channel?: number }
+export interface ReqChat extends Named<'ReqChat'> { content?: string; channel?: number }
 export const ReqChat = message<ReqChat>('game.ReqChat', 'content string 1, channel int32 2');
 
 export interface MsgOfChat { suid?: number; name?: string; content?: string; timestamp?: number; avatar?: number; title?: number }
@@ -318,7 +318,7 @@ export const MsgOfMarquee = message<MsgOfMarquee>('game.MsgOfMarquee', 'marqueeI
 export interface MarqueeList { list: MsgOfMarquee[] }
 export const MarqueeList = message<MarqueeList>('game.MarqueeList', 'list MsgOfMarquee[] 1');
 
-export interface EmailCnd { page?: number; pageSize?: number }
+export interface EmailCnd extends Named<'EmailCnd'> { page?: number; pageSize?: number }
 export const EmailCnd = message<EmailCnd>('game.EmailCnd', 'page int32 1, pageSize int32 2');
 
 export interface Email { id?: number; status?: number; title?: string; content?: string; items: Goods[]; createTime?: number; expire?: number }
@@ -331,10 +331,10 @@ export const EmailList = message<EmailList>('game.EmailList', 'list Email[] 1');
 export interface EmailIds { ids: number[]; isAll?: boolean }
 export const EmailIds = message<EmailIds>('game.EmailIds', 'ids int64[] 1, isAll bool 2');
 
-export interface ReqRankList { type?: number; page?: number; size?: number }
+export interface ReqRankList extends Named<'ReqRankList'> { type?: number; page?: number; size?: number }
 export const ReqRankList = message<ReqRankList>('game.ReqRankList', 'type int32 1, page int32 2, size int32 3');
 
-export interface ReqRankReward { type?: number; target?: number }
+export interface ReqRankReward extends Named<'ReqRankReward'> { type?: number; target?: number }
 export const ReqRankReward = message<ReqRankReward>('game.ReqRankReward', 'type int32 1, target int32 2');
 
 export interface RankUser { rank?: number; suid?: number; nickName?: string; score?: number; ranked?: number; avatar?: number; title?: number }
@@ -358,16 +358,16 @@ export const RankFirstReachMap = message<RankFirstReachMap>('game.RankFirstReach
 export interface RedOfRankTop1Score { map: Record<number, number> }
 export const RedOfRankTop1Score = message<RedOfRankTop1Score>('game.RedOfRankTop1Score', 'map int32:int64 1');
 
-export interface ReqRankedMatch { isAll?: boolean; needMyRank?: boolean; page?: number; pageSize?: number }
+export interface ReqRankedMatch extends Named<'ReqRankedMatch'> { isAll?: boolean; needMyRank?: boolean; page?: number; pageSize?: number }
 export const ReqRankedMatch = message<ReqRankedMatch>('game.ReqRankedMatch', 'isAll bool 1, needMyRank bool 2, page int32 3, pageSize int32 4');
 
 export type ReqRankedMatchEnter = object;
 export const ReqRankedMatchEnter = message<ReqRankedMatchEnter>('game.ReqRankedMatchEnter', '');
 
-export interface ReqRankedMatchResult { damage?: number; dropItems: Goods[] }
+export interface ReqRankedMatchResult extends Named<'ReqRankedMatchResult'> { damage?: number; dropItems: Goods[] }
 export const ReqRankedMatchResult = message<ReqRankedMatchResult>('game.ReqRankedMatchResult', 'damage int64 1, dropItems Goods[] 2');
 
-export interface ReqRankedMatchReward { type?: number }
+export interface ReqRankedMatchReward extends Named<'ReqRankedMatchReward'> { type?: number }
 export const ReqRankedMatchReward = message<ReqRankedMatchReward>('game.ReqRankedMatchReward', 'type int32 1');
 
 export interface RankedMatchUser { suid?: number; score?: number; rank?: number; nickName?: string; avatar?: number; title?: number }
@@ -382,20 +382,20 @@ export const MyRankedMatch = message<MyRankedMatch>('game.MyRankedMatch', 'enter
 export interface RankedMatchSeason { season?: number; round?: number; roundStart?: number; roundEnd?: number; seasonStart?: number; seasonEnd?: number; serverOpen?: number }
 export const RankedMatchSeason = message<RankedMatchSeason>('game.RankedMatchSeason', 'season int32 1, round int32 2, roundStart int64 3, roundEnd int64 4, seasonStart int64 5, seasonEnd int64 6, serverOpen int64 7');
 
-export interface ShopBuy { itemId?: number; isAd?: boolean; num?: number; actId?: number }
+export interface ShopBuy extends Named<'ShopBuy'> { itemId?: number; isAd?: boolean; num?: number; actId?: number }
 export const ShopBuy = message<ShopBuy>('game.ShopBuy', 'itemId int32 1, isAd bool 2, num int64 3, actId int32 4');
 
 /** An order; `instance` names a limited gift. */
 export interface Purchase { sn?: string; instance?: number }
 export const Purchase = message<Purchase>('game.Purchase', 'sn string 1, instance int64 2');
 
-export interface ChargeReward { shopItemId?: number; boxDay?: number }
+export interface ChargeReward extends Named<'ChargeReward'> { shopItemId?: number; boxDay?: number }
 export const ChargeReward = message<ChargeReward>('game.ChargeReward', 'shopItemId int32 1, boxDay int32 2');
 
-export interface ReqChargeReward { taskId?: number; tType?: number }
+export interface ReqChargeReward extends Named<'ReqChargeReward'> { taskId?: number; tType?: number }
 export const ReqChargeReward = message<ReqChargeReward>('game.ReqChargeReward', 'taskId int32 1, tType int32 2');
 
-export interface ReqFundReward { fundType?: number; freeOrPaid?: number; maxTaskId?: number }
+export interface ReqFundReward extends Named<'ReqFundReward'> { fundType?: number; freeOrPaid?: number; maxTaskId?: number }
 export const ReqFundReward = message<ReqFundReward>('game.ReqFundReward', 'fundType int32 1, freeOrPaid int32 2, maxTaskId int32 3');
 
 export interface ShopRecord { endTime?: number; buyCount: Record<number, number> }
@@ -455,13 +455,13 @@ export const Fund = message<Fund>('game.Fund', 'endTime int64 1, round int32 2, 
 export interface FundMap { fundMap: Record<number, Fund> }
 export const FundMap = message<FundMap>('game.FundMap', 'fundMap int32:Fund 1');
 
-export interface ReqActivity { entityId?: number; id?: number }
+export interface ReqActivity extends Named<'ReqActivity'> { entityId?: number; id?: number }
 export const ReqActivity = message<ReqActivity>('game.ReqActivity', 'entityId int32 1, id int32 2');
 
-export interface ReqActShop { entityId?: number; id?: number; num?: number }
+export interface ReqActShop extends Named<'ReqActShop'> { entityId?: number; id?: number; num?: number }
 export const ReqActShop = message<ReqActShop>('game.ReqActShop', 'entityId int32 1, id int32 2, num int32 3');
 
-export interface ReqActDraw { entityId?: number; mainEntityId?: number; index?: number }
+export interface ReqActDraw extends Named<'ReqActDraw'> { entityId?: number; mainEntityId?: number; index?: number }
 export const ReqActDraw = message<ReqActDraw>('game.ReqActDraw', 'entityId int32 1, mainEntityId int32 2, index int32 3');
 
 export interface ActivityMap { map: Record<number, ActivityMain>; processItems?: ActProcessItems }

@@ -14,23 +14,27 @@ export function generate(name: string): string {
   const source = readFileSync(new URL(`${name}.proto`, folder), 'utf8');
   const { root } = protobuf.parse(source, { keepCase: true, alternateCommentMode: true });
   const messages = root.lookup(name) as protobuf.Namespace;
+  const types = messages.nestedArray.filter((type) => type instanceof protobuf.Type);
+  const nested = new Set(types.flatMap(({ fieldsArray }) => fieldsArray.map(({ type }) => type)));
   return [
     `// biome-ignore-all format: a message a line, made from ${name}.proto by generate.ts`,
-    `import { message } from './message.ts';`,
-    ...messages.nestedArray.flatMap((type) => (type instanceof protobuf.Type ? ['', ...lines(name, type)] : [])),
+    `import { message, type Named } from './message.ts';`,
+    ...types.flatMap((type) => ['', ...lines(name, type, nested.has(type.name))]),
     '',
   ].join('\n');
 }
 
-function lines(space: string, type: protobuf.Type): string[] {
+/** Only top-level messages, such as requests, are `Named`: nested ones of the same shape may share code. */
+function lines(space: string, type: protobuf.Type, isNested: boolean): string[] {
   const { name, comment, fieldsArray } = type;
   const members = fieldsArray.map(
     (field) => `${field.name}${field.repeated || field.map ? '' : '?'}: ${script(field)}`,
   );
+  const base = isNested ? '' : ` extends Named<'${name}'>`;
   const schema = fieldsArray.map((field) => `${field.name} ${wire(field)} ${field.id}`);
   return [
     ...(comment ? [`/** ${comment.replaceAll('\n', ' ')} */`] : []),
-    members.length ? `export interface ${name} { ${members.join('; ')} }` : `export type ${name} = object;`,
+    members.length ? `export interface ${name}${base} { ${members.join('; ')} }` : `export type ${name} = object;`,
     `export const ${name} = message<${name}>('${space}.${name}', '${schema.join(', ')}');`,
   ];
 }

@@ -7,6 +7,13 @@ protobuf.configure();
 /** Name of a message with its package. */
 export type MessageName = `${'game' | 'srvMgr' | 'centerApiPb'}.${string}`;
 
+declare const NAME: unique symbol;
+
+/** Exists for the compiler only: it keeps a message from being accepted as another one with similar fields. */
+export interface Named<Name extends string> {
+  readonly [NAME]?: Name;
+}
+
 /** What `create` takes: any part of a message, nested messages as plain objects. */
 export type Init<T> = T extends readonly (infer E)[]
   ? readonly Init<E>[]

@@ -1,19 +1,19 @@
 // biome-ignore-all format: a message a line, made from srvMgr.proto by generate.ts
-import { message } from './message.ts';
+import { message, type Named } from './message.ts';
 
-export interface BaseRes { code?: number; msg?: string; data?: BaseData }
+export interface BaseRes extends Named<'BaseRes'> { code?: number; msg?: string; data?: BaseData }
 export const BaseRes = message<BaseRes>('srvMgr.BaseRes', 'code int32 1, msg string 2, data BaseData 3');
 
 export interface BaseData { appStatus?: ResSrvStatus; appNotice?: ResSrvNotice; allBlock?: ResSrvInfo; srvHost?: ResSrvHost }
 export const BaseData = message<BaseData>('srvMgr.BaseData', 'appStatus ResSrvStatus 1, appNotice ResSrvNotice 2, allBlock ResSrvInfo 3, srvHost ResSrvHost 4');
 
-export interface ReqSrvStatus { appCode?: string }
+export interface ReqSrvStatus extends Named<'ReqSrvStatus'> { appCode?: string }
 export const ReqSrvStatus = message<ReqSrvStatus>('srvMgr.ReqSrvStatus', 'appCode string 1');
 
 export interface ResSrvStatus { version?: string; battleVersion?: string; status?: number }
 export const ResSrvStatus = message<ResSrvStatus>('srvMgr.ResSrvStatus', 'version string 1, battleVersion string 2, status int32 3');
 
-export interface ReqSrvNotice { appCode?: string }
+export interface ReqSrvNotice extends Named<'ReqSrvNotice'> { appCode?: string }
 export const ReqSrvNotice = message<ReqSrvNotice>('srvMgr.ReqSrvNotice', 'appCode string 1');
 
 export interface ResSrvNotice { clientVersion?: string; clientUpUrl?: string; list: SrvNotice[] }
@@ -22,7 +22,7 @@ export const ResSrvNotice = message<ResSrvNotice>('srvMgr.ResSrvNotice', 'client
 export interface SrvNotice { notice?: string }
 export const SrvNotice = message<SrvNotice>('srvMgr.SrvNotice', 'notice string 1');
 
-export interface ReqSrvInfo { appCode?: string }
+export interface ReqSrvInfo extends Named<'ReqSrvInfo'> { appCode?: string }
 export const ReqSrvInfo = message<ReqSrvInfo>('srvMgr.ReqSrvInfo', 'appCode string 1');
 
 export interface ResSrvInfo { List: AllSrvInfo[] }
@@ -35,7 +35,7 @@ export const AllSrvInfo = message<AllSrvInfo>('srvMgr.AllSrvInfo', 'BlockName st
 export interface Srv { id?: number; name?: string; status?: number; openTime?: number; lastLogin?: number }
 export const Srv = message<Srv>('srvMgr.Srv', 'id int32 1, name string 2, status int32 3, openTime int64 4, lastLogin int64 5');
 
-export interface ReqSrvHost { SrvId?: number }
+export interface ReqSrvHost extends Named<'ReqSrvHost'> { SrvId?: number }
 export const ReqSrvHost = message<ReqSrvHost>('srvMgr.ReqSrvHost', 'SrvId int32 1');
 
 export interface ResSrvHost { url?: string }

@@ -1,6 +1,6 @@
 import { game, type Init } from '#proto';
-import type { Route } from './Feature.ts';
 import { features } from './features/index.ts';
+import { type GameHandlers, gameHandlers } from './gameHandlers.ts';
 import { Player } from './Player.ts';
 import { must, REFUSED, Refusal } from './Refusal.ts';
 import { findReply, fingerprint, keepReply } from './replies.ts';
@@ -24,17 +24,13 @@ const MOST_PLAYERS = 1000;
  */
 export class GameServer {
   private readonly players = new Map<number, Player>();
-  private readonly routes = new Map<string, Route>();
+  private readonly handlers: GameHandlers;
 
   constructor(
     private readonly world: World,
     developer: boolean,
   ) {
-    for (const { routes, developerRoutes } of features) {
-      for (const [name, route] of Object.entries({ ...routes, ...(developer && developerRoutes) })) {
-        this.routes.set(name, route);
-      }
-    }
+    this.handlers = gameHandlers(features, developer);
   }
 
   /** The encoded reply. */
@@ -62,15 +58,15 @@ export class GameServer {
 
   private work(player: Player, route: string, body: Uint8Array): Init<game.BaseData> {
     player.beginRequest();
-    const run = this.routes.get(route);
+    const run = this.handlers.get(route);
     must(run, '功能暂未开放');
     if (player.entersNewDay()) for (const feature of features) feature.newDay?.(player);
     const answer = run(player, body);
     const heard = features.map((feature) => feature.hear?.(player));
-    const news = player.told.news(player, features);
+    const updates = player.client.takeUpdates(player, features);
     const record = player.takeRecord();
     if (record) this.world.store.run('INSERT OR REPLACE INTO players VALUES (?, ?)', player.id, record);
-    return Object.assign(news, player.once, ...heard, answer);
+    return Object.assign(updates, player.once, ...heard, answer);
   }
 
   private player(id: number): Player {
@@ -79,7 +75,7 @@ export class GameServer {
     const row = this.world.store.get<{ record: string }>('SELECT record FROM players WHERE id = ?', id);
     player = new Player(id, row?.record ?? '{}', this.world);
     // The client has heard all this from an earlier reply; a new client asks for everything.
-    player.told.news(player, features);
+    player.client.takeUpdates(player, features);
     for (const oldest of this.players.keys()) if (this.players.size >= MOST_PLAYERS) this.players.delete(oldest);
     this.players.set(id, player);
     return player;

@@ -1,5 +1,5 @@
 import type { game, Init } from '#proto';
-import { Told } from './Told.ts';
+import { ClientState } from './ClientState.ts';
 import type { World } from './World.ts';
 
 type Sections = Record<string, object>;
@@ -11,7 +11,7 @@ const [TIME, DAY] = [' time', ' day'];
 export class Player {
   /** What goes out with the reply of this request and never again. */
   once: Init<game.BaseData> = {};
-  readonly told = new Told();
+  readonly client = new ClientState();
 
   private second = 0;
   private midnight = 0;

@@ -6,9 +6,9 @@ import { fileURLToPath } from 'node:url';
 import { expect, it } from 'vitest';
 import { game } from '#proto';
 import { createServer } from './createServer.ts';
-import { TestPlayer } from './TestPlayer.ts';
+import { TestPlayer } from './TestPlayer.testing.ts';
 
-const script = fileURLToPath(new URL('playUntilKilled.ts', import.meta.url));
+const script = fileURLToPath(new URL('playUntilKilled.testing.ts', import.meta.url));
 
 /** Kills the process in the middle of its work and gives the last thing that it told. */
 function playAndKill(folder: string, requests: number): Promise<string[]> {

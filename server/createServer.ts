@@ -2,11 +2,12 @@ import { centerApiPb, game, type MessageType, srvMgr } from '#proto';
 import { ServerErrorCode } from '#shell/net/ServerErrorCode';
 import { developerTools } from './developerTools.ts';
 import { GameServer } from './GameServer.ts';
-import { loginCentre } from './loginCentre.ts';
+import { type Login, loginCentre } from './loginCentre.ts';
 import { must, REFUSED, Refusal } from './Refusal.ts';
+import { readRequest } from './readRequest.ts';
 import { Sessions } from './Sessions.ts';
 import { Store } from './Store.ts';
-import { serviceManager } from './serviceManager.ts';
+import { type Manage, serviceManager } from './serviceManager.ts';
 import './tables.ts';
 import { World, type WorldOptions } from './World.ts';
 
@@ -58,7 +59,6 @@ export class Services {
     const header = (name: string) => String(headers[name] ?? headers[name.toLowerCase()] ?? '');
     const token = header('Authorization');
     const number = Number(/;x=(\d{1,9})$/.exec(header('Content-Type'))?.[1] ?? 0);
-    // One of the client's routes ends in a blank.
     const [, service, route = ''] = /^\/(servicemgr\/v1|center\/v1|game\/v1|dev)\/(.+?)(?: |%20)?$/.exec(path) ?? [];
     const { world, sessions, options } = this;
 
@@ -68,25 +68,27 @@ export class Services {
         return this.gameServer.answer(sessions.check(token), { route: `${method} ${route}`, body, number });
       });
     }
-    const login = service === 'center/v1' && own(loginCentre, route);
+    const login = service === 'center/v1' && findRoute(loginCentre, route);
     if (login) {
       return answer(centerApiPb.BaseRes, async () => {
-        const data = await login({ world, sessions, token, number, channelKey: options.channelKey }, body);
+        const context = { world, sessions, token, number, channelKey: options.channelKey };
+        const data = await (loginCentre[login] as Login<unknown>)(context, readRequest(login, body));
         return centerApiPb.BaseRes.encode({ code: 0, data });
       });
     }
-    const manage = service === 'servicemgr/v1' && own(serviceManager, route);
+    const manage = service === 'servicemgr/v1' && findRoute(serviceManager, route);
     if (manage) {
       return answer(srvMgr.BaseRes, () => {
         const address = `http://${header('Host') || 'game'}`;
-        const data = manage({ world, sessions, token, closed: this.maintenance, address }, body);
+        const context = { world, sessions, token, closed: this.maintenance, address };
+        const data = (serviceManager[manage] as Manage<unknown>)(context, readRequest(manage, body));
         return srvMgr.BaseRes.encode({ code: 0, data });
       });
     }
-    const tool = service === 'dev' && options.developer && own(developerTools, route);
+    const tool = service === 'dev' && options.developer && findRoute(developerTools, route);
     if (!tool) return { status: 404, body: new Uint8Array() };
     try {
-      return { status: 200, body: tool(this, body) };
+      return { status: 200, body: developerTools[tool](this, body) };
     } catch (error) {
       return { status: 400, body: new TextEncoder().encode(`${error}`) };
     }
@@ -97,8 +99,9 @@ export class Services {
   }
 }
 
-function own<Value>(record: Record<string, Value>, name: string): Value | undefined {
-  return Object.hasOwn(record, name) ? record[name] : undefined;
+/** Ignores the trailing space of a route: clients send it as it is, encoded, or not at all. */
+function findRoute<Name extends string>(handlers: Record<Name, unknown>, path: string): Name | undefined {
+  return (Object.keys(handlers) as Name[]).find((name) => name.trimEnd() === path);
 }
 
 /** The encoded reply, or a refusal in its place. */

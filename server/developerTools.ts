@@ -4,7 +4,7 @@ import type { Services } from './createServer.ts';
 const FARTHEST = 100 * 366 * DAY;
 
 /** What tests and developers may do to a running server, by path below "/dev/". Requests and replies are JSON. */
-export const developerTools: Record<string, (services: Services, body: Uint8Array) => Uint8Array> = {
+export const developerTools = {
   /** `{ "add": 86400 }` moves the clock a day on. */
   clock(services, body) {
     const { add = 0 } = parse(body) as { add?: number };
@@ -18,7 +18,7 @@ export const developerTools: Record<string, (services: Services, body: Uint8Arra
     services.maintenance = (parse(body) as { on?: boolean }).on === true;
     return write({ on: services.maintenance });
   },
-};
+} satisfies Record<string, (services: Services, body: Uint8Array) => Uint8Array>;
 
 function parse(body: Uint8Array): unknown {
   return (body.length > 0 && JSON.parse(new TextDecoder().decode(body))) || {};

@@ -1,7 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
-import { centerApiPb } from '#proto';
+import { centerApiPb, type LoginRoute, type RequestOf } from '#proto';
 import { enter, enterByChannel } from './accounts.ts';
-import { read } from './Feature.ts';
 import { must } from './Refusal.ts';
 import type { Sessions } from './Sessions.ts';
 import type { World } from './World.ts';
@@ -18,22 +17,19 @@ export interface LoginContext {
   channelKey?: string;
 }
 
-type Login = (context: LoginContext, body: Uint8Array) => Promise<centerApiPb.BaseData>;
+export type Login<Request> = (context: LoginContext, request: Request) => Promise<centerApiPb.BaseData>;
 
 /** How far the time of a channel login may lie from ours. */
 const CHANNEL_SECONDS = 600;
 
-/** By path below "/center/v1/". */
-export const loginCentre: Record<string, Login> = {
-  async 'user/login'(context, body) {
-    const { authKey = '', password = '' } = read(centerApiPb.LoginReq, body);
+export const loginCentre: { [R in LoginRoute]: Login<RequestOf<R>> } = {
+  async 'user/login'(context, { authKey = '', password = '' }) {
     const account = await enter(context.world.store, authKey, password);
     return answer(context, account);
   },
 
   /** `sign` is the HMAC-SHA-256 of `openid` and `timestamp`, in hexadecimal digits. */
-  async 'ov-login'(context, body) {
-    const { openid = '', sign = '', timestamp = '' } = read(centerApiPb.ReqOVLogin, body);
+  async 'ov-login '(context, { openid = '', sign = '', timestamp = '' }) {
     const { world, channelKey } = context;
     must(channelKey && openid, '渠道登录未开启');
     // Written otherwise, a digit could pass from the one to the other: "user0" would be let in as "user".

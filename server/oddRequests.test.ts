@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { game, type MessageType } from '#proto';
+import { developerRoutes, game, gameRoutes, type MessageType } from '#proto';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { DAY } from '#shell/rules/durations';
 import { BoxJson } from '#shell/tables/BoxJson';
@@ -11,10 +11,8 @@ import { ItemJson } from '#shell/tables/ItemJson';
 import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { createServer } from './createServer.ts';
-import type { Route } from './Feature.ts';
-import { features } from './features/index.ts';
-import { seasonedPlayer } from './seasonedPlayer.ts';
-import { TestPlayer } from './TestPlayer.ts';
+import { seasonedPlayer } from './seasonedPlayer.testing.ts';
+import { TestPlayer } from './TestPlayer.testing.ts';
 
 const TOLD_ONCE = ['isNewUser', 'zeroClockTimestamp', 'chatList', 'marqueeList'];
 
@@ -30,22 +28,9 @@ vi.spyOn(console, 'warn').mockImplementation(() => {});
 beforeEach(() => errors.mockClear());
 afterAll(() => errors.mockRestore());
 
-/** What a route reads, as it shows by itself when it runs; none for one that reads nothing. */
-function requestOf(route: Route): MessageType | undefined {
-  const decode = vi.spyOn(Object.getPrototypeOf(game.ReqId), 'decode').mockImplementation(() => {
-    throw new Error('seen');
-  });
-  try {
-    route({} as never, new Uint8Array());
-  } catch {}
-  const [type] = decode.mock.contexts;
-  decode.mockRestore();
-  return type as MessageType | undefined;
-}
-
-const routes = features.flatMap(({ routes = {} }) =>
-  Object.entries(routes).map(([name, route]) => ({ name, type: requestOf(route) })),
-);
+const routes = Object.entries(gameRoutes)
+  .filter(([name]) => !(name in developerRoutes))
+  .map(([name, type]) => ({ name, type: (type ?? undefined) as MessageType | undefined }));
 
 const NUMBERS = [0, 1, 1, 1, 2, 2, 3, 4, 5, 6, 7, 10, 14, 20, 1000, -1, -2, 1e9, 2 ** 31 - 1, -(2 ** 31)];
 const idsOf = ({ jsonData }: { jsonData: readonly { id: number }[] }): number[] => jsonData.map(({ id }) => id);

@@ -1,7 +1,6 @@
-import { srvMgr } from '#proto';
+import { type ManagerRoute, type RequestOf, srvMgr } from '#proto';
 import { ServerConst } from '#shell/events/ServerConst';
 import { ServerErrorCode } from '#shell/net/ServerErrorCode';
-import { read } from './Feature.ts';
 import { must } from './Refusal.ts';
 import type { Sessions } from './Sessions.ts';
 import type { World } from './World.ts';
@@ -25,8 +24,9 @@ const SERVER = { id: 1, name: '启程', area: '冒险大陆' };
 const OPEN = 1;
 const CLOSED = 2;
 
-/** By path below "/servicemgr/v1/". */
-export const serviceManager: Record<string, (context: ManagerContext, body: Uint8Array) => srvMgr.BaseData> = {
+export type Manage<Request> = (context: ManagerContext, request: Request) => srvMgr.BaseData;
+
+export const serviceManager: { [R in ManagerRoute]: Manage<RequestOf<R>> } = {
   'game/status': ({ closed }) =>
     srvMgr.BaseData.create({
       appStatus: { version: ServerConst.ServerVersion, battleVersion: BATTLE_VERSION, status: closed ? CLOSED : OPEN },
@@ -44,8 +44,8 @@ export const serviceManager: Record<string, (context: ManagerContext, body: Uint
     return srvMgr.BaseData.create({ allBlock: { List: [{ BlockName: area, Srvs: [server] }] } });
   },
 
-  'srv/realhost': ({ address }, body) => {
-    must(read(srvMgr.ReqSrvHost, body).SrvId === SERVER.id, '服务器不存在');
+  'srv/realhost': ({ address }, { SrvId }) => {
+    must(SrvId === SERVER.id, '服务器不存在');
     return srvMgr.BaseData.create({ srvHost: { url: address } });
   },
 };

@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { centerApiPb, game, srvMgr } from '#proto';
 import { DAY } from '#shell/rules/durations';
 import { createServer, type ServerOptions } from './createServer.ts';
-import { TestPlayer } from './TestPlayer.ts';
+import { TestPlayer } from './TestPlayer.testing.ts';
 
 /** A server whose clock stands still, and its first player in the game. */
 async function play(options: Partial<ServerOptions> = {}) {

@@ -5,7 +5,7 @@ import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, DIAMOND } = EItemID;

@@ -6,7 +6,7 @@ import { BulletManager } from '#battle/heroes/BulletManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { Camera, director, type Node, type Point, screen, touches } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { WAIT, SHOOTING } = EGameControl_Step;

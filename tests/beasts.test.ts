@@ -16,7 +16,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { MythicalBeastSkillJson, type MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
 

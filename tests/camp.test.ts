@@ -9,7 +9,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { HOUR } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { createServer } from '../server/createServer.ts';
-import { type Past, seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const START = Date.UTC(2026, 0, 5, 4);

@@ -8,7 +8,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { pageSettings } from '#shell/launch/settings';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;

@@ -7,7 +7,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const HEROES = [1, 2, 3, 4];

@@ -9,7 +9,7 @@ import { TrainManager } from '#features/heroes/TrainManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
-import { type Past, seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;

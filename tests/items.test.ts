@@ -4,7 +4,7 @@ import { EquipmentManager } from '#features/items/EquipmentManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 /** Brings a new player to level 10, where equipment begins. */

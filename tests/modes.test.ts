@@ -8,7 +8,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { wholeCount } from '#shell/rules/loot';
 import { goToSource } from '#ui/tips/goToSource';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';

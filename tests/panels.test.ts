@@ -9,7 +9,7 @@ import { eventer } from '#shell/events/eventer';
 import { ui } from '#ui/panels/ui';
 import { showReward } from '#ui/tips/showReward';
 import { TipManager } from '#ui/tips/TipManager';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { type Found, fitsFinger, sizeOnScreen } from '../src/dev/GameHandle.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';

@@ -11,7 +11,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -128,9 +128,7 @@ test('developers see where the strength comes from, and switch what the battlefi
 
 test('who never chose a name is asked for one, once', async () => {
   await enter({}, 4);
-  await new Promise<void>((done) =>
-    askGame('/game/v1/stage/sweep/gm', message.Sweep.create({ stage: 5 }), () => done()),
-  );
+  await new Promise<void>((done) => askGame('POST stage/sweep/gm', { stage: 5 }, () => done()));
   const asked: boolean[] = [];
   for (let visit = 0; visit < 2; visit++) {
     GuideManager.getInstance().checkSysGuide();

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { RankManager } from '#features/rank/RankManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;

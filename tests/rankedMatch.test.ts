@@ -8,7 +8,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { netChannel } from '#shell/net/netChannel';
 import { getNumStr } from '#shell/text/numbers';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { strikeWeakSpot } from '../src/dev/strikeWeakSpot.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';

@@ -17,7 +17,7 @@ import { BonusJson } from '#shell/tables/BonusJson';
 import { ui } from '#ui/panels/ui';
 import { uiHooks } from '#ui/uiHooks';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';

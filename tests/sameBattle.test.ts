@@ -10,7 +10,7 @@ import { screen } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { startChapter } from './startChapter.ts';
 

@@ -8,7 +8,7 @@ import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { roundAt } from '../server/features/seasonCalendar.ts';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 /** Asks for ranked matches. */

@@ -12,7 +12,7 @@ import { API } from '#shell/host/API';
 import { ServerManager } from '#shell/net/ServerManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { DIAMOND, HeroUpCoin: CONES, GOLD } = EItemID;

@@ -6,7 +6,7 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { program } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { HOME, PRESKILL } = EGame_StageType;

@@ -10,8 +10,8 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EFuliType } from '#shell/data/ShopConst';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
-import { TestPlayer } from '../server/TestPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import { TestPlayer } from '../server/TestPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const HELMET = 300221;

@@ -7,7 +7,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { addressOf } from '#ui/panels/prefabName';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const { LuckyCoin: KEY, MeiliScore: CHARM, DIAMOND, GOLD } = EItemID;

@@ -1,4 +1,4 @@
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedPage } from './browser.ts';
 
 /** In the game as it is, on a small window: a machine without a graphics card pays for pixels, which are not meant. */

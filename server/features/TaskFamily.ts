@@ -1,7 +1,7 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { OftenTaskJson, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { OftenTaskRewardJson } from '#shell/tables/OftenTaskRewardJson';
-import { post, type Route } from '../Feature.ts';
+import type { Handler } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { counted, type Span } from './counts.ts';
@@ -27,7 +27,7 @@ export class TaskFamily {
     private readonly chestType = type,
   ) {}
 
-  tell(player: Player) {
+  state(player: Player) {
     const { tasks, chests } = this.claimsOf(player);
     const taskRecord = Object.fromEntries(this.open(player).map((row) => [row.id, this.progress(player, row)]));
     return { taskRecord, taskReward: tasks, markList: chests, point: this.points(player) };
@@ -69,11 +69,14 @@ export class TaskFamily {
 }
 
 /** A route on which tasks or chests of these families are claimed, one a request. */
-export function claimRoute(families: readonly TaskFamily[], claim: 'claimTask' | 'claimChest'): Route {
-  return post(game.ReqOFReward, (player, { oType, num = 0 }) => {
+export function claimRoute(
+  families: readonly TaskFamily[],
+  claim: 'claimTask' | 'claimChest',
+): Handler<game.ReqOFReward> {
+  return (player, { oType, num = 0 }) => {
     const family = families.find(({ type }) => type === oType);
     must(family, '请求无法识别');
     family[claim](player, num);
     return undefined;
-  });
+  };
 }

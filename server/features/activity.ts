@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ActivityRewardJson } from '#shell/tables/ActivityRewardJson';
 import { ActivityShopJson } from '#shell/tables/ActivityShopJson';
 import { ETaskCount, OftenTaskJson, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { counted, count as countTask } from './counts.ts';
@@ -70,18 +69,18 @@ const signDay = (player: Player): number => Math.min(signIns().length, sinceStar
 holdPart(BALL, 'sign', (player) => ({ day: signDay(player), claimedDay: own(player).claimedDay }));
 holdPart(BALL, 'shop', (player) => ({ itemId: COIN, exLog: own(player).exchanged }));
 holdPart(BALL, 'task', (player) => {
-  const { taskRecord, taskReward, markList, point } = tasks.tell(player);
+  const { taskRecord, taskReward, markList, point } = tasks.state(player);
   return { taskRecord, taskReward, markList, score: point, itemId: SCORE };
 });
 
 /** All events, and of the ball its sign-in, its tasks, and the shop that takes its coins. */
 export const activity: Feature = {
-  tell: (player) => ({ activityMap: tellEvents(player) }),
+  state: (player) => ({ activityMap: tellEvents(player) }),
   newDay: renewEvents,
 
   routes: {
     /** All days that wait. */
-    'POST activity/signRwd': post(game.ReqActivity, (player, { entityId }) => {
+    'POST activity/signRwd'(player, { entityId }) {
       eventOf(player, 'sign', entityId);
       const state = own(player);
       const [from, to] = [state.claimedDay, signDay(player)];
@@ -93,9 +92,9 @@ export const activity: Feature = {
         waiting.flatMap(({ reward }) => reward),
       );
       return undefined;
-    }),
+    },
 
-    'POST activity/exchange': post(game.ReqActShop, (player, { entityId, id = 0, num = 0 }) => {
+    'POST activity/exchange'(player, { entityId, id = 0, num = 0 }) {
       eventOf(player, 'shop', entityId);
       const row = ActivityShopJson.getData(id);
       must(row?.activityId === BALL && num >= 1 && num <= MOST_AT_ONCE, '请求无法识别');
@@ -106,18 +105,18 @@ export const activity: Feature = {
       exchanged[id] = times;
       give(player, [row.goods], num);
       return undefined;
-    }),
+    },
 
-    'POST activity/taskRwd': post(game.ReqActivity, (player, { entityId, id = 0 }) => {
+    'POST activity/taskRwd'(player, { entityId, id = 0 }) {
       eventOf(player, 'task', entityId);
       tasks.claimTask(player, id);
       return undefined;
-    }),
+    },
 
-    'POST activity/taskActiveRwd': post(game.ReqActivity, (player, { entityId, id = 0 }) => {
+    'POST activity/taskActiveRwd'(player, { entityId, id = 0 }) {
       eventOf(player, 'task', entityId);
       tasks.claimChest(player, id);
       return undefined;
-    }),
+    },
   },
 };

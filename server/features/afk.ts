@@ -39,28 +39,28 @@ function gathered(player: Player): ItemCount[] {
   return loot(player, (Math.floor(seconds / step()) * (100 + privilege(player, EVipPrivilege.addTansuo))) / 100);
 }
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const rewardItems = gathered(player).map(([id, num]) => ({ id, num }));
   return { afkResult: { ...own(player), maxStage: newestStage(player), rewardItems } };
 }
 
 /** What the heroes gather while the player is away, and sweeps, which gather a run's loot at once. */
 export const afk: Feature = {
-  tell,
+  state: clientState,
 
   newDay(player) {
     own(player).sweep = 0;
   },
 
   routes: {
-    'GET afk': tell,
+    'GET afk': clientState,
 
     'POST afk'(player) {
       must(player.now - own(player).claimAt >= shortestClaim(), '游历时间不足');
       const found = gathered(player);
       own(player).claimAt = player.now;
       give(player, found);
-      return tell(player);
+      return clientState(player);
     },
 
     'POST afk/sweep'(player) {
@@ -68,7 +68,7 @@ export const afk: Feature = {
       take(player, EItemID.STAMINA, sweepCost());
       own(player).sweep++;
       give(player, loot(player, stepsOfRun()));
-      return tell(player);
+      return clientState(player);
     },
   },
 };

@@ -2,8 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { createServer, type Services } from '../createServer.ts';
-import { seasonedPlayer } from '../seasonedPlayer.ts';
-import type { TestPlayer } from '../TestPlayer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
+import type { TestPlayer } from '../TestPlayer.testing.ts';
 import '../tables.ts';
 
 const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, GOLD, MeiliScore: CHARM } = EItemID;

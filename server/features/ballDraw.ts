@@ -1,7 +1,6 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DanceDrawJson, type DanceDrawRow } from '#shell/tables/DanceDrawJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import './charm.ts';
@@ -72,7 +71,7 @@ function clearFloor(player: Player, { lv, reward }: DanceDrawRow): void {
 /** The ball's draw: tickets burst balloons, floor by floor. */
 export const ballDraw: Feature = {
   routes: {
-    'POST activity/danceDraw': post(game.ReqActDraw, (player, { entityId: id, mainEntityId, index = 0 }) => {
+    'POST activity/danceDraw'(player, { entityId: id, mainEntityId, index = 0 }) {
       eventOf(player, 'danceDraw', id);
       must(mainEntityId === entityId(player, BALL), '活动已结束');
       const state = own(player);
@@ -89,10 +88,10 @@ export const ballDraw: Feature = {
       state.gone.push(prize);
       give(player, floor.reward[prize] ?? []);
       return undefined;
-    }),
+    },
 
     /** The milestones one after the other, each once the floor was passed. */
-    'POST activity/superRwd': post(game.ReqActivity, (player, { entityId: id, id: lv = 0 }) => {
+    'POST activity/superRwd'(player, { entityId: id, id: lv = 0 }) {
       eventOf(player, 'danceDraw', id);
       const state = own(player);
       const milestones = DanceDrawJson.getConfigsByActivityId(BALL).filter(({ grandPrize }) => grandPrize.length > 0);
@@ -101,6 +100,6 @@ export const ballDraw: Feature = {
       state.superDraw = lv;
       give(player, next.grandPrize);
       return undefined;
-    }),
+    },
   },
 };

@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EShopType } from '#shell/data/ShopConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { charm } from './charm.ts';
@@ -67,10 +66,10 @@ holdPart(BALL, 'fund', (player) => {
 export const ballPass: Feature = {
   routes: {
     /** Whatever waits; nothing does, when the pass was bought before the first step. */
-    'POST activity/fundRwd': post(game.ReqActivity, (player, { entityId }) => {
+    'POST activity/fundRwd'(player, { entityId }) {
       eventOf(player, 'fund', entityId);
       give(player, claim(player));
       return undefined;
-    }),
+    },
   },
 };

@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { HOUR } from '#shell/rules/durations';
 import { ActivityJson } from '#shell/tables/ActivityJson';
 import { ActivityRewardJson } from '#shell/tables/ActivityRewardJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { Board, type Placed } from './Board.ts';
 import { guestsAt } from './ballGuests.ts';
@@ -57,13 +56,13 @@ holdPart(BALL, 'rank', (player) => ({ settleTime: settlesAt(own(player).run), my
 /** Who has the most charm at the ball. */
 export const ballRank: Feature = {
   routes: {
-    'POST activity/rank': post(game.ReqActivity, (player, { entityId }) => {
+    'POST activity/rank'(player, { entityId }) {
       eventOf(player, 'rank', entityId);
       const { run } = own(player);
       const places = placesOf(player, run);
       const list = places.slice(0, SHOWN).map((placed, i) => ({ ...placed, rank: i + 1 }));
       const mine = { my: placeOf(player, places), myScore: charm(player).count };
       return { actOfRank: { ...partOf(player, BALL, 'rank'), settleTime: settlesAt(run), list, ...mine } };
-    }),
+    },
   },
 };

@@ -10,7 +10,7 @@ import MythicalBeast from '../../assets/gameResource/tableJsons/MythicalBeast.ts
 import MythicalBeastUp from '../../assets/gameResource/tableJsons/MythicalBeastUp.ts';
 import Sys from '../../assets/gameResource/tableJsons/Sys.ts';
 import { createServer, type Services } from '../createServer.ts';
-import { TestPlayer } from '../TestPlayer.ts';
+import { TestPlayer } from '../TestPlayer.testing.ts';
 
 initTableJsons(
   Object.fromEntries(

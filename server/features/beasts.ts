@@ -1,4 +1,3 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import {
   altarPower,
@@ -14,7 +13,7 @@ import { MythicalBeastJson, type MythicalBeastRow } from '#shell/tables/Mythical
 import { MythicalBeastUpJson } from '#shell/tables/MythicalBeastUpJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
@@ -83,7 +82,7 @@ function nextLevel(player: Player) {
 
 /** Guardian beasts, their altar, and the summons that bring them. */
 export const beasts: Feature = {
-  tell(player) {
+  state(player) {
     const { levels, altar, summon } = own(player);
     const list = Object.entries(levels).map(([id, lvl]) => ({ beastId: Number(id), lvl }));
     return { beastList: { list }, altar, summon };
@@ -109,23 +108,23 @@ export const beasts: Feature = {
   },
 
   routes: {
-    'POST beast/synthesis': post(game.BeastSynthesis, (player, { beastId }) => {
+    'POST beast/synthesis'(player, { beastId }) {
       const beast = rowOf(beastId);
       must(levelOf(player, beast.id) === 0, '已拥有该守护灵');
       raise(player, beast);
       return undefined;
-    }),
+    },
 
-    'POST beast/lvl/up': post(game.BeastSynthesis, (player, { beastId }) => {
+    'POST beast/lvl/up'(player, { beastId }) {
       const beast = rowOf(beastId);
       const level = levelOf(player, beast.id);
       must(level > 0, '未拥有该守护灵');
       must(level < MythicalBeastUpJson.maxLv(), '等级已满');
       raise(player, beast);
       return undefined;
-    }),
+    },
 
-    'POST beast/summon': post(game.BeastSummon, (player, { summonType }) => {
+    'POST beast/summon'(player, { summonType }) {
       must(summonType === 1 || summonType === 2, '请求无法识别');
       const times = summonType === 1 ? 1 : 5;
       take(player, EItemID.SummonVouchers, times);
@@ -137,7 +136,7 @@ export const beasts: Feature = {
       );
       count(player, ETaskCount.summons, times);
       return undefined;
-    }),
+    },
 
     /** For a watched ad, which nobody can prove: once a day. */
     'GET beast/daily/gift'(player) {
@@ -148,7 +147,7 @@ export const beasts: Feature = {
       return undefined;
     },
 
-    'POST altar/site/opt': post(game.AltarSiteOpt, (player, { beastId, position }) => {
+    'POST altar/site/opt'(player, { beastId, position }) {
       const { altar } = own(player);
       const site = [...altar.site];
       must(beastId.length === position.length, '请求无法识别');
@@ -162,7 +161,7 @@ export const beasts: Feature = {
       must(new Set(seated).size === seated.length, '该守护灵已上阵');
       altar.site = site;
       return undefined;
-    }),
+    },
 
     'GET altar/lvl/up'(player) {
       const { altar } = own(player);

@@ -1,8 +1,7 @@
-import { game } from '#proto';
 import { positionAt, total } from '#shell/rules/weights';
 import { BoxJson, type BoxRow, EBoxType } from '#shell/tables/BoxJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give, take } from './items.ts';
@@ -12,7 +11,7 @@ const MOST_AT_ONCE = 10_000;
 /** Boxes of the bag: prizes by weight, or by the player's choice. */
 export const boxes: Feature = {
   routes: {
-    'POST box': post(game.BoxOpenCnd, (player, { boxId = 0, randCount = 0, selectMap }) => {
+    'POST box'(player, { boxId = 0, randCount = 0, selectMap }) {
       const box = BoxJson.getData(boxId);
       must(box && randCount > 0 && randCount <= MOST_AT_ONCE, '请求无法识别');
       take(player, boxId, randCount);
@@ -23,7 +22,7 @@ export const boxes: Feature = {
         give(player, [[item, count]], times);
       }
       return undefined;
-    }),
+    },
   },
 };
 

@@ -1,7 +1,7 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { Channel, hearAll } from '../Channel.ts';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import type { World } from '../World.ts';
@@ -65,7 +65,7 @@ export const chat: Feature = {
   },
 
   routes: {
-    'POST chat/send': post(game.ReqChat, (player, { content = '', channel }) => {
+    'POST chat/send'(player, { content = '', channel }) {
       must(channel === SERVER_CHANNEL, '请求无法识别');
       check(player, content);
       talk.say(player.world, {
@@ -77,6 +77,6 @@ export const chat: Feature = {
         timestamp: player.now,
       });
       return undefined;
-    }),
+    },
   },
 };

@@ -1,4 +1,4 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { bossLoot, seniorLoot } from '#shell/rules/loot';
 import { DailyChallengeEnemyJson } from '#shell/tables/DailyChallengeEnemyJson';
@@ -8,7 +8,7 @@ import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -67,7 +67,7 @@ function drawTerms({ world }: Player): { termId: number[] }[] {
   });
 }
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const { run, ...state } = own(player);
   return { dailyChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
@@ -112,41 +112,41 @@ function floorsBefore({ id, levelNum }: DailyStageRow, last: number): number[][]
 
 /** A stage of thirty floors with terms of its own, new every day. */
 export const dailyChallenge: Feature = {
-  tell,
+  state: clientState,
 
   newDay(player) {
     Object.assign(own(player), newChallenge(player));
   },
 
   routes: {
-    'GET daily-c': tell,
+    'GET daily-c': clientState,
 
-    'POST daily-c/difficulty': post(game.DailyChallengeDiff, (player, { diff = 0 }) => {
+    'POST daily-c/difficulty'(player, { diff = 0 }) {
       must(diff >= 1 && diff <= TERMS.length, '请求无法识别');
       must(own(player).challenge === 0, '今日难度已确定');
       own(player).difficulty = diff;
       return undefined;
-    }),
+    },
 
-    'POST daily-c': post(game.EnterStage, (player, { targetStage }) => {
+    'POST daily-c'(player, { targetStage }) {
       const state = own(player);
       must(targetStage === state.todayStage && state.difficulty > 0, '请先选择难度');
       pay(player);
       const { todayStage: stage, dropSeed, monsterSeed } = state;
       state.run = { stage, dropSeed, monsterSeed, revived: false };
       return undefined;
-    }),
+    },
 
     'POST daily-c/revival': revival((player) => own(player).run),
 
-    'POST daily-c/result': post(game.FightResult, (player, result) => {
+    'POST daily-c/result'(player, result) {
       const state = own(player);
       const row = DailyStageJson.getData(result.stage ?? 0);
       must(row && state.run?.stage === row.id, '本次战斗已结算');
       settle(player, row, state.run, result);
       Object.assign(state, NO_SEEDS, { run: null });
       return undefined;
-    }),
+    },
 
     'POST daily-c/sweep'(player) {
       const row = DailyStageJson.getData(own(player).todayStage);
@@ -157,7 +157,7 @@ export const dailyChallenge: Feature = {
       return undefined;
     },
 
-    'POST daily-c/open-box': post(game.DailyChallengeReward, (player, { rewardIdx = 0 }) => {
+    'POST daily-c/open-box'(player, { rewardIdx = 0 }) {
       const state = own(player);
       const row = DailyStageJson.getData(state.todayStage);
       const chests = [row?.box_normal, row?.box_hard, row?.box_nightmare][state.difficulty - 1];
@@ -167,6 +167,6 @@ export const dailyChallenge: Feature = {
       state.unboxMark[rewardIdx] = 1;
       give(player, chests[rewardIdx]);
       return undefined;
-    }),
+    },
   },
 };

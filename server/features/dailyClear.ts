@@ -1,10 +1,9 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { splitGold } from '#shell/rules/splitGold';
 import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -27,7 +26,7 @@ const own = section('dailyClear', () => ({
   hasMoreBonuses: false,
 }));
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const { run, hasMoreBonuses, ...state } = own(player);
   return { clearChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
@@ -57,23 +56,23 @@ function starsFor(rounds: number): number {
 
 /** A board to be cleared in a few volleys, twice a day. */
 export const dailyClear: Feature = {
-  tell,
+  state: clientState,
 
   newDay(player) {
     own(player).challenge = 0;
   },
 
   routes: {
-    'POST clear': tell,
+    'POST clear': clientState,
 
-    'POST clear/enter': post(game.EnterStage, (player, { targetStage = 0 }) => {
+    'POST clear/enter'(player, { targetStage = 0 }) {
       const state = own(player);
       pay(player, targetStage);
       state.monsterSeed = drawSeed(player);
       state.run = targetStage;
       state.hasMoreBonuses = false;
       return undefined;
-    }),
+    },
 
     /** Once a run, before it is settled. */
     'GET clear/ad/bonus'(player) {
@@ -83,7 +82,7 @@ export const dailyClear: Feature = {
       return undefined;
     },
 
-    'POST clear/result': post(game.ClearResult, (player, { stage = 0, killNum = 0, rounds = 0 }) => {
+    'POST clear/result'(player, { stage = 0, killNum = 0, rounds = 0 }) {
       const state = own(player);
       const row = DailyClearStageJson.getData(stage);
       must(row && state.run === stage, '本次战斗已结算');
@@ -96,9 +95,9 @@ export const dailyClear: Feature = {
       state.star = Math.max(stage === state.maxStage ? state.star : 0, starsFor(rounds));
       state.maxStage = stage;
       return undefined;
-    }),
+    },
 
-    'POST clear/sweep': post(game.Sweep, (player, { stage = 0 }) => {
+    'POST clear/sweep'(player, { stage = 0 }) {
       const { maxStage, star } = own(player);
       must(stage < maxStage || (stage === maxStage && star === MOST_STARS), '三星通关后可扫荡');
       const { drop_gold, drop_exp } = pay(player, stage);
@@ -107,6 +106,6 @@ export const dailyClear: Feature = {
         [EItemID.EXP, drop_exp],
       ]);
       return undefined;
-    }),
+    },
   },
 };

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { DAY } from '#shell/rules/durations';
 import { createServer, type Services } from '../createServer.ts';
-import { TestPlayer } from '../TestPlayer.ts';
+import { TestPlayer } from '../TestPlayer.testing.ts';
 
 /** Pays a star of any fashion; each of the others belongs to one. */
 const [ANY, FIRE_ITEM, LIGHTNING_ITEM] = [430000, 430001, 430002];

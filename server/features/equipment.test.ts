@@ -4,7 +4,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
-import { TestPlayer } from '../TestPlayer.ts';
+import { TestPlayer } from '../TestPlayer.testing.ts';
 
 const [SWORD, FINE_SWORD, BOOTS, LATER_BOOTS] = [300001, 300002, 300003, 300004];
 

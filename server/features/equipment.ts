@@ -1,4 +1,4 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { EQUIPMENT_TYPES } from '#shell/data/EquipmentConst';
 import { EItemID } from '#shell/data/ItemConst';
 import { ATTRIBUTES, rolledGains, wornAttributes } from '#shell/rules/equipmentAttributes';
@@ -7,7 +7,7 @@ import type { EquipmentAttr } from '#shell/tables/EquipmentAttrScoreJson';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { EquipmentRandomAttrJson } from '#shell/tables/EquipmentRandomAttrJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { teamLevels } from './heroes.ts';
@@ -112,7 +112,7 @@ const isFree = ({ lock, isEquip }: game.EquipmentItem): boolean => lock !== 1 &&
 
 /** The pieces that a player has found, and what is worn of them. */
 export const equipment: Feature = {
-  tell(player) {
+  state(player) {
     const { cells, pieces } = own(player);
     return { equipmentBag: { num: cells, items: pieces } };
   },
@@ -128,53 +128,53 @@ export const equipment: Feature = {
   },
 
   routes: {
-    'POST equipment/change/part': post(game.ReqPartChange, (player, { opt, index = -1, entityId }) => {
+    'POST equipment/change/part'(player, { opt, index = -1, entityId }) {
       must(opt === WEAR || opt === TAKE_OFF, '请求无法识别');
       if (opt === WEAR) wear(player, index, entityId);
       else pieceOf(player, entityId).isEquip = 0;
       return undefined;
-    }),
+    },
 
-    'POST equipment/change/all': post(game.ReqChangeAll, (player, { changeMap }) => {
+    'POST equipment/change/all'(player, { changeMap }) {
       for (const [slot, id] of Object.entries(changeMap)) wear(player, Number(slot), id);
       return undefined;
-    }),
+    },
 
-    'POST equipment/lock': post(game.ReqLock, (player, { entityId }) => {
+    'POST equipment/lock'(player, { entityId }) {
       const piece = pieceOf(player, entityId);
       piece.lock = piece.lock === 1 ? 0 : 1;
       return undefined;
-    }),
+    },
 
-    'POST equipment/rand-attr': post(game.ReqIdentification, (player, { entityId }) => {
+    'POST equipment/rand-attr'(player, { entityId }) {
       const piece = pieceOf(player, entityId);
       must(piece.identification === 1, '装备已鉴定');
       identify(player, piece);
       return undefined;
-    }),
+    },
 
     // No slot is any slot: the weapon's number is 0.
-    'POST equipment/cut-up': post(game.ReqCutUp, (player, { quality = 0, lvl, type }) => {
+    'POST equipment/cut-up'(player, { quality = 0, lvl, type }) {
       const isMeant = ({ quality: found, level, type: slot }: EquipmentRow): boolean =>
         found <= quality && (!lvl || level <= lvl) && (type === undefined || slot === EQUIPMENT_TYPES[type]);
       const pieces = own(player).pieces.filter((piece) => isFree(piece) && isMeant(rowOf(piece)));
       must(pieces.length > 0, '没有符合条件的装备');
       return dismantle(player, pieces);
-    }),
+    },
 
-    'POST equipment/cut-single': post(game.ReqCutSingle, (player, { entityId }) => {
+    'POST equipment/cut-single'(player, { entityId }) {
       const pieces = [...new Set(entityId)].map((id) => pieceOf(player, id));
       must(pieces.every(isFree), '装备已锁定,无法分解');
       return dismantle(player, pieces);
-    }),
+    },
 
-    'POST equipment/add/cell': post(game.ReqAddBag, (player, { num = 0 }) => {
+    'POST equipment/add/cell'(player, { num = 0 }) {
       const state = own(player);
       const sold = state.cells - SysJson.int(CELLS.row, CELLS.free);
       must(num > 0 && sold + num <= SysJson.int(CELLS.row, CELLS.forSale), '背包已达到最大容量');
       take(player, SysJson.int(CELLS.row, CELLS.currency), num * SysJson.int(CELLS.row, CELLS.price));
       state.cells += num;
       return undefined;
-    }),
+    },
   },
 };

@@ -1,6 +1,5 @@
-import { game } from '#proto';
 import { ActivityRewardJson } from '#shell/tables/ActivityRewardJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { eventOf, holdPart, runSection } from './events.ts';
@@ -32,7 +31,7 @@ export function holdProgress(event: number): (player: Player, times: number) => 
 
 export const eventProgress: Feature = {
   routes: {
-    'POST activity/progressRwd': post(game.ReqActivity, (player, { entityId, id = 0 }) => {
+    'POST activity/progressRwd'(player, { entityId, id = 0 }) {
       const event = eventOf(player, 'progressRwd', entityId);
       const progress = sections.get(event)?.(player);
       const row = ActivityRewardJson.getData(id);
@@ -42,6 +41,6 @@ export const eventProgress: Feature = {
       progress.rwd.push(id);
       give(player, row.reward);
       return undefined;
-    }),
+    },
   },
 };

@@ -1,4 +1,3 @@
-import { game } from '#proto';
 import { EItemID, EItemType } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { equipmentLoot } from '#shell/rules/equipmentLoot';
@@ -9,7 +8,7 @@ import { AdvReputationJson, type AdvReputationRow } from '#shell/tables/AdvReput
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
@@ -122,7 +121,7 @@ function dismiss(player: Player, team: Team) {
 
 /** Teams of heroes who are on their way, and the reputation that they bring back. */
 export const exploration: Feature = {
-  tell(player) {
+  state(player) {
     const { lvl, exp, dailyAd, teams } = own(player);
     const list = teams.map(({ slot, ...team }) => team);
     return { adventure: { lvl, exp, dailyAd }, adventureList: { list } };
@@ -133,7 +132,7 @@ export const exploration: Feature = {
   },
 
   routes: {
-    'POST adventure/go': post(game.ReqAdventure, (player, { id = 0, heros, itemId }) => {
+    'POST adventure/go'(player, { id = 0, heros, itemId }) {
       const state = own(player);
       const row = AdventureJson.getData(id);
       must(row, '请求无法识别');
@@ -142,29 +141,29 @@ export const exploration: Feature = {
       const slot = pay(player, row, itemId);
       state.teams.push({ id: ++state.lastTeam, adventureId: id, heros, endTime: player.now + row.needTime, slot });
       return undefined;
-    }),
+    },
 
-    'POST adventure/back': post(game.ReqId, (player, { id }) => {
+    'POST adventure/back'(player, { id }) {
       const team = teamOf(player, id);
       must(!isBack(player, team), '探险已完成');
       return dismiss(player, team);
-    }),
+    },
 
-    'POST adventure/finish-now': post(game.ReqId, (player, { id }) => {
+    'POST adventure/finish-now'(player, { id }) {
       const team = teamOf(player, id);
       must(!isBack(player, team), '探险已完成');
       take(player, ...speedUpPrice(team.endTime - player.now));
       team.endTime = player.now;
       return undefined;
-    }),
+    },
 
-    'POST adventure/settle': post(game.ReqId, (player, { id }) => {
+    'POST adventure/settle'(player, { id }) {
       const team = teamOf(player, id);
       must(isBack(player, team), '探险尚未完成');
       give(player, found(player, team));
       count(player, ETaskCount.explorations, 1, AdventureJson.getData(team.adventureId)?.type);
       return dismiss(player, team);
-    }),
+    },
 
     'POST adventure/lvl-up'(player) {
       const state = own(player);

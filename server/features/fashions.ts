@@ -1,8 +1,7 @@
-import { game } from '#proto';
 import { fashionAttributes, MOST_STARS, skillPower, wornPower } from '#shell/rules/fashionGrowth';
 import { total } from '#shell/rules/weights';
 import { FashionJson, type FashionRow } from '#shell/tables/FashionJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { held, take } from './items.ts';
@@ -57,7 +56,7 @@ function equip(player: Player, slotId: number, skill: FashionRow): void {
 
 /** Skins of the main hero: each makes stronger once it is owned, the worn one a little more. */
 export const fashions: Feature = {
-  tell(player) {
+  state(player) {
     const { worn, stars, slots } = own(player);
     const list = Object.entries(stars).map(([id, Star]) => ({ Id: Number(id), Star }));
     const [skill1, skill2, skill3] = slots;
@@ -74,21 +73,21 @@ export const fashions: Feature = {
   },
 
   routes: {
-    'POST fashion/fashionUp': post(game.ReqFashionId, (player, { fashionId }) => {
+    'POST fashion/fashionUp'(player, { fashionId }) {
       raise(player, rowOf(fashionId));
       return undefined;
-    }),
+    },
 
     /** Sent for the worn one it takes it off. */
-    'POST fashion/dress': post(game.ReqFashionId, (player, { fashionId = 0 }) => {
+    'POST fashion/dress'(player, { fashionId = 0 }) {
       must(ownsFashion(player, fashionId), '未拥有该时装');
       own(player).worn = own(player).worn === fashionId ? 0 : fashionId;
       return undefined;
-    }),
+    },
 
-    'POST fashion/skillUp': post(game.ReqFashionSkillUp, (player, { SlotId = 0, SkillId }) => {
+    'POST fashion/skillUp'(player, { SlotId = 0, SkillId }) {
       equip(player, SlotId, rowOf(SkillId));
       return undefined;
-    }),
+    },
   },
 };

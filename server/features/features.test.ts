@@ -10,7 +10,7 @@ import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
-import { TestPlayer } from '../TestPlayer.ts';
+import { TestPlayer } from '../TestPlayer.testing.ts';
 import { lootOf } from './loot.ts';
 
 const { BLUECOIN, DIAMOND, ExploreGem2, GOLD, HeroUpCoin } = EItemID;

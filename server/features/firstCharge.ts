@@ -1,8 +1,7 @@
-import { game } from '#proto';
 import { EFirstPayId, EShopType } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -34,7 +33,7 @@ sell([EShopType.shou_chong], {
 
 /** Packs for the first payments: each pays out on three days, and more follows when enough was paid in all. */
 export const firstCharge: Feature = {
-  tell(player) {
+  state(player) {
     if (!getsOffers(player)) return {};
     const { gifts } = own(player);
     const [claim2, claim3] = GIFTS.map((id) => gifts.includes(id));
@@ -45,7 +44,7 @@ export const firstCharge: Feature = {
   },
 
   routes: {
-    'POST charge/reward': post(game.ChargeReward, (player, { shopItemId = 0, boxDay = 0 }) => {
+    'POST charge/reward'(player, { shopItemId = 0, boxDay = 0 }) {
       const { packs, gifts } = own(player);
       const row = ShopItemJson.getData(shopItemId);
       if (row && GIFTS.includes(shopItemId)) {
@@ -59,6 +58,6 @@ export const firstCharge: Feature = {
       pack.claim1[boxDay] = 1;
       give(player, row.giftPack?.[boxDay] ?? []);
       return undefined;
-    }),
+    },
   },
 };

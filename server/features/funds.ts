@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EShopType } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
 import { FUNDS, fundSteps, hasNextRound } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -72,7 +71,7 @@ sell([EShopType.fund], {
 
 /** Ladders of rewards for what the player does; who buys the pass of one is rewarded twice. */
 export const funds: Feature = {
-  tell(player) {
+  state(player) {
     const fundMap = Object.fromEntries(
       Object.entries(own(player)).map(([type, { before, ...fund }]) => [
         type,
@@ -98,11 +97,11 @@ export const funds: Feature = {
 
   routes: {
     /** Everything on one track up to a step. */
-    'POST fund/reward': post(game.ReqFundReward, (player, { fundType: type = 0, freeOrPaid = FREE, maxTaskId = 0 }) => {
+    'POST fund/reward'(player, { fundType: type = 0, freeOrPaid = FREE, maxTaskId = 0 }) {
       const items = claim(player, type, freeOrPaid, maxTaskId);
       must(items.length > 0, '奖励不可领取');
       give(player, items);
       return undefined;
-    }),
+    },
   },
 };

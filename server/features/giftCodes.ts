@@ -1,7 +1,6 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give } from './items.ts';
@@ -30,7 +29,7 @@ const own = section('giftCodes', () => ({ used: [] as string[] }));
 /** Codes that pay once for each player. */
 export const giftCodes: Feature = {
   routes: {
-    'POST gift-code': post(game.ReqGiftCode, (player, { codeList: [code = ''] }) => {
+    'POST gift-code'(player, { codeList: [code = ''] }) {
       const gift = GIFTS.get(code);
       must(gift, '兑换码无效');
       must(player.now <= (gift.until ?? player.now), '兑换码已过期');
@@ -38,6 +37,6 @@ export const giftCodes: Feature = {
       own(player).used.push(code);
       give(player, gift.items);
       return undefined;
-    }),
+    },
   },
 };

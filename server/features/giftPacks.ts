@@ -37,7 +37,7 @@ sell([chapter_li_bao]);
 
 /** Gift packs of a day, of a week and of every fifth chapter. The first ones of a period cost nothing. */
 export const giftPacks: Feature = {
-  tell(player) {
+  state(player) {
     const { daily, weekly } = periods(player);
     const chapters = ShopItemJson.getDatasByType(chapter_li_bao);
     return {

@@ -1,5 +1,4 @@
-import { game } from '#proto';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 
@@ -15,14 +14,14 @@ export const isInFirstChapter = (player: Player): boolean => own(player).step <=
 
 /** Where the player stands in the tutorial, and the hints that were shown. */
 export const guide: Feature = {
-  tell(player) {
+  state(player) {
     const { step, flags, newPlayerMaxStep } = own(player);
     return { guideRecord: { clientStep: step, clientJson: flags, newPlayerMaxStep } };
   },
 
   routes: {
     /** Carries the step or the flags; what it lacks stays as it is. */
-    'POST guide': post(game.GuideRecord, (player, { clientStep, clientJson }) => {
+    'POST guide'(player, { clientStep, clientJson }) {
       const state = own(player);
       must((clientStep ?? 0) >= 0, '请求无法识别');
       if (clientStep) state.step = clientStep;
@@ -30,12 +29,12 @@ export const guide: Feature = {
       must(clientJson.length <= LONGEST_FLAGS && isObject(clientJson), '请求无法识别');
       state.flags = clientJson;
       return undefined;
-    }),
+    },
 
-    'POST new-player/max': post(game.ReqNewPlayerMax, (player, { maxStep = 0 }) => {
+    'POST new-player/max'(player, { maxStep = 0 }) {
       own(player).newPlayerMaxStep = Math.max(own(player).newPlayerMaxStep, maxStep);
       return undefined;
-    }),
+    },
   },
 };
 

@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { HeroJson, type HeroRow } from '#shell/tables/HeroJson';
 import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Growth, heroStrength } from '../heroStrength.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -62,7 +61,7 @@ function raise(player: Player, hero: HeroRow): void {
   roster(player)[hero.id] = { level: next.level, star: next.star };
 }
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const { heroes, open } = team(player);
   return {
     heroList: { list: Object.entries(roster(player)).map(([id, grown]) => ({ heroId: Number(id), ...grown })) },
@@ -84,7 +83,7 @@ function seat(player: Player, index: number, heroId: number): void {
 
 /** The heroes that a player owns and the eight places of the team. */
 export const heroes: Feature = {
-  tell,
+  state: clientState,
 
   strength(player) {
     const { heroes } = team(player);
@@ -98,29 +97,29 @@ export const heroes: Feature = {
   },
 
   routes: {
-    'POST hero/lvl/up': post(game.ReqHeroLevelUp, (player, { heroId = 0 }) => {
+    'POST hero/lvl/up'(player, { heroId = 0 }) {
       const hero = HeroJson.getData(heroId);
       must(hero, '伙伴不存在');
       raise(player, hero);
       count(player, ETaskCount.heroUpgrades);
       return undefined;
-    }),
+    },
 
-    'POST team/change': post(game.ReqPosChange, (player, { opt, index = 0, heroId = 0 }) => {
+    'POST team/change'(player, { opt, index = 0, heroId = 0 }) {
       must(opt === 2 || opt === 3, '请求无法识别');
       if (opt === 2) seat(player, index, heroId);
       else must(index >= 1 && index <= SLOTS, '阵位未解锁');
       if (opt === 3) team(player).heroes[index - 1] = 0;
-      return tell(player);
-    }),
+      return clientState(player);
+    },
 
-    'POST team/auto': post(game.ReqTeamAuto, (player, { siteList }) => {
+    'POST team/auto'(player, { siteList }) {
       for (const key of ['heroId', 'index'] as const) {
         must(new Set(siteList.map((site) => site[key])).size === siteList.length, '伙伴不能重复上阵');
       }
       team(player).heroes.fill(0);
       for (const { index = 0, heroId = 0 } of siteList) seat(player, index, heroId);
-      return tell(player);
-    }),
+      return clientState(player);
+    },
   },
 };

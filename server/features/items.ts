@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ItemJson } from '#shell/tables/ItemJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must, Refusal } from '../Refusal.ts';
 
@@ -86,24 +85,24 @@ function change(player: Player, id: number, count: number): void {
 }
 
 export const items: Feature = {
-  tell(player) {
+  state(player) {
     const { [EItemID.GOLD]: gold = 0, [EItemID.DIAMOND]: diamond = 0, ...rest } = counts(player);
     const bag = Object.entries(rest).map(([id, num]) => ({ id: Number(id), num }));
     return { gameResource: { gold, diamond }, bagAll: { bagMap: { 0: { items: bag } } } };
   },
 
-  developerRoutes: {
-    'POST bag/dev/give': post(game.GiveItem, (player, request) => {
+  routes: {
+    'POST bag/dev/give'(player, request) {
       for (const { id = 0, num = 0 } of request.items) {
         must((isEquipment(id) ? EquipmentJson : ItemJson).getData(id), `没有道具${id}`);
         change(player, id, num);
       }
       return undefined;
-    }),
+    },
 
-    'POST gold/change': post(game.GoldChange, (player, { num = 0 }) => {
+    'POST gold/change'(player, { num = 0 }) {
       change(player, EItemID.GOLD, num);
       return { goldResult: { num: held(player, EItemID.GOLD) } };
-    }),
+    },
   },
 };

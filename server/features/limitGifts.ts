@@ -117,7 +117,7 @@ sell(KINDS, {
 
 /** Gifts that are for sale for a day, each on an occasion of its own. */
 export const limitGifts: Feature = {
-  tell: (player) => ({ growthGiftList: { list: own(player).gifts } }),
+  state: (player) => ({ growthGiftList: { list: own(player).gifts } }),
   hear(player) {
     offerForGrowth(player);
     return undefined;

@@ -8,7 +8,7 @@ const own = section('loginGift', () => ({ loginNum: 1, awardId: 0 }));
 
 /** A reward for each day on which the player came; all that wait are claimed at once. */
 export const loginGift: Feature = {
-  tell: (player) => ({ drawSignIn: { ...own(player) } }),
+  state: (player) => ({ drawSignIn: { ...own(player) } }),
 
   newDay(player) {
     const state = own(player);

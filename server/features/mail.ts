@@ -1,10 +1,10 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
 import { DAY } from '#shell/rules/durations';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { SysEmailJson } from '#shell/tables/SysEmailJson';
 import { format } from '#shell/text/format';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { fits, give } from './items.ts';
@@ -69,7 +69,7 @@ const changed = (letters: readonly Letter[]) => ({ emailIds: { ids: letters.map(
 
 /** Letters to the player, some with something enclosed. */
 export const mail: Feature = {
-  tell: (player) => ({
+  state: (player) => ({
     emailNoRead: letters(player).filter(({ status }) => status === UNREAD).length,
     emailNoClaim: letters(player).filter(isOpen).length,
   }),
@@ -81,26 +81,26 @@ export const mail: Feature = {
       },
     }),
 
-    'POST email/reade': post(game.EmailIds, (player, request) => {
+    'POST email/reade'(player, request) {
       const read = meant(player, request, ({ status }) => status === UNREAD);
       for (const letter of read) letter.status = Math.max(READ, letter.status);
       return changed(read);
-    }),
+    },
 
-    'POST email/reward': post(game.EmailIds, (player, request) => {
+    'POST email/reward'(player, request) {
       const claimed = meant(player, request, (letter) => letter.status === UNREAD || isOpen(letter));
       const items = claimed.filter(isOpen).flatMap((letter) => letter.items);
       must(fits(player, items), '装备背包已满', EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION);
       for (const letter of claimed) letter.status = CLAIMED;
       give(player, items);
       return changed(claimed);
-    }),
+    },
 
-    'POST email/del': post(game.EmailIds, (player, request) => {
+    'POST email/del'(player, request) {
       const gone = meant(player, request, isFinished);
       must(!gone.some(isOpen), '请先领取附件');
       own(player).letters = letters(player).filter((letter) => !gone.includes(letter));
       return changed(gone);
-    }),
+    },
   },
 };

@@ -17,7 +17,7 @@ holdElsewhere(EItemID.Merit, {
 
 /** The big boxes that the chapters' merits open, one after another. */
 export const meritBox: Feature = {
-  tell: (player) => ({ stageMeritBox: own(player) }),
+  state: (player) => ({ stageMeritBox: own(player) }),
 
   routes: {
     'GET merit-box'(player) {

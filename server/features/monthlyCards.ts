@@ -53,7 +53,7 @@ function sendGifts(player: Player): void {
 
 /** Cards that last a month: a gift each day, and privileges in other features. */
 export const monthlyCards: Feature = {
-  tell: (player) => ({
+  state: (player) => ({
     monthlyCard: {
       normalEndTime: own(player)[EShopCardId.normal]?.endsAt ?? 0,
       superEndTime: own(player)[EShopCardId.super]?.endsAt ?? 0,

@@ -1,8 +1,7 @@
-import { game } from '#proto';
 import { EShopType } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -58,8 +57,8 @@ function signDay(player: Player): number {
 
 /** The programme of an account's first seven days: tasks with chests, and a sign-in that waits for late-comers. */
 export const newcomers: Feature = {
-  tell: (player) => ({
-    sevenDayTask: { ...family.tell(player), endTime: own(player).endTime },
+  state: (player) => ({
+    sevenDayTask: { ...family.state(player), endTime: own(player).endTime },
     starterGift: { ...giftRound(player), record: boughtOf(player, EShopType.new_player_li_bao) },
     sevenSign: {
       day: signDay(player),
@@ -75,13 +74,13 @@ export const newcomers: Feature = {
     'POST seven-day/reward': claimRoute([family], 'claimTask'),
     'POST seven-day/activity-reward': claimRoute([family], 'claimChest'),
 
-    'POST seven-sign/reward': post(game.ReqSevenSign, (player, { day = 0 }) => {
+    'POST seven-sign/reward'(player, { day = 0 }) {
       const state = own(player);
       must(day === signDay(player) && day > state.signedIn, '今日已签到');
       state.signedIn = day;
       state.isSignedToday = true;
       give(player, SysJson.getData(SIGN_IN)?.arr3?.[day - 1] ?? []);
       return undefined;
-    }),
+    },
   },
 };

@@ -1,11 +1,10 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { TrieUtil } from '#shell/text/TrieUtil';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -90,7 +89,7 @@ function rename(player: Player, name: string): void {
 
 /** The account: who the player is and how far along. */
 export const player: Feature = {
-  tell(player) {
+  state(player) {
     const { level, exp, name, renames, avatar } = own(player);
     return {
       userInfo: { suid: player.id },
@@ -105,7 +104,7 @@ export const player: Feature = {
       const state = own(player);
       const isNewUser = !state.known;
       state.known = true;
-      player.told.forget();
+      player.client.reset();
       player.world.store.run('UPDATE accounts SET seen = ? WHERE id = ?', player.now, player.id);
       return {
         isNewUser,
@@ -120,27 +119,27 @@ export const player: Feature = {
 
     'POST heartbeat': (player) => ({ heartbeat: { serverNow: player.now } }),
 
-    'POST statistical': post(game.ReqStatistical, (player, request) => {
+    'POST statistical'(player, request) {
       const { statistics } = own(player);
       for (const [name, value] of Object.entries(request)) {
         if (value > 0) statistics[name] = (statistics[name] ?? 0) + value;
       }
       return undefined;
-    }),
+    },
 
-    'POST rename/rename': post(game.ReqName, (player, { name = '' }) => {
+    'POST rename/rename'(player, { name = '' }) {
       const state = own(player);
       must(name !== state.name, '名字没有变化');
       if (state.renames > 0) take(player, EItemID.DIAMOND, SysJson.getData(RENAME_PRICE)?.content_num ?? 0);
       rename(player, name);
       state.renames++;
       return undefined;
-    }),
+    },
 
-    'POST avatar/set': post(game.SetAvatarInfo, (player, { avatarId = 0 }) => {
+    'POST avatar/set'(player, { avatarId = 0 }) {
       must(avatarId === 0 || ownedAvatars(player).includes(avatarId), '形象未解锁');
       own(player).avatar = avatarId;
       return undefined;
-    }),
+    },
   },
 };

@@ -9,7 +9,7 @@ export const lastPower = (player: Player): number => own(player).score;
 
 /** The power score, of what all the features add. */
 export const power = (features: readonly Feature[]): Feature => ({
-  tell(player) {
+  state(player) {
     const combat = powerScore(features.flatMap((feature) => feature.strength?.(player) ?? []));
     own(player).score = combat;
     return { combat };

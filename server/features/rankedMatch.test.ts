@@ -4,8 +4,8 @@ import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { createServer, type Services } from '../createServer.ts';
-import { seasonedPlayer } from '../seasonedPlayer.ts';
-import type { TestPlayer } from '../TestPlayer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
+import type { TestPlayer } from '../TestPlayer.testing.ts';
 import { roundAt } from './seasonCalendar.ts';
 
 const WEEK_REWARD = 1000;

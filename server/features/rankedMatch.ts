@@ -1,11 +1,10 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { rankedWeek } from '#shell/rules/rankedWeek';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { RankedJson, type RankedRow } from '#shell/tables/RankedJson';
 import { RankedMatchJson, type RankedMatchRow } from '#shell/tables/RankedMatchJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { Board, type Placed } from './Board.ts';
@@ -55,7 +54,7 @@ export function rankedStanding(player: Player): { tier: number; best: number } {
   return { tier: maxRanked && ranked, best: seasonScore };
 }
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const { at, group, seasonScore, inBattle, ...myRankedMatch } = own(player);
   return { rankedMatchSeason: { ...at, serverOpen: player.world.openedAt }, myRankedMatch };
 }
@@ -155,7 +154,7 @@ function beginSeason(player: Player): void {
 
 /** A weekly league for damage: two free matches a day, in groups of a tier that rise and fall when the week is over. */
 export const rankedMatch: Feature = {
-  tell,
+  state: clientState,
 
   hear(player) {
     keepUp(player);
@@ -170,7 +169,7 @@ export const rankedMatch: Feature = {
     /** Complete, whatever the client was told before: it asks when a round should have begun. */
     'GET ranked-match/my'(player) {
       keepUp(player);
-      return tell(player);
+      return clientState(player);
     },
 
     'POST ranked-match/list'(player) {
@@ -192,7 +191,7 @@ export const rankedMatch: Feature = {
     },
 
     /** One for each match that was begun in this round; it may end a little after the round. */
-    'POST ranked-match/result': post(game.ReqRankedMatchResult, (player, { damage = 0 }) => {
+    'POST ranked-match/result'(player, { damage = 0 }) {
       keepUp(player);
       const state = own(player);
       must(state.inBattle, '本次战斗已结算');
@@ -202,9 +201,9 @@ export const rankedMatch: Feature = {
       state.maxScore = Math.max(state.maxScore, damage);
       state.seasonScore = Math.max(state.seasonScore, damage);
       return group(player);
-    }),
+    },
 
-    'POST ranked-match/ranked-reward': post(game.ReqRankedMatchReward, (player, { type = 0 }) => {
+    'POST ranked-match/ranked-reward'(player, { type = 0 }) {
       keepUp(player);
       const state = own(player);
       if (type === WEEK_REWARD) {
@@ -218,7 +217,7 @@ export const rankedMatch: Feature = {
       state.claimed.push(type);
       give(player, tierOf(player, type).reward);
       return undefined;
-    }),
+    },
   },
 };
 

@@ -1,8 +1,8 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { RankRewardJson } from '#shell/tables/RankRewardJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import type { World } from '../World.ts';
@@ -140,7 +140,7 @@ const MOST = 100;
 
 /** The boards of the server, and what everybody gets when somebody is the first to reach a target. */
 export const ranks: Feature = {
-  tell: (player) => ({ redOfRankTop1Score: { map: own(player).tops } }),
+  state: (player) => ({ redOfRankTop1Score: { map: own(player).tops } }),
 
   hear(player) {
     enter(player);
@@ -149,20 +149,20 @@ export const ranks: Feature = {
   },
 
   routes: {
-    'POST rank-list': post(game.ReqRankList, (player, { size = MOST }) => {
+    'POST rank-list'(player, { size = MOST }) {
       settleNeighbours(player.world);
       enter(player);
       const count = Math.min(Math.max(1, size), MOST);
       const rank = Object.fromEntries(held(player).map((contest) => [contest.board.id, show(player, contest, count)]));
       return { rankPermanent: { rank } };
-    }),
+    },
 
-    'POST rank/first-reach': post(game.ReqRankList, ({ world }) => {
+    'POST rank/first-reach'({ world }) {
       const map = CONTESTS.map(({ board }) => [board.id, { list: Object.values(firsts(world, board)) }]);
       return { rankFirstReachMap: { map: Object.fromEntries(map) } };
-    }),
+    },
 
-    'POST rank/reward': post(game.ReqRankReward, (player, { type = 0, target = 0 }) => {
+    'POST rank/reward'(player, { type = 0, target = 0 }) {
       const contest = CONTESTS.find(({ board }) => board.id === type);
       const row = RankRewardJson.jsonData.find((row) => row.rankId === type && row.target === target);
       must(contest && row, '请求无法识别');
@@ -172,6 +172,6 @@ export const ranks: Feature = {
       claimed[type] = [...(claimed[type] ?? []), target];
       give(player, row.reward);
       return { rankPermanent: { rank: { [type]: show(player, contest, MOST) } } };
-    }),
+    },
   },
 };

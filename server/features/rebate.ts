@@ -1,7 +1,6 @@
-import { game } from '#proto';
 import { DAY } from '#shell/rules/durations';
 import { rebateDays, rebateGift, rebateRounds, rebateRows } from '#shell/rules/rebate';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -41,7 +40,7 @@ function claimable(player: Player): number[] {
 
 /** Gives something back for every day on which the player pays a little, and a free gift every day. */
 export const rebate: Feature = {
-  tell(player) {
+  state(player) {
     const { round, endTime, reached, claimed, hasGift } = own(player);
     return {
       dailyCharge: {
@@ -67,7 +66,7 @@ export const rebate: Feature = {
   },
 
   routes: {
-    'POST daily-cumulative': post(game.ReqChargeReward, (player, { taskId = 0, tType }) => {
+    'POST daily-cumulative'(player, { taskId = 0, tType }) {
       const state = own(player);
       if (tType === FREE_GIFT) {
         must(!state.hasGift, '奖励已领取');
@@ -80,6 +79,6 @@ export const rebate: Feature = {
       state.claimed.push(taskId);
       give(player, rebateRows(state.round).find(({ id }) => id === taskId)?.reward ?? []);
       return undefined;
-    }),
+    },
   },
 };

@@ -4,8 +4,8 @@ import { EShopBuyCode, EShopCardId } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
 import { fundSteps } from '#shell/rules/funds';
 import { createServer, type Services } from '../createServer.ts';
-import { seasonedPlayer } from '../seasonedPlayer.ts';
-import { TestPlayer } from '../TestPlayer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
+import { TestPlayer } from '../TestPlayer.testing.ts';
 
 const [DIAMOND, PACK, FREE_DIAMONDS, GOLD_FOR_DIAMONDS] = [2, 8, 1, 3];
 

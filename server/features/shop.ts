@@ -1,10 +1,10 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EBuyState, EShopBuyCode, EShopType, EShopUseCurrencyType } from '#shell/data/ShopConst';
 import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Answer, Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
@@ -146,7 +146,7 @@ function settle(player: Player): void {
 }
 
 /** Delivers at once what costs no money; all else becomes an order. */
-const purchase = post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false }) => {
+function purchase(player: Player, { itemId = 0, num = 1, isAd = false }: game.ShopBuy): Answer {
   settle(player); // a new order takes the place of the last one
   const row = ShopItemJson.getData(itemId);
   must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
@@ -164,11 +164,11 @@ const purchase = post(game.ShopBuy, (player, { itemId = 0, num = 1, isAd = false
   charge(player, row, num, isAd);
   deliver(player, row, num);
   return undefined;
-});
+}
 
 /** The shop: what each kind of goods costs, how often it is sold, and orders for what costs money. */
 export const shop: Feature = {
-  tell: (player) => ({
+  state: (player) => ({
     shopAll: {
       shopRecord: {
         [EShopType.cost_diamond]: {
@@ -202,16 +202,15 @@ export const shop: Feature = {
       return undefined;
     },
 
-    'POST purchase/status': post(game.Purchase, (player, { sn = '' }) => {
+    'POST purchase/status'(player, { sn = '' }) {
       settle(player);
       const state = own(player);
       must(state.order?.sn !== sn, '订单处理中', EShopBuyCode.ShopWaiting);
       must(sn && state.delivered === sn, '订单不存在', EShopBuyCode.ShopPayErr);
       state.delivered = '';
       return undefined;
-    }),
-  },
-  developerRoutes: {
+    },
+
     'POST shop/dev/leave-alone'(player) {
       own(player).isLeftAlone = true;
       return undefined;

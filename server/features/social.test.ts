@@ -4,7 +4,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
 import { initTableJsons } from '#shell/tables/store';
 import { createServer, type Services } from '../createServer.ts';
-import { TestPlayer } from '../TestPlayer.ts';
+import { TestPlayer } from '../TestPlayer.testing.ts';
 import '../tables.ts';
 
 const { GOLD, DIAMOND } = EItemID;

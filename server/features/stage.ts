@@ -9,7 +9,7 @@ import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
@@ -104,13 +104,13 @@ const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
 
 /** The chapters: runs, progress and chests. */
 export const stage: Feature = {
-  tell(player) {
+  state(player) {
     const { run, doubling, isThrough, ...stageInfo } = own(player);
     return { stageInfo };
   },
 
   routes: {
-    'POST stage/enter': post(game.EnterStage, (player, { targetStage = 0 }) => {
+    'POST stage/enter'(player, { targetStage = 0 }) {
       const state = own(player);
       must(targetStage >= 1 && targetStage <= state.maxStage, '章节未解锁');
       // Nothing may keep a new player out of the first chapter: the tutorial has no other way on.
@@ -121,16 +121,16 @@ export const stage: Feature = {
       state.run = { stage: targetStage, revived: false };
       count(player, ETaskCount.stageRuns);
       return undefined;
-    }),
+    },
 
-    'POST fight/result': post(game.FightResult, (player, result) => {
+    'POST fight/result'(player, result) {
       const state = own(player);
       const row = StageJson.getData(result.stage ?? 0);
       must(row && state.run?.stage === result.stage, '本次战斗已结算');
       settle(player, row, result);
       Object.assign(state, NO_SEEDS, { run: null });
       return undefined;
-    }),
+    },
 
     'POST stage/revival': revival((player) => own(player).run),
 
@@ -143,7 +143,7 @@ export const stage: Feature = {
       return undefined;
     },
 
-    'POST stage/open/box': post(game.EnterStage, (player, { targetStage, targetLvl = 0 }) => {
+    'POST stage/open/box'(player, { targetStage, targetLvl = 0 }) {
       const state = own(player);
       const row = StageBoxJson.getData(state.boxStage);
       const chest = row?.level.indexOf(targetLvl) ?? -1;
@@ -158,17 +158,15 @@ export const stage: Feature = {
         state.unboxStage = row.level.map(() => 0);
       }
       return undefined;
-    }),
-  },
+    },
 
-  developerRoutes: {
     /** Clears a chapter without playing it. */
-    'POST stage/sweep/gm': post(game.Sweep, (player, { stage: id = 0 }) => {
+    'POST stage/sweep/gm'(player, { stage: id = 0 }) {
       const row = StageJson.getData(id);
       must(row && id <= own(player).maxStage, '章节未解锁');
       const getHero = row.cage.length > 0;
       settle(player, row, game.FightResult.create({ stage: id, lvl: row.levelNum, killNum: 1e6, bossNum: 1, getHero }));
       return undefined;
-    }),
+    },
   },
 };

@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EVipPrivilege } from '#shell/data/ShopConst';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
@@ -43,7 +42,7 @@ export function countDoubledResult(player: Player): void {
   own(player).adClaimAll++;
 }
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const state = own(player);
   const { dailyBuy, dailyAd, adClaimAll, dailyLimit } = state;
   const points = refillOf(player).grow(state, player.now);
@@ -53,16 +52,16 @@ function tell(player: Player) {
 }
 
 export const stamina: Feature = {
-  tell,
+  state: clientState,
 
   newDay(player) {
     Object.assign(own(player), today());
   },
 
   routes: {
-    'GET stamina': tell,
+    'GET stamina': clientState,
 
-    'POST stamina/recover': post(game.StaminaRecover, (player, { reType }) => {
+    'POST stamina/recover'(player, { reType }) {
       must(reType === 1 || reType === 2, '请求无法识别');
       const way = reType === 1 ? BUY : WATCH;
       const counter = reType === 1 ? 'dailyBuy' : 'dailyAd';
@@ -71,14 +70,14 @@ export const stamina: Feature = {
       take(player, EItemID.DIAMOND, way.price());
       refillOf(player).add(own(player), way.gain(), player.now);
       return undefined;
-    }),
+    },
 
-    'POST daily/record': post(game.RecordDailyAdOpt, (player, { oType = 0 }) => {
+    'POST daily/record'(player, { oType = 0 }) {
       const { dailyLimit } = own(player);
       const used = dailyLimit[oType] ?? 0;
       must(used < (AD_LIMITS[oType] ?? 0), '今日次数已用完');
       dailyLimit[oType] = used + 1;
       return undefined;
-    }),
+    },
   },
 };

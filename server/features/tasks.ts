@@ -1,6 +1,5 @@
-import { game } from '#proto';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, weekOf } from './counts.ts';
@@ -14,7 +13,7 @@ const families = [daily, weekly];
 
 /** Tasks of the day and of the week. */
 export const tasks: Feature = {
-  tell: (player) => ({ dailyTask: daily.tell(player), weekTask: weekly.tell(player) }),
+  state: (player) => ({ dailyTask: daily.state(player), weekTask: weekly.state(player) }),
 
   newDay(player) {
     const state = own(player);
@@ -26,12 +25,14 @@ export const tasks: Feature = {
   routes: {
     'POST often-task/reward': claimRoute(families, 'claimTask'),
     'POST often-task/activity-reward': claimRoute(families, 'claimChest'),
+    'GET often-task/watch-ad': () => undefined,
+    'GET often-task/share': () => undefined,
 
     /** Casts of a guardian beast's skill: the one count that the game reports; the others are the server's own. */
-    'POST task-record': post(game.ReqTaskRecord, (player, { recordType, recordValue }) => {
+    'POST task-record'(player, { recordType, recordValue }) {
       must(recordType === ETaskCount.beastSkills && recordValue === 1, '请求无法识别');
       count(player, ETaskCount.beastSkills);
       return undefined;
-    }),
+    },
   },
 };

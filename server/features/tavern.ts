@@ -1,4 +1,3 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { positionAt, total } from '#shell/rules/weights';
 import { HeroJson } from '#shell/tables/HeroJson';
@@ -6,7 +5,7 @@ import { HeroRateJson, type HeroRateRow } from '#shell/tables/HeroRateJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PoolConfJson } from '#shell/tables/PoolConfJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
@@ -48,7 +47,7 @@ const own = section('tavern', () => ({
   offer: null as Offer | null,
 }));
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const { offer, ...progress } = own(player);
   return offer ? { respGacha: { poolId: POOL, ...progress, ...offer } } : {};
 }
@@ -116,7 +115,7 @@ function drawSite({ world }: Player, { heroPoolIdList, siteRecruit }: Offer, isF
 
 /** Heroes for hire: three at a time, who go after a while. */
 export const tavern: Feature = {
-  tell,
+  state: clientState,
 
   newDay(player) {
     own(player).remainAdRefresh = ADS_A_DAY;
@@ -124,7 +123,7 @@ export const tavern: Feature = {
 
   routes: {
     /** Shows the offer, or replaces it before its time for diamonds or an ad. */
-    'POST hero/gacha': post(game.ReqGacha, (player, { gacha, isAdRefresh }) => {
+    'POST hero/gacha'(player, { gacha, isAdRefresh }) {
       const state = own(player);
       const left = Math.max(0, (state.offer?.refreshAt ?? 0) - player.now);
       if (gacha && isAdRefresh) {
@@ -138,10 +137,10 @@ export const tavern: Feature = {
         );
       }
       if (gacha || left === 0) renew(player);
-      return tell(player);
-    }),
+      return clientState(player);
+    },
 
-    'POST hero/recruit': post(game.ReqRecruit, (player, { time = 1 }) => {
+    'POST hero/recruit'(player, { time = 1 }) {
       const state = own(player);
       const offer = state.offer ?? renew(player);
       if (offer.refreshAt <= player.now) {
@@ -166,17 +165,17 @@ export const tavern: Feature = {
       const shard = HeroJson.getData(offer.heroPoolIdList[site] ?? 0)?.partId ?? 0;
       give(player, [[shard, (offer.sitePiece[site] ?? 0) * time]]);
       if (isFirst) give(player, [[EItemID.HeroUpCoin, FIRST.cones]]);
-      if (before + 1 < SITES) return tell(player);
-      const { respGacha: gachaTemp } = tell(player);
+      if (before + 1 < SITES) return clientState(player);
+      const { respGacha: gachaTemp } = clientState(player);
       renew(player);
-      return { gachaTemp, ...tell(player) };
-    }),
+      return { gachaTemp, ...clientState(player) };
+    },
 
     /** Lets the others go, once one was recruited. */
     'POST hero/abandon'(player) {
       must(total(own(player).offer?.siteRecruit ?? []) > 0, '还没有招募伙伴');
       renew(player);
-      return tell(player);
+      return clientState(player);
     },
   },
 };

@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import type { AttributeMap } from '#shell/data/battleSources';
 import { DAY } from '#shell/rules/durations';
 import { tierTitleEnd } from '#shell/rules/tierTitleEnd';
 import { TitleJson, type TitleRow } from '#shell/tables/TitleJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import '../tables.ts';
@@ -57,17 +56,17 @@ for (const row of TitleJson.jsonData) {
 
 /** Honours that are won for a while or for ever. One can be worn, and makes stronger. */
 export const titles: Feature = {
-  tell: state,
+  state,
   strength: (player) => (wornBy(player) ? [{ attributes: attributesOf(wornBy(player)) }] : []),
 
   routes: {
     /** Complete, whatever the client was told before: it asks when a title has run out. */
     'POST title/info': state,
 
-    'POST title/dress': post(game.ReqId, (player, { id = 0 }) => {
+    'POST title/dress'(player, { id = 0 }) {
       must(isValid(player, id), '称号未激活');
       own(player).worn = wornBy(player) === id ? 0 : id;
       return undefined;
-    }),
+    },
   },
 };

@@ -1,9 +1,8 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
@@ -36,7 +35,7 @@ holdElsewhere(EItemID.TowerVoucher, {
 // The last floor has no next one: it is done when its chest is open.
 measure(ETaskCount.towerFloor, (player) => own(player).lvl - 1 + own(player).claimed);
 
-function tell(player: Player) {
+function clientState(player: Player) {
   const state = own(player);
   const { lvl, claimed } = state;
   return { endlessTower: { lvl, claimed, voucher: refill.grow(state, player.now), nextFullAt: refill.fullAt(state) } };
@@ -52,28 +51,28 @@ function climb(player: Player): void {
 
 /** The endless tower: a voucher a try, floor after floor. */
 export const tower: Feature = {
-  tell,
+  state: clientState,
 
   routes: {
-    'GET endless-tower': tell,
+    'GET endless-tower': clientState,
 
-    'POST endless-tower/enter': post(game.ReqTower, (player, { stageId }) => {
+    'POST endless-tower/enter'(player, { stageId }) {
       const state = own(player);
       must(stageId === state.lvl && stageId % CHEST_FLOOR !== 0, '请先通过前面的层数');
       take(player, EItemID.TowerVoucher, 1);
       state.inRun = true;
       count(player, ETaskCount.tower);
       return undefined;
-    }),
+    },
 
     /** A fall is reported also for runs that were never entered. */
-    'POST endless-tower/settle': post(game.ReqTowerSettle, (player, { msg }) => {
+    'POST endless-tower/settle'(player, { msg }) {
       const state = own(player);
       must(msg !== WON || state.inRun, '本次战斗已结算');
       state.inRun = false;
       if (msg === WON) climb(player);
       return undefined;
-    }),
+    },
 
     'GET endless-tower/box'(player) {
       const state = own(player);

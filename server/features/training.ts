@@ -1,10 +1,9 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { TrainNormalJson } from '#shell/tables/TrainNormalJson';
 import { TrainSpecialJson } from '#shell/tables/TrainSpecialJson';
 import type { TalentType, TrainRow } from '#shell/tables/TrainTable';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
@@ -34,7 +33,7 @@ function learned(player: Player): TrainRow[] {
 
 /** Talents of the training camp, learned one after another. */
 export const training: Feature = {
-  tell: (player) => ({ trainingInfo: own(player) }),
+  state: (player) => ({ trainingInfo: own(player) }),
 
   strength: (player) =>
     learned(player).map(({ talent_type, talent_value }) =>
@@ -44,7 +43,7 @@ export const training: Feature = {
   routes: {
     'POST train/info': (player) => ({ trainingInfo: own(player) }),
 
-    'POST train/upgrade': post(game.ReqTrainUp, (player, { t }) => {
+    'POST train/upgrade'(player, { t }) {
       must(t === 1 || t === 2, '请求无法识别');
       const { name, table, currency } = CHAINS[t];
       const next = table.jsonData.find(({ id }) => id === own(player)[name] + 1);
@@ -55,6 +54,6 @@ export const training: Feature = {
       count(player, ETaskCount.training);
       if (next.talent_type === 'addHero') openTeamSlot(player);
       return undefined;
-    }),
+    },
   },
 };

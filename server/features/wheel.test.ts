@@ -3,8 +3,8 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
 import { createServer, type Services } from '../createServer.ts';
-import { seasonedPlayer } from '../seasonedPlayer.ts';
-import type { TestPlayer } from '../TestPlayer.ts';
+import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
+import type { TestPlayer } from '../TestPlayer.testing.ts';
 import '../tables.ts';
 
 const { LuckyCoin: KEY, GOLD, DIAMOND } = EItemID;

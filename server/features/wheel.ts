@@ -1,8 +1,7 @@
-import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
-import { type Feature, post } from '../Feature.ts';
+import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { holdGifts } from './eventGifts.ts';
@@ -45,7 +44,7 @@ const prizeOf = ({ dropWeight }: WheelDrawRow, slot: number): ItemCount[] =>
 /** The lucky wheel: a key for each turn, and a grand prize that comes for certain in the end. */
 export const wheel: Feature = {
   routes: {
-    'POST activity/draw': post(game.ReqActivity, (player, { entityId, id: times = 0 }) => {
+    'POST activity/draw'(player, { entityId, id: times = 0 }) {
       const event = eventOf(player, 'draw', entityId);
       const row = WheelDrawJson.getTableDataByActivityId(event);
       must(row && TURNS.includes(times), '请求无法识别');
@@ -55,6 +54,6 @@ export const wheel: Feature = {
       countTurns(player, times);
       // Told once: what a turn has won is no state.
       return { actOfDraw: { ...partOf(player, event, 'draw'), cur: own(player).cur, awardIndex } };
-    }),
+    },
   },
 };

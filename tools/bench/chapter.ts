@@ -3,7 +3,7 @@ import { runInNewContext } from 'node:vm';
 import { clock } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from '../../tests/harness.ts';
 import { playRun } from '../../tests/playRun.ts';
 import { answerPanels } from '../chapters/answerPanels.ts';

@@ -8,7 +8,7 @@ import { promisify } from 'node:util';
 import { createServer } from '../../server/createServer.ts';
 import { Files } from '../../server/files.ts';
 import { listen } from '../../server/listen.ts';
-import { TestPlayer } from '../../server/TestPlayer.ts';
+import { TestPlayer } from '../../server/TestPlayer.testing.ts';
 import { type Measurement, median } from './Measurement.ts';
 
 const PLAYERS = 8;

@@ -1,5 +1,5 @@
 import { ESetting_Optimize, SettingManager } from '#battle/core/SettingManager';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import { openGame } from '../../tests/harness.ts';
 import { answerPanels } from './answerPanels.ts';
 import { type Job, playChapter } from './playChapter.ts';

@@ -1,6 +1,6 @@
 import { game as message } from '../../proto/index.ts';
 import type { Services } from '../../server/createServer.ts';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 import { takePanels } from '../takePanels.ts';
 

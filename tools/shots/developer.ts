@@ -1,4 +1,4 @@
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 /** The developers' switches in the camp and in battle, what they give, and the two editors. */

@@ -1,6 +1,6 @@
 import { DAY } from '#shell/rules/durations';
 import { game as message } from '../../proto/index.ts';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const HEROES = [1, 2, 3, 4, 5, 6, 8, 9, 11];

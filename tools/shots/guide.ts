@@ -1,4 +1,4 @@
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import { playRun } from '../../tests/playRun.ts';
 import type { PlayedPage } from '../browser.ts';
 

@@ -1,5 +1,5 @@
 import { game as messages } from '#proto';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const TEAM = [2, 5, 9, 14, 17];

@@ -1,6 +1,6 @@
 import { game as message } from '../../proto/index.ts';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
-import type { TestPlayer } from '../../server/TestPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
+import type { TestPlayer } from '../../server/TestPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const EXP = 5;

@@ -1,4 +1,4 @@
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 /** The world map: what idle heroes found, the islands, and the way to a chapter that has just opened. */

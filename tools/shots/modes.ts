@@ -1,7 +1,7 @@
 import { game as proto } from '#proto';
 import { DAY } from '#shell/rules/durations';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
-import type { TestPlayer } from '../../server/TestPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
+import type { TestPlayer } from '../../server/TestPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 /** Wins the floors of the tower up to this one, without playing them. */

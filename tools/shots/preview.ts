@@ -1,5 +1,5 @@
 import { DAY, HOUR } from '#shell/rules/durations';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 /** The ball introduces itself: on the morning before it begins, and while it is held. */

@@ -1,5 +1,5 @@
 import { game as message } from '../../proto/index.ts';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const [GOLD, DIAMOND] = [1, 2];

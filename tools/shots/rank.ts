@@ -1,5 +1,5 @@
 import { game as message } from '../../proto/index.ts';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const RIVALS = { bella: 22, carl: 17, dora: 6 };

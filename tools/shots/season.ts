@@ -1,7 +1,7 @@
 import { game as proto } from '#proto';
 import { DAY } from '#shell/rules/durations';
 import { roundAt } from '../../server/features/seasonCalendar.ts';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const [EXPERIENCE, TICKETS] = [5, 13];

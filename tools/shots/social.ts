@@ -1,6 +1,6 @@
 import { game as proto } from '#proto';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
-import { TestPlayer } from '../../server/TestPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
+import { TestPlayer } from '../../server/TestPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const MYTHIC_SHARD = 103026;

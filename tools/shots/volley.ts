@@ -1,5 +1,5 @@
 import { game as messages } from '#proto';
-import { seasonedPlayer } from '../../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import { playRun } from '../../tests/playRun.ts';
 import type { PlayedPage } from '../browser.ts';
 

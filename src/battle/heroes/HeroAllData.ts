@@ -1,5 +1,5 @@
 import { instantiate } from '#engine';
-import { game } from '#proto';
+import type { FieldsOf, GameRoute } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -104,7 +104,7 @@ export class HeroAllData {
   reqChangeTeamInfo(index: number, heroId: number, onDone?: Done, onFail?: Fail): void {
     if (!Consts.IS_USESERCER) this.changeTeamInfo(index, heroId);
     const opt = heroId > 0 ? PUT : EMPTY;
-    this.ask('change', game.ReqPosChange.create({ opt, index, heroId, teamId: TEAM }), onDone, onFail);
+    this.ask('POST team/change', { opt, index, heroId, teamId: TEAM }, onDone, onFail);
   }
 
   /** Fills the team with the strongest heroes. */
@@ -116,7 +116,7 @@ export class HeroAllData {
       index: slot.index,
       unlock: true,
     }));
-    this.ask('auto', game.ReqTeamAuto.create({ siteList }), onDone, onFail);
+    this.ask('POST team/auto', { siteList }, onDone, onFail);
   }
 
   /** The same without a server. */
@@ -150,8 +150,8 @@ export class HeroAllData {
       .map((slot, i) => ({ slot, hero: heroes[i] as HeroInfo }));
   }
 
-  private ask(what: string, message: object, onDone?: Done, refused?: Fail): void {
-    if (Consts.IS_USESERCER) askGame(`/game/v1/team/${what}`, message, () => onDone?.(), { refused });
+  private ask<R extends GameRoute>(route: R, fields: FieldsOf<R>, onDone?: Done, refused?: Fail): void {
+    if (Consts.IS_USESERCER) askGame(route, fields, () => onDone?.(), { refused });
   }
 
   private saveTeam(): void {

@@ -1,4 +1,3 @@
-import { game } from '#proto';
 import type { EFlag_Type } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
@@ -283,7 +282,7 @@ export class HeroInfo {
 
   /** Buys the next upgrade, be it a level or a star; the hero and the items come as pushes before `onDone`. */
   reqLvUp(onDone?: () => void, onFail?: (message: string) => void): void {
-    askGame('/game/v1/hero/lvl/up', game.ReqHeroLevelUp.create({ heroId: this.id }), onDone, { refused: onFail });
+    askGame('POST hero/lvl/up', { heroId: this.id }, onDone, { refused: onFail });
   }
 
   // ---- the "new" mark ----------------------------------------------------------------------------------------------

@@ -7,8 +7,6 @@ import { netChannel } from '#shell/net/netChannel';
 import { SaveManager } from '#shell/save/SaveManager';
 import { EGuideStep, GuideQueue } from './GuideConst.ts';
 
-const ROUTE = '/game/v1/guide';
-
 type Done = () => void;
 
 /** Hints that were given, by the names that the stored record uses: lists of what was told, or how far a guide came. */
@@ -76,14 +74,14 @@ export abstract class GuideRecord {
   reqNextStep(): void {
     const at = GuideQueue.indexOf(this.guideStep as EGuideStep);
     if (at >= 0) this.guideStep = GuideQueue[at + 1] ?? EGuideStep.GuideEnd;
-    askGame(ROUTE, game.GuideRecord.create({ clientStep: this.guideStep, step: 1, subStep: 1 }));
+    askGame('POST guide', { clientStep: this.guideStep, step: 1, subStep: 1 });
     SaveManager.getInstance().saveGame();
     eventer.emit(GameEvent.EVENT_GUIDE_REFRESH_ID);
   }
 
   reqNewPlayerMaxStep(maxStep: number): void {
     this._newPlayerMaxStep = maxStep;
-    askGame('/game/v1/new-player/max', game.ReqNewPlayerMax.create({ maxStep }), undefined, { refused: () => {} });
+    askGame('POST new-player/max', { maxStep }, undefined, { refused: () => {} });
   }
 
   // ---- hints -------------------------------------------------------------------------------------------------------
@@ -163,7 +161,7 @@ export abstract class GuideRecord {
   }
 
   private sendFlags(done?: Done): void {
-    askGame(ROUTE, game.GuideRecord.create({ clientJson: JSON.stringify(this._guideOtherInfos) }), () => done?.());
+    askGame('POST guide', { clientJson: JSON.stringify(this._guideOtherInfos) }, () => done?.());
   }
 
   // ---- saved game --------------------------------------------------------------------------------------------------

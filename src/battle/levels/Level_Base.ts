@@ -243,6 +243,6 @@ export abstract class Level_Base {
   /** An ad was watched for a benefit of the bonus choice: 0 other offers, 1 all of them. */
   reqRecordDailyAdOpt(kind: 0 | 1, done: () => void, refused?: () => void): void {
     const message = game.RecordDailyAdOpt.create({ oType: kind, v: 1 });
-    askGame('/game/v1/daily/record', message, done, { refused: toastRefusal(refused) });
+    askGame('POST daily/record', message, done, { refused: toastRefusal(refused) });
   }
 }

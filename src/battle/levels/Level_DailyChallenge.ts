@@ -225,12 +225,12 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** Today's record anew. */
   reqProxy(done: () => void, refused?: () => void): void {
-    askGame('/game/v1/daily-c', game.EnterStage.create(), done, { get: true, refused: toastRefusal(refused) });
+    askGame('GET daily-c', null, done, { refused: toastRefusal(refused) });
   }
 
   reqDifficultSellect(diff: number, done: () => void, refused?: () => void): void {
     const message = game.DailyChallengeDiff.create({ diff });
-    askGame('/game/v1/daily-c/difficulty', message, done, { refused: toastRefusal(refused) });
+    askGame('POST daily-c/difficulty', message, done, { refused: toastRefusal(refused) });
   }
 
   canPay(): boolean {
@@ -240,7 +240,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   /** From the camp onto the first floor. */
   tryStage(done: () => void): void {
     const targetStage = this.proxy?.todayStage ?? 1;
-    askToEnter('/game/v1/daily-c', game.EnterStage.create({ targetStage, targetLvl: 1 }), () => {
+    askToEnter('POST daily-c', { targetStage, targetLvl: 1 }, () => {
       this.entered();
       this.stage = targetStage;
       done();
@@ -250,7 +250,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   override reqRevival(reType: RevivalKind, done: () => void): void {
-    if (this.isReqStart) askGame('/game/v1/daily-c/revival', game.ReqRevival.create({ reType }), done);
+    if (this.isReqStart) askGame('POST daily-c/revival', { reType }, done);
     else done();
   }
 
@@ -261,12 +261,12 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
       done();
       return;
     }
-    askGame('/game/v1/daily-c/open-box', game.DailyChallengeReward.create({ rewardIdx }), () => this.reqOpenBox(done));
+    askGame('POST daily-c/open-box', { rewardIdx }, () => this.reqOpenBox(done));
   }
 
   /** What a whole run brings, without playing it. */
   reqSweep(done: () => void): void {
-    askGame('/game/v1/daily-c/sweep', game.DailyChallengeReward.create(), done);
+    askGame('POST daily-c/sweep', null, done);
   }
 
   /** The last floor was reached today. */
@@ -288,6 +288,6 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
       seniorDropIndex,
       monsterTotal: enemyNum + (seniorDropIndex > 0 ? 1 : 0),
     });
-    askGame('/game/v1/daily-c/result', result, done, { refused: leaveUnsettled });
+    askGame('POST daily-c/result', result, done, { refused: leaveUnsettled });
   }
 }

@@ -212,7 +212,7 @@ export class Level_DailyClear extends Level_Base {
   /** From the camp onto the board of a difficulty. */
   tryStage(stage: number): void {
     if (!this.canTry()) return;
-    askToEnter('/game/v1/clear/enter', game.EnterStage.create({ targetStage: stage, targetLvl: 1 }), () => {
+    askToEnter('POST clear/enter', { targetStage: stage, targetLvl: 1 }, () => {
       this.run.isReqStart = true;
       this.run._stageProxy = { monsterSeed: this.proxy?.monsterSeed ?? 0 };
       this._battleVersion = ServerManager.getInstance().battleVersion;
@@ -226,12 +226,12 @@ export class Level_DailyClear extends Level_Base {
     if (!this.canTry()) return;
     const items = ItemManager.getInstance();
     items.recordsCurNum();
-    askGame('/game/v1/clear/sweep', game.Sweep.create({ stage }), () => items.doShowGetRewardByRecords());
+    askGame('POST clear/sweep', { stage }, () => items.doShowGetRewardByRecords());
   }
 
   /** After an ad: one more round of bonuses. */
   reqMoreBonuses(done: () => void): void {
-    if (this.run.isReqStart) askGame('/game/v1/clear/ad/bonus', game.EnterStage.create(), done, { get: true });
+    if (this.run.isReqStart) askGame('GET clear/ad/bonus', null, done);
     else done();
   }
 
@@ -250,7 +250,7 @@ export class Level_DailyClear extends Level_Base {
       monsterTotal: this.conf?.enemy_num,
       dropItems: this.rewards,
     });
-    askGame('/game/v1/clear/result', result, done, { refused: leaveUnsettled });
+    askGame('POST clear/result', result, done, { refused: leaveUnsettled });
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------

@@ -199,7 +199,7 @@ export class Level_Normal extends StageProgress<StageRun> {
       player.isIgnoreShowScoreChangeTip = false;
       leaveUnsettled(message);
     };
-    askGame('/game/v1/fight/result', this.fightResult, settled, { refused });
+    askGame('POST fight/result', this.fightResult, settled, { refused });
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------

@@ -280,7 +280,7 @@ export class Level_Rank extends Level_Base {
 
   /** Takes a try. */
   reqEnterGame(done: () => void): void {
-    askGame('/game/v1/ranked-match/enter', game.ReqRankedMatchEnter.create(), () => {
+    askGame('POST ranked-match/enter', null, () => {
       this.match.isReqStart = true;
       done();
     });
@@ -299,7 +299,7 @@ export class Level_Rank extends Level_Base {
       match.isReqStart = false;
       leaveUnsettled(message);
     };
-    askGame('/game/v1/ranked-match/result', result, settled, { refused });
+    askGame('POST ranked-match/result', result, settled, { refused });
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------

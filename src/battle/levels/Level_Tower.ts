@@ -273,7 +273,7 @@ export class Level_Tower extends Level_Base {
 
   private reqEnterGame(done: () => void, refused?: () => void): void {
     const message = game.ReqTower.create({ stageId: this.floor, boxId: 1 });
-    askToEnter('/game/v1/endless-tower/enter', message, done, refused);
+    askToEnter('POST endless-tower/enter', message, done, refused);
   }
 
   private reqGameOver(done: () => void): void {
@@ -284,16 +284,16 @@ export class Level_Tower extends Level_Base {
     }
     this.isReqStart = false;
     const message = game.ReqTowerSettle.create({ msg: WON, killNum: this.killEnemyNum });
-    askGame('/game/v1/endless-tower/settle', message, done, { refused: leaveUnsettled });
+    askGame('POST endless-tower/settle', message, done, { refused: leaveUnsettled });
   }
 
   private reqGameFall(): void {
-    askGame('/game/v1/endless-tower/settle', game.ReqTowerSettle.create({ msg: FELL, killNum: this.killEnemyNum }));
+    askGame('POST endless-tower/settle', { msg: FELL, killNum: this.killEnemyNum });
   }
 
   /** Opens the chest of a tenth floor. */
   reqGetBodx(done: () => void): void {
-    askGame('/game/v1/endless-tower/box', game.ReqTower.create({ stageId: 1, boxId: 1 }), done, { get: true });
+    askGame('GET endless-tower/box', null, done);
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------

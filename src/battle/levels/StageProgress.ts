@@ -73,25 +73,25 @@ export abstract class StageProgress<Run extends FloorsRun> extends Level_Floors<
   // ---- requests ----------------------------------------------------------------------------------------------------
 
   reqEnterGame(done: () => void): void {
-    askToEnter('/game/v1/stage/enter', game.EnterStage.create({ targetStage: this.stage, targetLvl: 1 }), () => {
+    askToEnter('POST stage/enter', { targetStage: this.stage, targetLvl: 1 }, () => {
       this.entered();
       done();
     });
   }
 
   override reqRevival(reType: RevivalKind, done: () => void): void {
-    if (this.isReqStart) askGame('/game/v1/stage/revival', game.ReqRevival.create({ reType }), done);
+    if (this.isReqStart) askGame('POST stage/revival', { reType }, done);
     else done();
   }
 
   /** After an ad: the loot once more. */
   reqAdDouble(done: () => void): void {
-    askGame('/game/v1/stage/ad/double', game.EnterStage.create(), done, { get: true });
+    askGame('GET stage/ad/double', null, done);
   }
 
   reqRecoveStageBox(floor: number, done: () => void): void {
     const message = game.EnterStage.create({ targetStage: this.proxy?.boxStage, targetLvl: floor });
-    askGame('/game/v1/stage/open/box', message, done);
+    askGame('POST stage/open/box', message, done);
   }
 
   // ---- chests of the chapter ---------------------------------------------------------------------------------------

@@ -1,3 +1,4 @@
+import type { FieldsOf, GameRoute } from '#proto';
 import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
 import { askGame } from '#shell/net/askGame';
 import { toast } from '#shell/toast';
@@ -7,8 +8,13 @@ import { ui } from '#ui/panels/ui';
 const CURTAIN = 0.3;
 
 /** Asks the server to open a run. That it is open already is nothing to tell the player. */
-export function askToEnter(path: string, message: object, done: () => void, refused?: () => void): void {
-  askGame(path, message, done, {
+export function askToEnter<R extends GameRoute>(
+  route: R,
+  fields: FieldsOf<R>,
+  done: () => void,
+  refused?: () => void,
+): void {
+  askGame(route, fields, done, {
     refused(text, code) {
       refused?.();
       if (text && code !== EGAME_ERROR_CODE.INDEXERROR) toast(text);

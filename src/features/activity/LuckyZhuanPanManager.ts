@@ -1,4 +1,3 @@
-import { game } from '#proto';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
@@ -47,7 +46,7 @@ export class LuckyZhuanPanManager {
   /** What is won arrives at the part that draws, and with it an event. */
   reqLuckyZhuanPanDraw(count: number, done?: () => void, refused?: (message: string) => void): void {
     const entityId = this.zhuanPanSubActivityData?.entityId;
-    askGame('/game/v1/activity/draw', game.ReqActivity.create({ entityId, id: count }), done, { refused });
+    askGame('POST activity/draw', { entityId, id: count }, done, { refused });
   }
 
   /** One reward for every turn, though two may have won the same. */

@@ -73,12 +73,12 @@ export class SubActivityDanceDrawInfo extends SubActivityBaseInfo<game.ActOfDanc
   reqDanceDraw(index: number, done?: (isNewFloor: boolean) => void, refused?: Refused): void {
     const { entityId, mainActivityEntityId: mainEntityId, floors } = this;
     const request = game.ReqActDraw.create({ entityId, mainEntityId, index });
-    askGame('/game/v1/activity/danceDraw', request, () => done?.(this.floors !== floors), { refused });
+    askGame('POST activity/danceDraw', request, () => done?.(this.floors !== floors), { refused });
   }
 
   /** The grand prize of the next milestone. */
   reqSingReward(done?: () => void, refused?: Refused): void {
     const request = game.ReqActivity.create({ entityId: this.entityId, id: this.nextSuperConfig?.lv });
-    askGame('/game/v1/activity/superRwd', request, done, { refused });
+    askGame('POST activity/superRwd', request, done, { refused });
   }
 }

@@ -47,6 +47,6 @@ export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfSh
     refused?: (message: string) => void,
   ): void {
     const request = game.ReqActShop.create({ entityId: this.entityId, id, num });
-    askGame('/game/v1/activity/exchange', request, done, { refused });
+    askGame('POST activity/exchange', request, done, { refused });
   }
 }

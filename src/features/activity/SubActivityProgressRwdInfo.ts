@@ -45,6 +45,6 @@ export class SubActivityProgressRwdInfo extends SubActivityBaseInfo<game.ActOfPr
 
   reqProgressRwd(id: number, done?: () => void, refused?: (message: string) => void): void {
     const request = game.ReqActivity.create({ entityId: this.entityId, id });
-    askGame('/game/v1/activity/progressRwd', request, done, { refused });
+    askGame('POST activity/progressRwd', request, done, { refused });
   }
 }

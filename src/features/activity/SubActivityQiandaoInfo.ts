@@ -1,4 +1,4 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
@@ -26,6 +26,6 @@ export class SubActivityQiandaoInfo extends SubActivityBaseInfo<game.ActOfSign> 
 
   /** Whatever waits. */
   reqSingReward(done?: () => void, refused?: (message: string) => void): void {
-    askGame('/game/v1/activity/signRwd', game.ReqActivity.create({ entityId: this.entityId }), done, { refused });
+    askGame('POST activity/signRwd', { entityId: this.entityId }, done, { refused });
   }
 }

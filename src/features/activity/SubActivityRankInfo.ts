@@ -65,7 +65,7 @@ export class SubActivityRankInfo extends SubActivityBaseInfo<game.ActOfRank> {
   }
 
   reqSubActivityRank(done?: () => void, refused?: (message: string) => void): void {
-    askGame('/game/v1/activity/rank', game.ReqActivity.create({ entityId: this.entityId }), done, { refused });
+    askGame('POST activity/rank', { entityId: this.entityId }, done, { refused });
   }
 }
 

@@ -68,15 +68,20 @@ export class SubActivityTaskInfo extends SubActivityBaseInfo<game.ActOfTask> {
 
   /** Claims every task of the day that can be claimed. */
   reqRewardTask(day: number, done?: Done, refused?: Refused): void {
-    this.claim('taskRwd', () => this.getTasksByDay(day), done, refused);
+    this.claim('POST activity/taskRwd', () => this.getTasksByDay(day), done, refused);
   }
 
   reqRewardBox(done?: Done, refused?: Refused): void {
-    this.claim('taskActiveRwd', () => this.boxTaskList, done, refused);
+    this.claim('POST activity/taskActiveRwd', () => this.boxTaskList, done, refused);
   }
 
-  private claim(route: string, list: () => readonly (TaskInfo | TaskBoxInfo)[], done?: Done, refused?: Refused): void {
+  private claim(
+    route: 'POST activity/taskRwd' | 'POST activity/taskActiveRwd',
+    list: () => readonly (TaskInfo | TaskBoxInfo)[],
+    done?: Done,
+    refused?: Refused,
+  ): void {
     const request = (id: number) => game.ReqActivity.create({ entityId: this.entityId, id });
-    this.claims.run({ route: `activity/${route}`, request, list, done, refused });
+    this.claims.run({ route, request, list, done, refused });
   }
 }

@@ -1,7 +1,7 @@
 import { EFoundState } from '#features/common/ladder/LadderStep';
 import type { ShopInfo } from '#features/shop/ShopInfo';
 import { ShopManager } from '#features/shop/ShopManager';
-import { game } from '#proto';
+import type { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EShopType } from '#shell/data/ShopConst';
@@ -64,6 +64,6 @@ export class SubActivityZhanlingInfo extends SubActivityBaseInfo<game.ActOfFund>
 
   /** Claims everything that waits. */
   reqRewardTask(done?: Done, refused?: Refused): void {
-    askGame('/game/v1/activity/fundRwd', game.ReqActivity.create({ entityId: this.entityId }), done, { refused });
+    askGame('POST activity/fundRwd', { entityId: this.entityId }, done, { refused });
   }
 }

@@ -173,34 +173,34 @@ export class BeastManager {
   // ---- requests ----------------------------------------------------------------------------------------------------
 
   reqBeastSynthesis(beastId: number, done?: Done, refused?: Fail): void {
-    askGame('/game/v1/beast/synthesis', game.BeastSynthesis.create({ beastId }), done, { refused });
+    askGame('POST beast/synthesis', { beastId }, done, { refused });
   }
 
   reqBeastLvUp(beastId: number, done?: Done, refused?: Fail): void {
-    askGame('/game/v1/beast/lvl/up', game.BeastSynthesis.create({ beastId }), done, { refused });
+    askGame('POST beast/lvl/up', { beastId }, done, { refused });
   }
 
   /** 1: once, 2: five times. */
   reqBeastSummon(summonType: 1 | 2, done?: Done, refused?: Fail): void {
-    askGame('/game/v1/beast/summon', game.BeastSummon.create({ summonType }), done, { refused });
+    askGame('POST beast/summon', { summonType }, done, { refused });
   }
 
   /** Seats these beasts at these places; beast 0 empties a seat. */
   reqAltarSite(beasts: number | number[], positions: number | number[], done?: Done, refused?: Fail): void {
     const request = game.AltarSiteOpt.create({ beastId: [beasts].flat(), position: [positions].flat() });
-    askGame('/game/v1/altar/site/opt', request, done, { refused });
+    askGame('POST altar/site/opt', request, done, { refused });
   }
 
   reqAltarLvUp(done?: Done, refused?: Fail): void {
-    askGame('/game/v1/altar/lvl/up', game.AltarSiteOpt.create(), done, { get: true, refused });
+    askGame('GET altar/lvl/up', null, done, { refused });
   }
 
   reqAltarRankUp(done?: Done, refused?: Fail): void {
-    askGame('/game/v1/altar/rank/up', game.AltarSiteOpt.create(), done, { get: true, refused });
+    askGame('GET altar/rank/up', null, done, { refused });
   }
 
   reqDailyGift(done?: Done, refused?: Fail): void {
-    askGame('/game/v1/beast/daily/gift', game.BeastSynthesis.create(), done, { get: true, refused });
+    askGame('GET beast/daily/gift', null, done, { refused });
   }
 
   // ---- pushes ------------------------------------------------------------------------------------------------------

@@ -7,7 +7,6 @@ import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { storage } from '#engine';
-import { game } from '#proto';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -103,7 +102,7 @@ export const developerActions = {
     const { stage } = level_normal;
     const items = ItemManager.getInstance();
     items.recordsCurNum();
-    askGame('/game/v1/stage/sweep/gm', game.Sweep.create({ stage, times: 1 }), () => {
+    askGame('POST stage/sweep/gm', { stage, times: 1 }, () => {
       toast('通关成功');
       items.doShowGetRewardByRecords();
       goToChapter(level_normal.maxStage === stage + 1 ? level_normal.maxStage : stage);

@@ -114,31 +114,27 @@ export class ExploreManager {
 
   /** `itemId`: the treasure map that leads there. */
   reqExploreCreate(id: number, heros: number[], itemId?: number, done?: Done, refused?: Refused): void {
-    askGame('/game/v1/adventure/go', game.ReqAdventure.create({ id, heros, itemId }), done, { refused });
+    askGame('POST adventure/go', { id, heros, itemId }, done, { refused });
   }
 
   reqExploreRetreat(id: number, done?: Done, refused?: Refused): void {
-    this.ask('back', id, done, refused);
+    askGame('POST adventure/back', { id }, done, { refused });
   }
 
   reqExploreFinishNow(id: number, done?: Done, refused?: Refused): void {
-    this.ask('finish-now', id, done, refused);
+    askGame('POST adventure/finish-now', { id }, done, { refused });
   }
 
   reqExploreGetReward(id: number, done?: Done, refused?: Refused): void {
-    this.ask('settle', id, done, refused);
+    askGame('POST adventure/settle', { id }, done, { refused });
   }
 
   reqExploreLevelUp(done?: Done, refused?: Refused): void {
-    this.ask('lvl-up', undefined, done, refused);
+    askGame('POST adventure/lvl-up', null, done, { refused });
   }
 
   reqExploreGetAdReward(done?: Done, refused?: Refused): void {
-    this.ask('ad-reward', undefined, done, refused);
-  }
-
-  private ask(what: string, id?: number, done?: Done, refused?: Refused): void {
-    askGame(`/game/v1/adventure/${what}`, game.ReqId.create({ id }), done, { refused });
+    askGame('POST adventure/ad-reward', null, done, { refused });
   }
 
   // ---- what the server tells ---------------------------------------------------------------------------------------

@@ -130,17 +130,17 @@ export class FashionManager {
 
   /** Unlocks a fashion, or raises it one star. */
   reqFashionUp(fashionId: number, ok?: () => void, refused?: Refused): void {
-    askGame('/game/v1/fashion/fashionUp', game.ReqFashionId.create({ fashionId }), ok, { refused });
+    askGame('POST fashion/fashionUp', { fashionId }, ok, { refused });
   }
 
   /** Wears a fashion; the worn one is taken off. */
   reqFashionDress(fashionId: number, ok?: () => void, refused?: Refused): void {
-    askGame('/game/v1/fashion/dress', game.ReqFashionId.create({ fashionId }), ok, { refused });
+    askGame('POST fashion/dress', { fashionId }, ok, { refused });
   }
 
   /** Puts a skill into a slot; one that lies there is taken out. */
   reqFashionSkillUp(SlotId: number, SkillId: number, ok?: () => void, refused?: Refused): void {
-    askGame('/game/v1/fashion/skillUp', game.ReqFashionSkillUp.create({ SlotId, SkillId }), ok, { refused });
+    askGame('POST fashion/skillUp', { SlotId, SkillId }, ok, { refused });
   }
 
   private updateFashionDataFromNet({ UpFashionId, allList, skills }: game.FashionData): void {

@@ -174,7 +174,7 @@ export class HeroSummonData {
       onDone?.();
     };
     const request = game.ReqGacha.create({ poolId: POOL, gacha, isAdRefresh });
-    askGame('/game/v1/hero/gacha', request, done, { refused: onFail });
+    askGame('POST hero/gacha', request, done, { refused: onFail });
   }
 
   /** The server chooses the site, which `onDone` is told: 0 to 2, or -1 when none was recruited. */
@@ -187,7 +187,7 @@ export class HeroSummonData {
       onDone(offer?.siteRecruit.findIndex((flag, site) => isSet(flag) && !isSet(before[site])) ?? -1);
     };
     const request = game.ReqRecruit.create({ poolId: POOL, time: this.multiple });
-    askGame('/game/v1/hero/recruit', request, done, { refused: onFail });
+    askGame('POST hero/recruit', request, done, { refused: onFail });
   }
 
   /** Lets those go who were not recruited. */
@@ -197,7 +197,7 @@ export class HeroSummonData {
       onDone?.();
       eventer.emit(GameEvent.EVENT_REFRESH_HEROSUMMON);
     };
-    askGame('/game/v1/hero/abandon', game.ReqGacha.create({ poolId: POOL }), done, { refused: onFail });
+    askGame('POST hero/abandon', { poolId: POOL }, done, { refused: onFail });
   }
 
   // ---- saved game --------------------------------------------------------------------------------------------------

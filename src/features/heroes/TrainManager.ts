@@ -73,7 +73,7 @@ export class TrainManager {
   }
 
   reqTrainingUp(chain: TrainChain, onDone?: () => void, onFail?: (message: string) => void): void {
-    askGame('/game/v1/train/upgrade', game.ReqTrainUp.create({ t: chain }), onDone, { refused: onFail });
+    askGame('POST train/upgrade', { t: chain }, onDone, { refused: onFail });
   }
 
   refreshInfo({ normal, special }: game.TrainingInfo): void {

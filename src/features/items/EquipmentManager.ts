@@ -1,5 +1,5 @@
 import { GuideManager } from '#battle/levels/GuideManager';
-import { game } from '#proto';
+import { type FieldsOf, type GameRoute, game } from '#proto';
 import type { AttributeMap } from '#shell/data/battleSources';
 import { EEquipmentStateType, type EEquipmentType } from '#shell/data/EquipmentConst';
 import { GameData } from '#shell/data/GameData';
@@ -179,37 +179,37 @@ export class EquipmentManager {
   /** `opt`: 1 wears the piece, 2 takes it off. */
   reqPartChange(entityId: number, opt: 1 | 2, slot: EEquipmentType, ok?: Done, err?: Fail): void {
     const index = EquipmentUtil.getTypeIndexByType(slot);
-    ask('change/part', game.ReqPartChange.create({ opt, index, entityId }), ok, err);
+    ask('POST equipment/change/part', { opt, index, entityId }, ok, err);
   }
 
   /** Entity ids by the numbers of the slots that change. */
   reqEquipmentChangeAll(changeMap: Record<number, number>, ok?: Done, err?: Fail): void {
-    ask('change/all', game.ReqChangeAll.create({ changeMap }), ok, err);
+    ask('POST equipment/change/all', { changeMap }, ok, err);
   }
 
   /** Locks the piece, or unlocks it. */
   reqEquipmentLock(entityId: number, ok?: Done, err?: Fail): void {
-    ask('lock', game.ReqLock.create({ entityId }), ok, err);
+    ask('POST equipment/lock', { entityId }, ok, err);
   }
 
   /** Identifies the piece. */
   reqEquipmentCheck(entityId: number, ok?: Done, err?: Fail): void {
-    ask('rand-attr', game.ReqIdentification.create({ entityId }), ok, err);
+    ask('POST equipment/rand-attr', { entityId }, ok, err);
   }
 
   /** Dismantles what is of this quality and level or below; without a level or a slot any will do. */
   reqCutUp(quality: number, level?: number | null, slot?: EEquipmentType | null, ok?: Done, err?: Fail): void {
     // An absent slot is any; the weapon's number is 0.
     const type = EquipmentUtil.getTypeIndexByType(slot);
-    ask('cut-up', game.ReqCutUp.create({ quality, lvl: level ?? 0, type }), ok, err);
+    ask('POST equipment/cut-up', { quality, lvl: level ?? 0, type }, ok, err);
   }
 
   ReqCutSingle(entityId: number, ok?: Done, err?: Fail): void {
-    ask('cut-single', game.ReqCutSingle.create({ entityId: [entityId] }), ok, err);
+    ask('POST equipment/cut-single', { entityId: [entityId] }, ok, err);
   }
 
   reqEquipmentAddCell(num: number, ok?: Done, err?: Fail): void {
-    ask('add/cell', game.ReqAddBag.create({ num }), ok, err);
+    ask('POST equipment/add/cell', { num }, ok, err);
   }
 
   // ---- pushes ------------------------------------------------------------------------------------------------------
@@ -278,6 +278,6 @@ export class EquipmentManager {
   }
 }
 
-function ask(path: string, message: object, ok?: Done, err?: Fail): void {
-  askGame(`/game/v1/equipment/${path}`, message, ok && (() => ok()), { refused: err });
+function ask<R extends GameRoute>(route: R, fields: FieldsOf<R>, ok?: Done, err?: Fail): void {
+  askGame(route, fields, ok && (() => ok()), { refused: err });
 }

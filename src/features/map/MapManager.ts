@@ -6,7 +6,7 @@ import type { Disposable } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
-import { type AskOptions, askGame } from '#shell/net/askGame';
+import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
@@ -101,15 +101,15 @@ export class MapManager {
   // ---- requests ----------------------------------------------------------------------------------------------------
 
   reqGetInfo(done?: Done, refused?: Fail): void {
-    this.ask('', done, { get: true, refused });
+    askGame('GET afk', null, () => done?.(), { refused });
   }
 
   reqReward(done?: Done, refused?: Fail): void {
-    this.ask('', done, { refused });
+    askGame('POST afk', null, () => done?.(), { refused });
   }
 
   reqSweep(done?: Done, refused?: Fail): void {
-    this.ask('/sweep', done, { refused });
+    askGame('POST afk/sweep', null, () => done?.(), { refused });
   }
 
   /** Asks again when the next half hour is full: the server counts what was found. */
@@ -119,10 +119,6 @@ export class MapManager {
     const seconds = STEP - ((now() - (state.claimAt ?? 0)) % STEP);
     this.refetch = time.setTimeout(() => this.reqGetInfo(), this, seconds);
     eventer.emit(GameEvent.EVENT_REFRESH_SWEEPINFO);
-  }
-
-  private ask(route: string, done: Done | undefined, options: AskOptions): void {
-    askGame(`/game/v1/afk${route}`, game.AfkResult.create(), () => done?.(), options);
   }
 
   private constant(position: number): number {

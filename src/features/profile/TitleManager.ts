@@ -148,12 +148,12 @@ export class TitleManager {
   // ---- server ------------------------------------------------------------------------------------------------------
 
   reqTitleInfo(ok?: () => void, fail?: (message: string) => void): void {
-    askGame('/game/v1/title/info', game.TitleList.create(), ok, { refused: fail });
+    askGame('POST title/info', null, ok, { refused: fail });
   }
 
   /** Wears a title; the worn one is taken off. */
   reqTitleDress(id: number, ok?: () => void, fail?: (message: string) => void): void {
-    askGame('/game/v1/title/dress', game.ReqId.create({ id }), ok, { refused: fail });
+    askGame('POST title/dress', { id }, ok, { refused: fail });
   }
 
   private updateTitleDataFromNet({ dressId, titles }: game.Title): void {

@@ -209,16 +209,16 @@ export class RankCompetionManager {
   /** Fetches the group. */
   reqRankMatch(done?: Done, refused?: Refused): void {
     const whole = game.ReqRankedMatch.create({ isAll: false, needMyRank: true, page: 1, pageSize: 1000 });
-    askGame('/game/v1/ranked-match/list', whole, done, { refused });
+    askGame('POST ranked-match/list', whole, done, { refused });
   }
 
   /** The reward for reaching a tier, or `WEEK_REWARD`. */
   reqRankReward(type: number, done?: Done, refused?: Refused): void {
-    askGame('/game/v1/ranked-match/ranked-reward', game.ReqRankedMatchReward.create({ type }), done, { refused });
+    askGame('POST ranked-match/ranked-reward', { type }, done, { refused });
   }
 
   reqRefreshSeasonTime(done?: Done, refused: Refused = () => {}): void {
-    askGame('/game/v1/ranked-match/my', game.ReqRankedMatchReward.create(), done, { get: true, refused });
+    askGame('GET ranked-match/my', null, done, { refused });
   }
 
   checkNeedGetMatchData(): void {

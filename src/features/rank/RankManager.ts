@@ -76,15 +76,15 @@ export class RankManager {
   reqRankList(done?: Done, refused?: Refused): void {
     if (!this.isOpen) return;
     this._refreshReq = true;
-    askGame('/game/v1/rank-list', game.ReqRankList.create(WHOLE), done, { refused });
+    askGame('POST rank-list', WHOLE, done, { refused });
   }
 
   reqFirstReach(done?: Done, refused?: Refused): void {
-    if (this.isOpen) askGame('/game/v1/rank/first-reach', game.ReqRankList.create({ type: 0 }), done, { refused });
+    if (this.isOpen) askGame('POST rank/first-reach', { type: 0 }, done, { refused });
   }
 
   reqRankReward(type: EBoard, target: number, done?: Done, refused?: Refused): void {
-    askGame('/game/v1/rank/reward', game.ReqRankReward.create({ type, target }), done, { refused });
+    askGame('POST rank/reward', { type, target }, done, { refused });
   }
 
   // ---- what the server tells ---------------------------------------------------------------------------------------

@@ -1,4 +1,4 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
@@ -57,6 +57,6 @@ export class DailyRebate {
   }
 
   private reqDailyCumulative(taskId: number, tType: number, done: () => void): void {
-    askGame('/game/v1/daily-cumulative', game.ReqChargeReward.create({ taskId, tType }), done);
+    askGame('POST daily-cumulative', { taskId, tType }, done);
   }
 }

@@ -1,5 +1,5 @@
 import { LevelManager } from '#battle/levels/LevelManager';
-import { game } from '#proto';
+import type { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EFirstPayId } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -92,7 +92,7 @@ export class FirstPayments {
   }
 
   reqChargeReward(shopItemId: number, boxDay: number, done: () => void): void {
-    askGame('/game/v1/charge/reward', game.ChargeReward.create({ shopItemId, boxDay }), done);
+    askGame('POST charge/reward', { shopItemId, boxDay }, done);
   }
 
   // ---- popping up at the camp --------------------------------------------------------------------------------------

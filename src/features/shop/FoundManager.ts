@@ -89,7 +89,7 @@ export class FoundManager {
       if (!last) then?.();
       else {
         const request = game.ReqFundReward.create({ fundType: type, freeOrPaid, maxTaskId: last.c.id });
-        askGame('/game/v1/fund/reward', request, then);
+        askGame('POST fund/reward', request, then);
       }
     };
     const steps = this.getTasks(type);

@@ -1,4 +1,4 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
@@ -35,6 +35,6 @@ export class LoginDayGift {
   }
 
   reqQianChouGiftGetAllReward(done: () => void): void {
-    askGame('/game/v1/drawSignIn/award', game.ReqId.create(), done);
+    askGame('POST drawSignIn/award', null, done);
   }
 }

@@ -80,14 +80,14 @@ export class ShopOrder {
       onErr(message);
     };
     const request = game.ShopBuy.create({ itemId, isAd: isAd || undefined, num: num || undefined, actId });
-    askGame(`/game/v1/shop/${byHost ? 'third-pay' : 'buy'}`, request, answered, { refused });
+    askGame(byHost ? 'POST shop/third-pay' : 'POST shop/buy', request, answered, { refused });
   }
 
   /** The host could not take the payment. */
   doPayError(): void {
     if (!this.sn) return;
     this.forget();
-    askGame('/game/v1/cancel-pay', game.Purchase.create(), undefined, { refused: () => {} });
+    askGame('POST cancel-pay', null, undefined, { refused: () => {} });
   }
 
   /** Ends the purchase without a word. An answer that is still on its way finds nobody. */
@@ -129,7 +129,7 @@ export class ShopOrder {
     const delivered = (): void => {
       if (sn === this.sn) this.finish();
     };
-    askGame('/game/v1/purchase/status', game.Purchase.create({ sn, instance }), delivered, { refused });
+    askGame('POST purchase/status', { sn, instance }, delivered, { refused });
   }
 
   private uncover(): void {

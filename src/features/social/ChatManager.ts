@@ -79,7 +79,7 @@ export class ChatManager {
 
   /** The message comes back with the reply, like those of others. */
   reqSendMsg(content: string, channel: number, done?: () => void, refused?: (message: string) => void): void {
-    askGame('/game/v1/chat/send', game.ReqChat.create({ content, channel }), done, { refused });
+    askGame('POST chat/send', { content, channel }, done, { refused });
   }
 
   private refreshChatList({ list }: game.ChatList): void {

@@ -79,16 +79,16 @@ export class MailManager {
   // ---- requests ----------------------------------------------------------------------------------------------------
 
   reqMailList(done?: Done, refused?: Refused): void {
-    askGame('/game/v1/email', game.EmailCnd.create(PAGE), done, { refused });
+    askGame('POST email', PAGE, done, { refused });
   }
 
   reqRead(ids: number[], done?: Done, refused?: Refused): void {
-    askGame('/game/v1/email/reade', game.EmailIds.create({ ids, isAll: false }), done, { refused });
+    askGame('POST email/reade', { ids, isAll: false }, done, { refused });
   }
 
   /** Without ids: whatever can be claimed. */
   reqReward(ids: number[], done?: Done, refused: Refused = (message) => message && prompt.toast(message)): void {
-    askGame('/game/v1/email/reward', game.EmailIds.create({ ids, isAll: ids.length === 0 }), done, {
+    askGame('POST email/reward', { ids, isAll: ids.length === 0 }, done, {
       refused: (message, code) => {
         if (code === EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION) this.offerRoom();
         else refused(message);
@@ -102,7 +102,7 @@ export class MailManager {
       done?.();
       toast('删除成功');
     };
-    askGame('/game/v1/email/del', game.EmailIds.create({ ids, isAll: ids.length === 0 }), deleted, { refused });
+    askGame('POST email/del', { ids, isAll: ids.length === 0 }, deleted, { refused });
   }
 
   private async offerRoom(): Promise<void> {

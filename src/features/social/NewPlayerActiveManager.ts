@@ -103,11 +103,11 @@ export class NewPlayerActiveManager {
 
   /** Claims every task of the day that can be claimed. */
   reqRewardTask(day: number, done?: Done, refused?: Refused): void {
-    this.claims.run({ route: 'seven-day/reward', request, list: () => this.getTasksByDay(day), done, refused });
+    this.claims.run({ route: 'POST seven-day/reward', request, list: () => this.getTasksByDay(day), done, refused });
   }
 
   reqRewardBox(done?: Done, refused?: Refused): void {
-    this.claims.run({ route: 'seven-day/activity-reward', request, list: () => this.boxTaskList, done, refused });
+    this.claims.run({ route: 'POST seven-day/activity-reward', request, list: () => this.boxTaskList, done, refused });
   }
 
   // ---- gifts and sign-in -------------------------------------------------------------------------------------------
@@ -135,7 +135,7 @@ export class NewPlayerActiveManager {
 
   reqSevenSingReward(done?: Done, refused?: Refused): void {
     const day = this.sevenSignProxy?.day ?? 0;
-    askGame('/game/v1/seven-sign/reward', game.ReqSevenSign.create({ day }), done, { refused });
+    askGame('POST seven-sign/reward', { day }, done, { refused });
   }
 
   // ---- what the server tells ---------------------------------------------------------------------------------------

@@ -88,7 +88,7 @@ export class TaskManager {
   /** Claims every task of the family that can be claimed, whichever was tapped. */
   reqRewardTask(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
     this.claims.run({
-      route: 'often-task/reward',
+      route: 'POST often-task/reward',
       request: requestOf(type),
       list: () => this.getTasks(type),
       done,
@@ -99,7 +99,7 @@ export class TaskManager {
   /** The same for its chests. */
   reqRewardBox(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
     this.claims.run({
-      route: 'often-task/activity-reward',
+      route: 'POST often-task/activity-reward',
       request: requestOf(type),
       list: () => this.getBoxes(type),
       done,
@@ -108,22 +108,18 @@ export class TaskManager {
   }
 
   reqWatchAd(done?: Done): void {
-    uiHooks.playAdVideo(() => this.report('watch-ad', done));
+    uiHooks.playAdVideo(() => askGame('GET often-task/watch-ad', null, done));
   }
 
   /** The host does not tell whether the player did share. */
   reqShare(done?: Done): void {
     API.share();
-    this.report('share', done);
+    askGame('GET often-task/share', null, done);
   }
 
   /** For what the server cannot see. */
   reqTaskRecord(recordType: number, recordValue: number, done?: Done): void {
-    askGame('/game/v1/task-record', game.ReqTaskRecord.create({ recordType, recordValue }), done);
-  }
-
-  private report(route: string, done?: Done): void {
-    askGame(`/game/v1/often-task/${route}`, game.EnterStage.create(), done, { get: true });
+    askGame('POST task-record', { recordType, recordValue }, done);
   }
 
   private family(type: ETaskType): TaskFamily {

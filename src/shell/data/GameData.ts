@@ -210,22 +210,19 @@ export class GameData {
 
   reqNameReset(name: string, ok?: () => void, fail?: (message: string) => void): void {
     if (!Consts.IS_USESERCER) return;
-    askGame('/game/v1/rename/rename', game.ReqName.create({ name }), ok, { refused: fail });
+    askGame('POST rename/rename', { name }, ok, { refused: fail });
   }
 
   reqAvatarSet(avatarId: number, ok?: () => void, fail?: (message: string) => void): void {
     if (!Consts.IS_USESERCER) return;
-    askGame('/game/v1/avatar/set', game.SetAvatarInfo.create({ avatarId }), ok, { refused: fail });
+    askGame('POST avatar/set', { avatarId }, ok, { refused: fail });
   }
 
   /** The second part of the player's state, which may wait until the first rush of a login is over. */
   private doFirstRequest(): void {
     const ask = () =>
-      netChannel.sendHttpPOSTPb(
-        `${ServerManager.getInstance().gameServerIP}/game/v1/user/info/part1`,
-        game.ReqName.create(),
-        undefined,
-        { failed: () => console.warn('获取初始化二段数据失败') },
+      ServerManager.getInstance().sendToGame('POST user/info/part1', null, undefined, () =>
+        console.warn('获取初始化二段数据失败'),
       );
     time.setTimeout(ask, this, 0.5 + Math.random() * 1.5, this.delays);
   }

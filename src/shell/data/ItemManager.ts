@@ -239,37 +239,37 @@ export class ItemManager {
   // ---- requests ----------------------------------------------------------------------------------------------------
 
   reqRefreshStamina(): void {
-    askGame('/game/v1/stamina', game.EnterStage.create(), undefined, { get: true, refused() {} });
+    askGame('GET stamina', null, undefined, { refused() {} });
   }
 
   reqRefreshTower(): void {
-    askGame('/game/v1/endless-tower', game.EnterStage.create(), undefined, { get: true, refused() {} });
+    askGame('GET endless-tower', null, undefined, { refused() {} });
   }
 
   /** 1 pays diamonds, 2 has watched an advertisement. */
   reqRecoverStamina(reType: 1 | 2, ok?: () => void): void {
-    askGame('/game/v1/stamina/recover', game.StaminaRecover.create({ reType }), ok);
+    askGame('POST stamina/recover', { reType }, ok);
   }
 
   reqGiftCode(code: string, ok?: () => void): void {
-    askGame('/game/v1/gift-code', game.ReqGiftCode.create({ codeList: [code] }), ok);
+    askGame('POST gift-code', { codeList: [code] }, ok);
   }
 
   /** `selection`: of a box with a choice, how many of each of its rewards, by their place in the box's row. */
   reqOpenBox(boxId: number, count = 0, selection?: Record<string, number>, ok?: () => void): void {
-    askGame('/game/v1/box', game.BoxOpenCnd.create({ boxId, randCount: count, selectMap: selection }), ok);
+    askGame('POST box', { boxId, randCount: count, selectMap: selection }, ok);
   }
 
   reqReciveBixBox(ok?: () => void, fail?: (message: string) => void): void {
     if (!Consts.IS_USESERCER) return;
-    askGame('/game/v1/merit-box', game.GiveItem.create(), ok, { get: true, refused: (msg) => fail?.(msg) });
+    askGame('GET merit-box', null, ok, { refused: (msg) => fail?.(msg) });
   }
 
   /** For developers; the server refuses everybody else. */
   reqAddItem(id: number, num: number, ok?: () => void, fail?: (message: string) => void): void {
     if (!Consts.IS_USESERCER) return;
     const request = game.GiveItem.create({ items: [{ id, num }] });
-    askGame('/game/v1/bag/dev/give', request, ok, { refused: (msg) => fail?.(msg) });
+    askGame('POST bag/dev/give', request, ok, { refused: (msg) => fail?.(msg) });
   }
 
   // ---- pushes ------------------------------------------------------------------------------------------------------

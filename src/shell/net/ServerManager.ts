@@ -1,5 +1,14 @@
 import { storage, type Timer, timers } from '#engine';
-import { centerApiPb, game, srvMgr } from '#proto';
+import {
+  type centerApiPb,
+  createRequest,
+  type FieldsOf,
+  type GameRoute,
+  type game,
+  type LoginRoute,
+  type ManagerRoute,
+  type srvMgr,
+} from '#proto';
 import { Language } from '#shell/text/Language';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
@@ -95,7 +104,7 @@ export class ServerManager {
 
   /** Offline `done` gets nothing. */
   getGameVersion(done: (status?: srvMgr.ResSrvStatus) => void, failed: () => void): void {
-    const request = srvMgr.ReqSrvStatus.create({ appCode: Consts.APP_CODE });
+    const request = { appCode: Consts.APP_CODE };
     if (!Consts.IS_USESERCER) done();
     else
       this.askManager('game/status', request, failed, ({ data }) => {
@@ -107,7 +116,7 @@ export class ServerManager {
   }
 
   getNotice(done: (notice?: srvMgr.ResSrvNotice) => void, failed: () => void): void {
-    const request = srvMgr.ReqSrvNotice.create({ appCode: Consts.APP_CODE });
+    const request = { appCode: Consts.APP_CODE };
     if (!Consts.IS_USESERCER) done();
     else
       this.askManager('game/notice', request, failed, ({ data }) => {
@@ -118,7 +127,7 @@ export class ServerManager {
 
   /** Reads the list of servers and makes the one current that was chosen last, or else the newest. */
   getServerRegion(done: () => void): void {
-    const request = srvMgr.ReqSrvInfo.create({ appCode: Consts.APP_CODE });
+    const request = { appCode: Consts.APP_CODE };
     this.askManager('game/srv/info', request, loginFailed, ({ code, msg, data }) => {
       this.servers = new ServerList(data?.allBlock?.List ?? []);
       if (this.servers.all.length > 0) done();
@@ -134,7 +143,7 @@ export class ServerManager {
 
   /** Asks for the address of the current server and enters it. */
   realhost(done: () => void): void {
-    const request = srvMgr.ReqSrvHost.create({ SrvId: this.curServerId });
+    const request = { SrvId: this.curServerId };
     this.askManager('srv/realhost', request, loginFailed, ({ msg, data }) => {
       this.gameServerIP = data?.srvHost?.url ?? '';
       if (data?.srvHost) this.getUserInfo(done, loginFailed);
@@ -143,8 +152,13 @@ export class ServerManager {
   }
 
   /** Unnumbered, with the failure in the caller's hands. */
-  private askManager(path: string, request: object, failed: () => void, done: (reply: srvMgr.BaseRes) => void): void {
-    netChannel.sendHttpPOSTPb(`${this.port}/servicemgr/v1/${path}`, request, done, {
+  private askManager<R extends ManagerRoute>(
+    route: R,
+    fields: FieldsOf<R>,
+    failed: () => void,
+    done: (reply: srvMgr.BaseRes) => void,
+  ): void {
+    netChannel.sendHttpPOSTPb(`${this.port}/servicemgr/v1/${route}`, createRequest(route, fields), done, {
       unnumbered: true,
       failed: () => failed(),
     });
@@ -185,21 +199,19 @@ export class ServerManager {
   login(account: string, password: string, done: () => void): void {
     this.account = account;
     this.password = password;
-    this.firstLogin(`${this.loginPort}/center/v1/user/login`, () => this.loginRequest(), done);
+    this.firstLogin('user/login', this.loginRequest(), done);
   }
 
   /** With what the phone's host answered. */
   ovLogin({ openid, sign, timestamp }: ChannelLogin, done: () => void): void {
-    const request = () =>
-      centerApiPb.ReqOVLogin.create({
-        openid,
-        sign,
-        timestamp: String(timestamp),
-        zrAppCode: Consts.APP_CODE,
-        version: this.version,
-      });
-    // The route of this service ends in a blank.
-    this.firstLogin(`${this.loginPort}/center/v1/ov-login `, request, done);
+    const request = {
+      openid,
+      sign,
+      timestamp: String(timestamp),
+      zrAppCode: Consts.APP_CODE,
+      version: this.version,
+    };
+    this.firstLogin('ov-login ', request, done);
   }
 
   /** The token is due: a new one goes out before the request that was held back. */
@@ -217,11 +229,11 @@ export class ServerManager {
       netChannel.clear();
       this.endSession('token失效，请重新登录');
     };
-    const route = `${this.loginPort}/center/v1/user/login`;
-    netChannel.sendPostPbFirst(route, this.loginRequest(), answer, { ignoreTokenCheck: true });
+    const request = createRequest('user/login', this.loginRequest());
+    netChannel.sendPostPbFirst(this.loginAddress('user/login'), request, answer, { ignoreTokenCheck: true });
   }
 
-  private firstLogin(route: string, request: () => object, done: () => void): void {
+  private firstLogin<R extends LoginRoute>(route: R, fields: FieldsOf<R>, done: () => void): void {
     if (!Consts.IS_USESERCER) {
       done();
       return;
@@ -238,18 +250,25 @@ export class ServerManager {
       this.takeToken(data.tokenResp);
       this.getServerRegion(done);
     };
-    netChannel.sendHttpPOSTPb(route, request(), answer, { unnumbered: true, failed: () => loginFailed() });
+    netChannel.sendHttpPOSTPb(this.loginAddress(route), createRequest(route, fields), answer, {
+      unnumbered: true,
+      failed: () => loginFailed(),
+    });
+  }
+
+  private loginAddress(route: LoginRoute): string {
+    return `${this.loginPort}/center/v1/${route}`;
   }
 
   private loginRequest(): centerApiPb.LoginReq {
-    return centerApiPb.LoginReq.create({
+    return {
       authType: 1,
       authKey: this.account,
       password: this.password,
       zrAppCode: Consts.APP_CODE,
       version: this.version,
       cuuid: '234234234',
-    });
+    };
   }
 
   private takeToken(token: centerApiPb.TokenResp): void {
@@ -259,11 +278,23 @@ export class ServerManager {
 
   // ---- game server -------------------------------------------------------------------------------------------------
 
+  /** Sends a request to the chosen game server. Features use `askGame`, which also handles refusals and offline mode. */
+  sendToGame<R extends GameRoute>(
+    route: R,
+    fields: FieldsOf<R>,
+    done?: (reply: game.BaseRes) => void,
+    failed?: () => void,
+  ): void {
+    const [method, path] = route.split(' ');
+    const address = `${this.gameServerIP}/game/v1/${path}`;
+    netChannel.sendHttpPOSTPb(address, createRequest(route, fields), done, { get: method === 'GET', failed });
+  }
+
   /** Asks for the player's state, whose parts are pushed: at the start, and at every midnight of the server. */
   getUserInfo(done?: () => void, failed?: (message?: string) => void): void {
-    netChannel.sendHttpPOSTPb(
-      `${this.gameServerIP}/game/v1/user/info`,
-      game.ReqGoodsByType.create(),
+    this.sendToGame(
+      'POST user/info',
+      null,
       ({ code, msg }) => {
         if (code) {
           failed?.(msg);
@@ -274,7 +305,7 @@ export class ServerManager {
         this.resetOnlineTime();
         eventer.emit(GameEvent.EVENT_DO_FIRST_REQUEST);
       },
-      { failed: () => failed?.() },
+      () => failed?.(),
     );
   }
 
@@ -285,8 +316,7 @@ export class ServerManager {
   }
 
   private beat(): void {
-    const request = game.ReqHeartbeat.create({ r: 1 });
-    netChannel.sendHttpPOSTPb(`${this.gameServerIP}/game/v1/heartbeat`, request, ({ data }) => {
+    this.sendToGame('POST heartbeat', { r: 1 }, ({ data }) => {
       this.netErrors = 0;
       if (data?.heartbeat?.serverNow) ServeTimeUtils.Instance.initServeTime(data.heartbeat.serverNow);
       this.resetOnlineTime();
@@ -308,14 +338,14 @@ export class ServerManager {
   /** Reports seconds online, watched advertisements or a taken revive. */
   reqStatistical(fields: game.ReqStatistical, done?: () => void): void {
     if (!Consts.IS_USESERCER) return;
-    netChannel.sendHttpPOSTPb(
-      `${this.gameServerIP}/game/v1/statistical`,
-      game.ReqStatistical.create(fields),
+    this.sendToGame(
+      'POST statistical',
+      fields,
       ({ msg, data }) => {
         if (data) done?.();
         else if (msg) console.warn(msg);
       },
-      { failed: () => console.warn('上报统计接口失败') },
+      () => console.warn('上报统计接口失败'),
     );
   }
 

@@ -1,26 +1,23 @@
-import { game } from '#proto';
+import { type FieldsOf, type GameRoute, game } from '#proto';
 import { Consts } from '../launch/Consts.ts';
 import { prompt } from '../prompt.ts';
-import { netChannel } from './netChannel.ts';
 import { ServerManager } from './ServerManager.ts';
 
 export interface AskOptions {
-  /** A GET, for which the message only names the kind of request. */
-  get?: boolean;
-  /** Gets the server's word on a refusal; without it the player is told. */
+  /** Receives the server's text and code when it refuses; by default the text is shown as a toast. */
   refused?: (message: string, code: number) => void;
 }
 
 /**
- * A feature's request to the game server: `askGame('/game/v1/box', game.BoxOpenCnd.create({ boxId }), () => ...)`. When
- * `done` runs, everything that the reply pushed has reached its subscribers. A lost connection is none of its business:
- * the request is sent again until it is answered. Offline it succeeds at once.
+ * Sends a request to the game server: `askGame('POST box', { boxId }, () => ...)`, with a route of `proto/routes.ts`.
+ * When `done` runs, the state in the reply has reached its subscribers. After a lost connection the request is sent
+ * again until it is answered. Offline it succeeds at once.
  */
-export function askGame(
-  path: string,
-  message: object,
+export function askGame<R extends GameRoute>(
+  route: R,
+  fields: FieldsOf<R>,
   done?: (data: game.BaseData) => void,
-  { get, refused }: AskOptions = {},
+  { refused }: AskOptions = {},
 ): void {
   if (!Consts.IS_USESERCER) {
     done?.(game.BaseData.create());
@@ -31,5 +28,5 @@ export function askGame(
     else if (refused) refused(msg, code);
     else if (msg) prompt.toast(msg);
   };
-  netChannel.sendHttpPOSTPb(ServerManager.getInstance().gameServerIP + path, message, answer, { get });
+  ServerManager.getInstance().sendToGame(route, fields, answer);
 }

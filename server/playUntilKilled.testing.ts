@@ -2,7 +2,7 @@
 import { writeSync } from 'node:fs';
 import { game } from '#proto';
 import { createServer } from './createServer.ts';
-import { TestPlayer } from './TestPlayer.ts';
+import { TestPlayer } from './TestPlayer.testing.ts';
 
 const player = await new TestPlayer(createServer({ data: process.argv[2] ?? '', developer: true })).enter();
 for (;;) {

@@ -1,6 +1,6 @@
 import { game } from '#proto';
 import type { Services } from './createServer.ts';
-import { TestPlayer } from './TestPlayer.ts';
+import { TestPlayer } from './TestPlayer.testing.ts';
 
 /** Beyond every step of the tutorial. */
 const GUIDE_OVER = 100000;
