@@ -16,7 +16,7 @@ export interface OpenRequest {
   data?: unknown;
   ignoreOpenAnim?: boolean;
   onShowed?(): void;
-  onClosed?(): void;
+  onClosed?(bySelf: boolean): void;
 }
 
 export interface CloseRequest {
@@ -45,7 +45,7 @@ export abstract class UIBase extends UINodeComponent {
   protected _disposeArr: Disposable[] = [];
 
   private panelConfig: PanelAddress | undefined;
-  private onClosed: (() => void) | undefined;
+  private onClosed: OpenRequest['onClosed'];
   private isClosed = false;
   /** On its way out it hears no more taps. */
   private isLeaving = false;
@@ -235,7 +235,7 @@ export abstract class UIBase extends UINodeComponent {
     this.dispose();
     const { onClosed } = this;
     this.onClosed = undefined;
-    onClosed?.();
+    onClosed?.(this.isClosed);
     if (this.autoDestroy && this.panelConfig) ui.destroy({ panel: this.panelConfig });
   }
 }

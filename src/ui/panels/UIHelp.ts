@@ -131,6 +131,13 @@ export class UIHelp {
     return [PanelStateEnum.Loading, PanelStateEnum.Opening, PanelStateEnum.Opened].includes(state);
   }
 
+  /** True when no screen or pop-up is shown and no panel is about to be. */
+  get isIdle(): boolean {
+    const isComing = ({ state }: PanelRecord): boolean =>
+      state === PanelStateEnum.Loading || state === PanelStateEnum.Opening;
+    return this.openNames.length === 0 && ![...this.records.values()].some(isComing);
+  }
+
   getPanelState(panel: PanelId): PanelStateEnum {
     return this.records.get(addressOf(panel))?.state ?? PanelStateEnum.Closed;
   }

@@ -51,8 +51,8 @@ export interface ShowOptions {
   parent?: Node;
   /** When the panel stands, or with an error when it cannot be shown. */
   onShowed?(error: Error | null, panel: UIBase | null): void;
-  /** When this showing has ended. */
-  onClosed?(): void;
+  /** Called when this showing has ended. `bySelf`: by the panel's own `closeSelf`, not from outside. */
+  onClosed?(bySelf: boolean): void;
 }
 
 export interface PanelCloseOption {
