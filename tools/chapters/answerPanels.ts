@@ -1,6 +1,7 @@
 import { GameControl } from '#battle/core/GameControl';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { timers } from '#engine';
+import { PanelStateEnum } from '#ui/panels/panelTypes';
 import { ui } from '#ui/panels/ui';
 
 interface Answer {
@@ -32,6 +33,8 @@ export const asked: string[] = [];
 
 /** From now on no panel opens: those that ask for something are answered, in the time that a player needs. */
 export function answerPanels(): void {
+  ui.hasOpen = (panel) => asked.includes(panel);
+  ui.getPanelState = (panel) => (ui.hasOpen(panel) ? PanelStateEnum.Opened : PanelStateEnum.Closed);
   ui.open = async (option) => {
     const { panel, data } = typeof option === 'string' ? { panel: option, data: null } : option;
     asked.push(panel);

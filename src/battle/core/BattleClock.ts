@@ -1,7 +1,8 @@
 import { guard, type Timer } from '#engine';
+import { Consts } from '#shell/launch/Consts';
 
 /** Length of one fixed step, in seconds of game time. */
-export const STEP = 1 / 60;
+export const STEP = Consts.FRAME_TIME;
 
 interface Pending extends Timer {
   due: number;

@@ -1,11 +1,10 @@
 import { GameConsts } from '#shell/data/GameConsts';
 import { EEnemy_Type, EEnemyMoveType } from '../enemies/EnemyConst.ts';
+import { columnAt, FIELD_ROWS, rowAt } from './fieldGeometry.ts';
 import { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
 const COLUMNS = GameConsts.CELL_NUM_X;
-/** Rows that hold occupants. */
-export const FIELD_ROWS = GameConsts.CELL_NUM_Y;
 /** With the two rows between the field and the heroes, so that a look-up by place succeeds along a bullet's way. */
 const ROWS = FIELD_ROWS + 2;
 
@@ -17,10 +16,6 @@ const INERT: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_FLASHSTONE,
   EEnemy_Type.SCENE_ITEM_TUTENG,
 ]);
-
-/** Column and row under a point, in the field or not. */
-export const columnAt = (x: number): number => Math.floor((x - GameConsts.SCENE_LEFT) / GameConsts.CELL_WIDTH);
-export const rowAt = (y: number): number => Math.floor((GameConsts.SCENE_TOP - y) / GameConsts.CELL_WIDTH);
 
 /** The squares of the battlefield, row 0 at the top. */
 export class CellGrid {

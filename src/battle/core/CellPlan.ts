@@ -1,6 +1,7 @@
 import { GameConsts } from '#shell/data/GameConsts';
-import { CellGrid, FIELD_ROWS } from './CellGrid.ts';
+import { CellGrid } from './CellGrid.ts';
 import { chance } from './chance.ts';
+import { FIELD_ROWS } from './fieldGeometry.ts';
 import type { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
@@ -109,11 +110,7 @@ export class CellPlan extends CellGrid {
           if (cells && x < GameConsts.CELL_NUM_X) cells[x] = value;
         }
     };
-    if (enemy.data.isJumpEnemy && enemy.isCanMove()) {
-      enemy.nextIndexX = 0;
-      enemy.nextIndexY = 0;
-      return;
-    }
+    if (enemy.data.isJumpEnemy && enemy.isCanMove()) return;
     const below = row + 1 < FIELD_ROWS ? (plan[row + 1] as (Occupant | null)[]) : null;
     const free = below?.slice(column, column + side).every((other) => !other) ?? false;
     const bottom = free && enemy.isCanMove() ? row + 1 : row;

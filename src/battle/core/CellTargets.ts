@@ -2,9 +2,9 @@ import type { Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { MathUtils } from '#shell/util/MathUtils';
 import { EEnemy_Type } from '../enemies/EnemyConst.ts';
-import { FIELD_ROWS } from './CellGrid.ts';
 import { AROUND, CellPlan } from './CellPlan.ts';
 import { chance } from './chance.ts';
+import { FIELD_ROWS } from './fieldGeometry.ts';
 import type { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
@@ -314,8 +314,9 @@ export class CellTargets extends CellPlan {
     return { posXes, totalX: posXes.reduce((sum, at) => sum + at, 0), enemys: this.distinct(band.flat(), canBeHit) };
   }
 
-  /** A tornado's two columns; whoever stands under free room there is marked to be lifted one row. */
-  getColumnCells_ForLongjuanfeng(): { posXes: number[]; enemys: Occupant[] } {
+  /** The two columns of a tornado and their targets. `liftable`: those with room to be pushed up one row, top first. */
+  getColumnCells_ForLongjuanfeng(): { posXes: number[]; enemys: Occupant[]; liftable: Occupant[] } {
+    const liftable: Occupant[] = [];
     const column = chance.pick(this.columns(0, COLUMNS - 1).filter((cells) => cells.some(isHit)));
     const right = Math.max(1, column?.[0]?.index_X ?? 1);
     const band = this.columns(right - 1, right);
@@ -324,13 +325,14 @@ export class CellTargets extends CellPlan {
       for (const cell of cells) {
         const { enemy } = cell;
         if (!enemy || !canBeHit(enemy)) roomAbove = !enemy;
-        else if (roomAbove && enemy.data.cellCount === 1 && cell.index_Y >= 2) enemy.nextIndexY = cell.index_Y - 1;
+        else if (roomAbove && enemy.data.cellCount === 1 && cell.index_Y >= 2) liftable.push(enemy);
         else roomAbove = false;
       }
     }
     return {
       posXes: band.map((cells) => (cells[0] as GameCell).pos_X),
       enemys: this.distinct(band.flat(), canBeHit),
+      liftable,
     };
   }
 

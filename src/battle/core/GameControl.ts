@@ -1,13 +1,12 @@
-import type { Timer } from '#engine';
 import { EGame_StageType, GameConsts } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
+import type { Disposable } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { SaveManager } from '#shell/save/SaveManager';
 import { toast } from '#shell/toast';
 import { playSound, resumeMusic } from '#ui/audio';
-import { ui } from '#ui/panels/ui';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
@@ -22,7 +21,7 @@ import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { AutoManager } from './AutoManager.ts';
-import { battleClock } from './BattleClock.ts';
+import { battleClock, STEP } from './BattleClock.ts';
 import { CellManager } from './CellManager.ts';
 import { ComboManager } from './ComboManager.ts';
 import { chance } from './chance.ts';
@@ -30,6 +29,7 @@ import { EGameControl_Step as Step } from './EGameControl_Step.ts';
 import { GameScene } from './GameScene.ts';
 import type { Occupant } from './Occupant.ts';
 import { SpeedManager } from './SpeedManager.ts';
+import { Turn } from './Turn.ts';
 
 /** In fixed steps. */
 export const GameControlConst = {
@@ -48,14 +48,23 @@ const FLATTEST = 10;
 
 const { NORMAL, DAILY_CHALLENGE, DAILY_CLEAR, TOWER, RANK, PRESKILL, HOME } = EGame_StageType;
 
-/** The turn: aim, volley, enemy attack, scroll, next floor, hero move, bonus picks, and again. */
+/**
+ * How a run has ended. `won` and `lost` last until the battle is cleared. `fallen` is a defeat that is not settled yet: a
+ * revive undoes it, and so does a boss that dies in the same attack phase.
+ */
+type Ending = 'won' | 'fallen' | 'lost';
+
+/** The turn state machine: aim, volley, enemy attack, scroll, next floor, hero move, bonus picks, and again. */
 export class GameControl {
   static getInstance(): GameControl {
     return singleton(GameControl);
   }
 
   step = Step.WAIT;
+  /** Every delay, callback and panel that advances the state machine belongs to this turn. */
+  turn = new Turn();
 
+  private ending: Ending | null = null;
   private moveSceneTimer = 0;
   /** Moves of enemies that last longer than the scroll and hold it open. */
   private _specialEnemyMoveNum = 0;
@@ -68,7 +77,9 @@ export class GameControl {
   private _isContinueShoot = false;
   /** In the tower the first aim phase counts the heroes' cooldowns down more slowly. */
   private _firstNoCheckHeroCd = false;
-  private attackTimers: Timer[] = [];
+  private attackTimers: Disposable[] = [];
+  /** The `battleClock` step at which the last attacker of the current attack phase is done. */
+  private attackEndStep = 0;
 
   private get levels(): LevelManager {
     return LevelManager.getInstance();
@@ -78,13 +89,30 @@ export class GameControl {
     return GuideManager.getInstance();
   }
 
+  /** True from the win or the hero's fall until a revive or until the battle is cleared. */
+  get hasEnded(): boolean {
+    return this.ending !== null;
+  }
+
+  /** Like `hasEnded`, but also true from `clearAll` until the first step of the next run. */
   private get isOver(): boolean {
     return this.step === Step.WIN || this.step === Step.LOST;
   }
 
+  /** Entering WIN or LOST cancels the turn. Neither can be left by this call. */
   changeStep(step: Step): void {
+    if (this.hasEnded) return;
+    if (step === Step.WIN) this.breakOff('won');
+    if (step === Step.LOST) this.breakOff('fallen');
     this.step = step;
     eventer.emit(GameEvent.GAME_STEP_CHANGE);
+  }
+
+  private breakOff(ending: Ending | null): void {
+    const { turn } = this;
+    this.ending = ending;
+    this.turn = new Turn();
+    turn.cancel();
   }
 
   /** One fixed step. The order is part of the rules. */
@@ -106,6 +134,7 @@ export class GameControl {
 
   /** Opens the aim phase, or sends the field on when nothing is left to aim at. */
   wait(continueShot = false, showTip = true): void {
+    if (this.hasEnded) return;
     const again = continueShot || this._isContinueShoot;
     const tip = showTip && !this._isContinueShoot;
     this._isContinueShoot = false;
@@ -118,7 +147,7 @@ export class GameControl {
     this.levels.isShooted = false;
     SaveManager.getInstance().saveGame();
     if (this.levels.currentLevel.data.challenge_bonus_time > 0) {
-      ui.open('PrefabTip_ChallengeBonus');
+      this.turn.ask({ panel: 'PrefabTip_ChallengeBonus' });
       return;
     }
     if (this.startSkills(again)) {
@@ -149,7 +178,6 @@ export class GameControl {
 
   private skipShot(showTip: boolean): void {
     if (this.guide.isGuideLevel() && this.levels.currentLevel.data.currentLevel === 1) return;
-    if (this.step === Step.WIN) return;
     if (this.isTowerEmpty()) {
       this.winEarly();
       return;
@@ -182,6 +210,7 @@ export class GameControl {
   // ---- volley ------------------------------------------------------------------------------------------------------
 
   startShoot(vx: number, vy: number): void {
+    if (this.hasEnded) return;
     const [retry, x, y] = this.guide.checkRetryStartShoot(vx, vy);
     if (retry) return;
     this.shootX = this.term(ELevelTermEffectType.ShootBack) ? -x : x;
@@ -253,20 +282,28 @@ export class GameControl {
     this.hideRecall();
     ComboManager.getInstance().over();
     if (this.isOver) return;
-    this.guide.checkEndShoot(() => {
-      if (this.isOver) return;
-      this.changeStep(Step.ENEMYATTACK);
-      this.levels.currentLevel.doBackAllDrop((seconds) => {
-        for (const timer of this.attackTimers) timer.dispose();
-        this.attackTimers = [battleClock.after(seconds, () => this.answerVolley(extraAttack))];
-      });
+    const { turn } = this;
+    const scheduleAttack = turn.guard((seconds: number) => {
+      for (const timer of this.attackTimers) timer.dispose();
+      this.attackTimers = [turn.after(seconds, () => this.startAttack(extraAttack))];
     });
+    this.guide.checkEndShoot(
+      turn.guard(() => {
+        this.changeStep(Step.ENEMYATTACK);
+        this.levels.currentLevel.doBackAllDrop(scheduleAttack);
+      }),
+    );
+  }
+
+  /** Collects the drops on the field and runs `then` when they have arrived. */
+  private collectDrops(then: () => void): void {
+    const { turn } = this;
+    this.levels.currentLevel.doBackAllDrop((seconds) => turn.after(seconds, then));
   }
 
   // ---- the enemies' turn -------------------------------------------------------------------------------------------
 
-  private answerVolley(extraAttack: boolean): void {
-    if (this.isOver) return;
+  private startAttack(extraAttack: boolean): void {
     if (this.levels.gameType === DAILY_CLEAR) {
       this.endAttack();
       return;
@@ -278,26 +315,23 @@ export class GameControl {
     }
     if (!extraAttack) this.levels.resetEnemyAttackNum();
     this.levels.subEnemyAttackNum();
+    const { turn } = this;
     const merges = this.levels.gameType === RANK && this.levels.level_rank.checkPartMerge();
     const seconds = merges ? MERGE_SECONDS : EnemyManager.getInstance().checkAttack();
     const wait = seconds > 0 ? seconds + ATTACK_TAIL : 0;
-    this.attackTimers.push(
-      battleClock.after(wait, () => {
-        if (this.isOver) return;
-        // what the attacks set free flies home too
-        this.levels.currentLevel.doBackAllDrop((more) => battleClock.after(more, () => this.endAttack()));
-      }),
-    );
+    this.attackEndStep = battleClock.step + Math.round(wait / STEP);
+    // The attacks can produce drops too.
+    this.attackTimers.push(turn.after(wait, () => this.collectDrops(() => this.endAttack())));
   }
 
   private endAttack(): void {
-    if (this.isOver) return;
     HeroManager.getInstance().doBuffRound();
     this.checkEnemyMove();
   }
 
   /** The field moves on: a scroll, then the next floor. */
   checkEnemyMove(): void {
+    if (this.hasEnded) return;
     this.levels.resetShootNum();
     if (this.guide.checkDoNextStep()) return;
     if (this.levels.gameType === DAILY_CLEAR) this.nextFloor();
@@ -336,19 +370,21 @@ export class GameControl {
   private checkDoEndMoveEnemy(): void {
     if (this.step !== Step.SHOW_SCENE || this._specialEnemyMoveNum > 0) return;
     if (this.moveSceneTimer <= GameControlConst.MOVE_JUMP_FRAME) return;
-    battleClock.after(EnemyManager.getInstance().endMoveEnemy(), () => this.nextFloor());
+    const { turn } = this; // a mine that goes off on arrival can end the run
+    turn.after(EnemyManager.getInstance().endMoveEnemy(), () => this.nextFloor());
   }
 
   /** What lasts for turns acts, then a new floor enters where there is room. */
   nextFloor(): void {
+    if (this.hasEnded) return;
+    const { turn } = this;
     const seconds = EnemyManager.getInstance().doRound();
     BonusManager.getInstance().data_all.doRound();
-    battleClock.after(seconds, () => {
-      if (this.isOver) return;
+    turn.after(seconds, () => {
       const { gameType } = this.levels;
       if (gameType === DAILY_CLEAR || gameType === RANK) {
         this.levels.nextFloor();
-        if ((this.step as Step) !== Step.LOST) this.addEnemy();
+        this.addEnemy();
         return;
       }
       if (CellManager.getInstance().checkCanGoNext() || this.guide.isGuideLevel() || gameType === TOWER) {
@@ -359,6 +395,7 @@ export class GameControl {
   }
 
   addEnemy(first = false): void {
+    if (this.hasEnded) return;
     if (first) {
       this.addFirstEnemy();
       return;
@@ -378,13 +415,14 @@ export class GameControl {
       this.guide.doLevelStep1(() => this.changeStep(Step.SHOW_ENEMY));
       return;
     }
-    HeroSkillManager.getInstance().checkDoFirstSkill(() => {
+    const addFloor = this.turn.guard(() => {
       for (let i = GameData.getInstance().getFistBonusTimes(); i > 0; i--) this.getBonus();
       this.changeStep(Step.SHOW_ENEMY);
       this.levels.addEnemy();
       this.levels.checkBossWarn(() => heroes.checkAddFightBullet(() => this.startMoveHero()));
       EnemyManager.getInstance().checkCellDilei();
     });
+    HeroSkillManager.getInstance().checkDoFirstSkill(addFloor);
   }
 
   // ---- heroes and bonuses ------------------------------------------------------------------------------------------
@@ -413,7 +451,10 @@ export class GameControl {
     this.guide.closeGuideTip();
   }
 
+  /** Offers the next queued bonus pick, or opens the aim phase when there is none. */
   startBonus(): void {
+    if (this.hasEnded) return;
+    this.turn.answered();
     const { gameType, level_normal } = this.levels;
     const bonus = BonusManager.getInstance();
     const atFront = gameType === NORMAL && level_normal.maxStage === level_normal.stage;
@@ -472,11 +513,11 @@ export class GameControl {
   }
 
   gameWin(delay = 0.8): void {
+    if (this.ending === 'fallen') this.breakOff(null);
+    if (this.hasEnded) return;
     this.startRecover();
     this.changeStep(Step.WIN);
-    battleClock.after(delay, () => {
-      this.levels.currentLevel.doBackAllDrop((seconds) => battleClock.after(seconds, () => this.doWin()));
-    });
+    this.turn.after(delay, () => this.collectDrops(() => this.doWin()));
   }
 
   doWin(): void {
@@ -485,9 +526,9 @@ export class GameControl {
 
   /** The main hero fell, or the turns are used up: a revive may be offered. */
   gameOver(): void {
-    if (this.step === Step.LOST) return;
+    if (this.isOver) return;
     this.changeStep(Step.LOST);
-    battleClock.after(1, () => {
+    this.turn.after(1, () => {
       this.levels.preLost();
       ComboManager.getInstance().over();
     });
@@ -495,14 +536,20 @@ export class GameControl {
 
   /** The player gives up. */
   gameOverByControl(): void {
-    if (this.step === Step.LOST) return;
+    if (this.isOver) return;
     this.changeStep(Step.LOST);
     this.levels.doLost();
     ComboManager.getInstance().over();
   }
 
+  /** Makes the defeat final: from now on there is neither a revive nor a win. */
+  confirmLoss(): void {
+    this.breakOff('lost');
+  }
+
   /** Revives the main hero, with half the hit points if asked, and completes the turn in which it fell. */
   contiueGame(half = false): void {
+    if (this.ending !== 'fallen') return;
     const { gameType, level_normal, level_dailyChallenge } = this.levels;
     if (gameType === NORMAL) level_normal.continueTimer--;
     if (gameType === DAILY_CHALLENGE) level_dailyChallenge.continueTimer--;
@@ -514,14 +561,32 @@ export class GameControl {
       EffecManager.getInstance().showEffect_ByType(EEffect_Type.Relife, hero.node.x, hero.node.y, 1);
       hero.showHightLinght();
     }
-    EnemyManager.getInstance().backEnemy();
-    this.changeStep(Step.ENEMYATTACK); // the turn in which the hero fell goes on
-    this.checkEnemyMove();
+    // The stored run still has the dead hero, and the revive may have been paid for.
+    SaveManager.getInstance().saveGame();
     resumeMusic();
+    this.breakOff('fallen');
+    const goOn = (): void => {
+      EnemyManager.getInstance().backEnemy();
+      this.resumeAfterRevive();
+    };
+    // After a quick revive the remaining attackers finish first. They cannot hurt the hero until the turn resumes.
+    const steps = this.attackEndStep - battleClock.step;
+    if (steps > 0) this.turn.after(steps * STEP, goOn);
+    else goOn();
+  }
+
+  /** Leaves LOST and continues the interrupted turn with the scroll, unless the run was decided meanwhile. */
+  resumeAfterRevive(): void {
+    if (this.ending !== 'fallen') return;
+    this.breakOff(null);
+    this.changeStep(Step.ENEMYATTACK);
+    this.checkEnemyMove();
   }
 
   clearAll(): void {
+    this.breakOff(null);
     this.attackTimers = [];
+    this.attackEndStep = 0;
     this.hideRecall();
     this.step = Step.LOST;
     this.moveSceneTimer = 0;

@@ -16,7 +16,7 @@ export interface Occupant {
   readonly c?: { moveType: string };
   /** The anchor cell. */
   cell: GameCell | null;
-  /** The anchor's column and row after the coming scroll. */
+  /** The anchor's column and row after the coming scroll; its current cell until the scroll is planned. */
   nextIndexX: number;
   nextIndexY: number;
 
@@ -38,6 +38,9 @@ export interface Occupant {
 
   /** `quiet`: without what its death would set off. */
   die(quiet?: boolean, sound?: boolean): void;
+
+  /** Leaves the field without dying. */
+  doOut(): void;
 
   isCanMove(): boolean;
 }

@@ -6,6 +6,7 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { CellManager } from '../core/CellManager.ts';
 import type { JumpZone } from '../core/CellPlan.ts';
 import type { EAttackType } from '../core/EAttackType.ts';
+import { FIELD_ROWS } from '../core/fieldGeometry.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { doOneSkillAttack } from '../core/skillDamage.ts';
@@ -77,16 +78,21 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
 
   // ---- its place ---------------------------------------------------------------------------------------------------
 
-  /** Takes the cells of its size, with this one as the anchor. */
+  /** Occupies the cells of its size, with `cell` as the anchor. Other occupants of those cells leave the field. */
   setCell(cell: GameCell): void {
     if (this.data.isDie) return;
     this.node.setPosition(cell.pos_X, cell.pos_Y);
     this.cell = cell;
+    this.nextIndexX = cell.index_X;
+    this.nextIndexY = cell.index_Y;
+    const displaced: Occupant[] = [];
     for (const one of this.getMyCells()) {
+      if (one.enemy && one.enemy !== this) displaced.push(one.enemy);
       one.enemy = this;
       one.isMain = one === cell;
     }
     this.syncHpBarPos();
+    for (const other of displaced) other.doOut();
   }
 
   /** Frees its cells, but none that somebody else has taken meanwhile. */
@@ -146,17 +152,13 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     this.node.y = this.cell.pos_Y - GameConsts.CELL_WIDTH * Math.min(1, progress / STRIDE);
   }
 
-  /** After the scroll it takes the cell on which it arrived; below the field it is gone. */
+  /** Called after the scroll: occupies the planned cell, or leaves when that is below the field. */
   resetCell(): void {
     this.holdsPlace = false;
-    const grid = CellManager.getInstance();
-    if (this.progress > 0) {
-      this.progress = 0;
-      this.progressBefore = 0;
-      const target = grid.getCellByIndex(this.nextIndexX, this.nextIndexY);
-      if (target) this.node.setPosition(target.pos_X, target.pos_Y);
-    }
-    const cell = this.node.y < GameConsts.SCENE_BOTTOM ? null : grid.getCellByPostion(this.node.x, this.node.y);
+    this.progress = 0;
+    this.progressBefore = 0;
+    const cell =
+      this.nextIndexY < FIELD_ROWS && CellManager.getInstance().getCellByIndex(this.nextIndexX, this.nextIndexY);
     if (cell) this.setCell(cell);
     else this.doOut();
   }

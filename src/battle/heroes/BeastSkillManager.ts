@@ -6,7 +6,6 @@ import { AltarLvlJson } from '#shell/tables/AltarLvlJson';
 import { MythicalBeastJson } from '#shell/tables/MythicalBeastJson';
 import { MythicalBeastSkillJson } from '#shell/tables/MythicalBeastSkillJson';
 import { ui } from '#ui/panels/ui';
-import { battleClock } from '../core/BattleClock.ts';
 import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
@@ -79,12 +78,12 @@ export class BeastSkillManager {
   useSkill(id: number, target?: BeastTarget): void {
     const skill = this.getSkill(id);
     const control = GameControl.getInstance();
-    if (!skill) return;
+    if (!skill || control.step !== EGameControl_Step.WAIT || this.isUsedSkill(id)) return;
     control.changeStep(EGameControl_Step.SKILL);
     this._isUsedSelfRound = true;
     ui.open({ panel: 'PrefabUI_BeastSkillShow', data: { id: skill.beastId } });
-    battleClock.after(ENTRANCE, () => {
-      if (control.step !== EGameControl_Step.SKILL) return; // the player has given up
+    control.turn.after(ENTRANCE, () => {
+      if (control.step !== EGameControl_Step.SKILL) return; // a delayed hit has emptied the field
       this.used.add(id);
       this._equipSkills = this._equipSkills.filter((other) => other !== id);
       skill.doSkill(target);

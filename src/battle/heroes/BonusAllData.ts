@@ -5,7 +5,6 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { BonusJson } from '#shell/tables/BonusJson';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
-import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 import { battleHooks } from '../core/battleHooks.ts';
 import { chance } from '../core/chance.ts';
@@ -226,8 +225,11 @@ export class BonusAllData {
     const guide = GuideManager.getInstance();
     if (ids.length === 0 || guide.hasShowBonusUnlock(stage)) return false;
     guide.reqShowBonunUnlock(stage);
-    const cb = (): void => GameControl.getInstance().startBonus();
-    ui.open({ panel: 'PrefabUI_BonusAdditionUnlockTip', data: { ids, cb } });
+    const control = GameControl.getInstance();
+    control.turn.present(
+      (cb) => ({ panel: 'PrefabUI_BonusAdditionUnlockTip', data: { ids, cb } }),
+      () => control.startBonus(),
+    );
     return true;
   }
 

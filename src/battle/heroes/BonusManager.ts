@@ -1,5 +1,5 @@
 import { singleton } from '#shell/events/singleton';
-import { ui } from '#ui/panels/ui';
+import { GameControl } from '../core/GameControl.ts';
 import { BonusAllData, type BonusSave } from './BonusAllData.ts';
 
 /** The bonuses that the player picks during a run. */
@@ -15,7 +15,7 @@ export class BonusManager {
   }
 
   showBonusTip(): void {
-    ui.open('PrefabTip_Bonus');
+    GameControl.getInstance().turn.ask({ panel: 'PrefabTip_Bonus' });
   }
 
   getSaveObj(): BonusSave {

@@ -253,7 +253,7 @@ export class Hero extends UINodeComponent {
   }
 
   beAttack(damage: number, kind = MELEE, fromBoss = false, berserk = false, silent = false): void {
-    if (!this.isValid || this.data.isDead()) return;
+    if (!this.isValid || this.data.isDead() || GameControl.getInstance().hasEnded) return;
     if (this.buffs.has(EHero_Buff.Invincible) || this.buffs.has(EHero_Buff.InvincibleJingtong)) {
       this.say('免疫');
       return;

@@ -45,8 +45,14 @@ export class GameUI_BeastSkillIcons extends UIBase {
     this.onTapEvent(this.backGuideTip, this.hideGuide);
     this.initEvent(GameEvent.EVENT_BEASTSKILL_ICONCLOSE, this.onCloseUseSkill);
     this.initEvent(GameEvent.EVENT_REFRESH_BEASTSKILLUI, this.refreshView);
-    this.initEvent(GameEvent.GAME_STEP_CHANGE, this.refreshView);
+    this.initEvent(GameEvent.GAME_STEP_CHANGE, this.onStepChange);
     this.onCloseUseSkill();
+    this.refreshView();
+  }
+
+  /** Targeting ends when the turn moves on without it, as when auto battle is switched on. */
+  private onStepChange(): void {
+    if (this._isControl) this.onCloseUseSkill();
     this.refreshView();
   }
 

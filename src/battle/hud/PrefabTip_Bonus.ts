@@ -15,6 +15,7 @@ import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabTip_Bonus } from '#views';
 import { AutoManager } from '../core/AutoManager.ts';
 import { GameControl } from '../core/GameControl.ts';
+import type { Turn } from '../core/Turn.ts';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
@@ -45,6 +46,10 @@ export class PrefabTip_Bonus extends UIBase {
   private _showInfos: BonusInfo[] = [];
   private _isSellect = false;
   private _cd: Disposable[] = [];
+  /** The auto countdown has run out: each remaining pick is taken as soon as no other one is animating. */
+  private isAutoPickDue = false;
+  /** The turn that still waits for this choice. A panel that is reopened for it continues with the same offers. */
+  private waitingTurn: Turn | null = null;
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
@@ -62,10 +67,15 @@ export class PrefabTip_Bonus extends UIBase {
   override onUIOpen(): void {
     const { btn_chage, btn_all, btn_showInfo, btn_backShow, nd_show, list } = this.view;
     const { currentLevel } = LevelManager.getInstance();
+    const { turn } = GameControl.getInstance();
     this._isSellect = false;
-    this._showInfos = [];
-    this._chooseTimes = Math.min(PICKS, 1 + currentLevel.getTermEffectValue(ELevelTermEffectType.AddBonusChoose));
-    this.draw();
+    if (this.waitingTurn !== turn) {
+      this.waitingTurn = turn;
+      this._showInfos = [];
+      this.drawOffers();
+      this._chooseTimes = Math.min(PICKS, 1 + currentLevel.getTermEffectValue(ELevelTermEffectType.AddBonusChoose));
+    }
+    this.refreshSellects();
     this.showBtns();
     this.onTapEvent(btn_chage, () => this.onChange());
     this.onTapEvent(btn_all, () => this.onGetAll());
@@ -82,11 +92,17 @@ export class PrefabTip_Bonus extends UIBase {
     this.initEvent(GameEvent.EVENT_AUTOSHOOT_CHANGE, () => this.changeAuto());
     const isHome = LevelManager.getInstance().gameType === EGame_StageType.HOME;
     if (isHome) this.scheduleOnce(() => this.closeSelf());
-    else if (this.infos.length === 0) this.scheduleOnce(() => this.finish()); // nothing is left to offer
+    else if (this.isDone) this.scheduleOnce(() => this.finish());
+  }
+
+  /** No pick or no offer is left. */
+  private get isDone(): boolean {
+    return this._chooseTimes <= 0 || this.ranked.length === 0;
   }
 
   protected override doUIclose(): void {
     this._cd = dispose(this._cd);
+    for (const card of this.view.nd_content.children) tweens.stopTarget(card);
     this.lendAuto(false);
   }
 
@@ -111,17 +127,20 @@ export class PrefabTip_Bonus extends UIBase {
 
   // ---- offers ------------------------------------------------------------------------------------------------------
 
-  private draw(): void {
-    const { nd_content } = this.view;
+  private drawOffers(): void {
     const infos = this.bonuses.getRandInfos();
     const lessens = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.SubBonus) > 0;
     this.infos = lessens ? infos.slice(1) : infos;
     this.ranked = [...this.infos].sort((a, b) => b.qulityLv() - a.qulityLv());
+  }
+
+  private refreshSellects(): void {
+    const { nd_content } = this.view;
     while (nd_content.children.length < CARDS) nd_content.add(instantiate(this.itemPrefab as Prefab));
     nd_content.children.forEach((card, i) => {
       const info = this.infos[i];
-      card.active = info !== undefined;
-      if (!info) return;
+      card.active = info !== undefined && this.ranked.includes(info);
+      if (!info || !card.active) return;
       tweens.stopTarget(card);
       card.setScale(1).opacity = 255;
       card.get(PrefabTip_Bonus_SellectItem)?.refreshView(info, i, (picked) => this.onSellect(picked));
@@ -140,7 +159,8 @@ export class PrefabTip_Bonus extends UIBase {
   private changeAuto(): void {
     const { lb_auto } = this.view;
     this._cd = dispose(this._cd);
-    lb_auto.active = AutoManager.getInstance().getIsAutoShoot() && this.infos.length > 0;
+    this.isAutoPickDue = false;
+    lb_auto.active = AutoManager.getInstance().getIsAutoShoot() && !this.isDone;
     if (!lb_auto.active) return;
     const text = Language.getStrByStr('<color=#ff510c>s</color>秒后自动选择');
     const countdown = new Countdown({
@@ -153,13 +173,14 @@ export class PrefabTip_Bonus extends UIBase {
   }
 
   private pickBest(): void {
+    this.isAutoPickDue = true;
     const best = this.cardOf(this.ranked[0]);
-    if (best && this._chooseTimes > 0) this.onSellect(best, () => this.pickBest());
+    if (best) this.onSellect(best);
   }
 
   // ---- picks -------------------------------------------------------------------------------------------------------
 
-  private onSellect(card: PrefabTip_Bonus_SellectItem, next?: () => void): void {
+  private onSellect(card: PrefabTip_Bonus_SellectItem): void {
     const { btn_all, btn_chage, lb_allLimit, nd_content } = this.view;
     const { info } = card;
     if (this._isSellect || !info) return;
@@ -169,11 +190,11 @@ export class PrefabTip_Bonus extends UIBase {
     }
     this._isSellect = true;
     this._chooseTimes--;
-    const isLast = this._chooseTimes <= 0;
+    this.ranked = this.ranked.filter((one) => one !== info);
+    const isLast = this.isDone;
     if (isLast) this._cd = dispose(this._cd);
     if (info.isCanGet()) this._showInfos.push(info);
     info.selected();
-    this.ranked = this.ranked.filter((one) => one !== info);
     for (const part of [btn_all, lb_allLimit, btn_chage]) part.active = false;
     playSound('bonusChosen');
     if (isLast) {
@@ -187,7 +208,7 @@ export class PrefabTip_Bonus extends UIBase {
         if (isLast) this.finish();
         else {
           this._isSellect = false;
-          next?.();
+          if (this.isAutoPickDue) this.pickBest();
         }
       })
       .start();
@@ -199,6 +220,7 @@ export class PrefabTip_Bonus extends UIBase {
 
   /** Tells what was taken and hands the turn back. */
   private finish(): void {
+    this.waitingTurn = null;
     if (this._showInfos.length > 0) ui.open({ panel: 'PrefabTip_GetBonusTxt', data: { infos: this._showInfos } });
     if (this.closeSelf()) GameControl.getInstance().startBonus();
   }
@@ -208,10 +230,11 @@ export class PrefabTip_Bonus extends UIBase {
   private showBtns(): void {
     const { btn_all, btn_chage, lb_allLimit, lb_changeTimes } = this.view;
     const today = ItemManager.getInstance().getDailyAdLimit(TAKE_ALL);
-    btn_all.active = this.bonuses.useAllTimes < 1 && today < ALL_A_DAY;
+    const isUntouched = this.ranked.length === this.infos.length;
+    btn_all.active = isUntouched && this.bonuses.useAllTimes < 1 && today < ALL_A_DAY;
     lb_allLimit.active = btn_all.active;
     this.setText(lb_allLimit, Language.getStrByStr('今日剩余次数：{num}', { num: ALL_A_DAY - today }));
-    btn_chage.active = this.bonuses.useRefreshTimes < 1;
+    btn_chage.active = isUntouched && this.bonuses.useRefreshTimes < 1;
     this.setText(lb_changeTimes, `${1 - this.bonuses.useRefreshTimes}/1`);
   }
 
@@ -227,7 +250,8 @@ export class PrefabTip_Bonus extends UIBase {
   private onChange(): void {
     this.watch(REDRAW, () => {
       this.bonuses.addUseRefresh();
-      this.draw();
+      this.drawOffers();
+      this.refreshSellects();
       this.showBtns();
     });
   }

@@ -61,6 +61,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
 
   showCD(seconds: number): void {
     this.hold();
+    if (!this.node.activeInTree) return; // closed while the shop, the ad or the question was open
     this._toTime = seconds;
     this.countdown = new Countdown({
       component: this.view.lb_time.get(Label) as Label,

@@ -481,11 +481,12 @@ export class LevelManager {
 
   /** The main hero fell: a revive is offered while there is one. */
   preLost(): void {
-    if (this.currentLevel.continueTimer > 0) ui.open('PrefabUI_Continue_Normal');
+    if (this.currentLevel.continueTimer > 0) GameControl.getInstance().turn.ask({ panel: 'PrefabUI_Continue_Normal' });
     else this.doLost();
   }
 
   doLost(): void {
+    GameControl.getInstance().confirmLoss();
     this.currentLevel.doLost();
     SaveManager.getInstance().saveGame();
   }

@@ -181,13 +181,11 @@ export abstract class Level_Base {
   addEnemy_top(entries: readonly SpawnEntry[], scene = 1, isBorn = true, cageHero = 0, cageCount = 0): void {
     const grid = CellManager.getInstance();
     const cageColumn = cageHero > 0 && cageCount > 0 ? this.findCageColumn() : null;
-    const free: GameCell[] = [];
-    for (const cell of grid.field) {
-      if (cell.index_Y !== 1 && cell.index_Y !== 2) continue;
-      const caged = cageColumn !== null && (cell.index_X === cageColumn || cell.index_X === cageColumn + 1);
-      if (caged) cell.enemy?.die(true);
-      else if (!caged && !cell.enemy) free.push(cell);
-    }
+    const rows = grid.field.filter(({ index_Y }) => index_Y === 1 || index_Y === 2);
+    const caged = rows.filter(({ index_X: x }) => cageColumn !== null && (x === cageColumn || x === cageColumn + 1));
+    for (const cell of caged) cell.enemy?.die(true);
+    // Listed after those deaths, because a monster that splits fills free cells.
+    const free = rows.filter((cell) => !cell.enemy && !caged.includes(cell));
     this.place(entries, chance.shuffle(free), scene, isBorn, true);
     if (cageColumn !== null) {
       EnemyManager.getInstance().newEnemy_Cage(

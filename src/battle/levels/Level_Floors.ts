@@ -17,6 +17,7 @@ import { chance } from '../core/chance.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import type { GameCell } from '../core/GameCell.ts';
+import { GameControl } from '../core/GameControl.ts';
 import { EDropItemType } from '../core/GameDropItem.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { EnemyConst } from '../enemies/EnemyConst.ts';
@@ -180,7 +181,9 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   }
 
   override checkBossWarn(then: () => void): void {
-    if (this.warning) ui.open({ panel: 'PrefabUI_BossInfoTip', data: { ...this.warning, cb: then } });
+    const { warning } = this;
+    const { turn } = GameControl.getInstance();
+    if (warning) turn.present((cb) => ({ panel: 'PrefabUI_BossInfoTip', data: { ...warning, cb } }), then);
     else then();
   }
 

@@ -143,9 +143,10 @@ export class Level_Normal extends StageProgress<StageRun> {
       if (onlyItems) playSound('dropRecycle');
       if (unlockId === 0) return;
       const info = HeroManager.getInstance().getInfoById(unlockId);
-      const cb = (): void => GuideManager.getInstance().checkGetHero(unlockId, () => then(COUNTING));
-      if (info) ui.open({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } });
-      else cb();
+      const goOn = (): void => GuideManager.getInstance().checkGetHero(unlockId, () => then(COUNTING));
+      const { turn } = GameControl.getInstance();
+      if (info) turn.present((cb) => ({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } }), goOn);
+      else goOn();
     });
     if (unlockId === 0) then(seconds + COUNTING);
   }

@@ -166,8 +166,8 @@ export class Level_Rank extends Level_Base {
   override checkBossWarn(then: () => void): void {
     if (this.data.currentLevel > 1) then();
     else {
-      const data = { type: EnemyTipType.boss, id: EnemyConst.ENEMY_ID_RANKBOSS, cb: then };
-      ui.open({ panel: 'PrefabUI_BossInfoTip', data });
+      const data = { type: EnemyTipType.boss, id: EnemyConst.ENEMY_ID_RANKBOSS };
+      GameControl.getInstance().turn.present((cb) => ({ panel: 'PrefabUI_BossInfoTip', data: { ...data, cb } }), then);
     }
   }
 
@@ -196,7 +196,7 @@ export class Level_Rank extends Level_Base {
     if (this.match._isShowKuangbao) then();
     else {
       this.match._isShowKuangbao = true;
-      ui.open({ panel: 'PrefabUI_KuangbaoTip', data: { cb: then } });
+      GameControl.getInstance().turn.present((cb) => ({ panel: 'PrefabUI_KuangbaoTip', data: { cb } }), then);
     }
   }
 

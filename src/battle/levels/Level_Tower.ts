@@ -180,7 +180,10 @@ export class Level_Tower extends Level_Base {
   override checkBossWarn(then: () => void): void {
     const { currentLevel, bossId } = this.data;
     if (currentLevel !== 1 || bossId === 0) then();
-    else ui.open({ panel: 'PrefabUI_BossInfoTip', data: { type: EnemyTipType.boss, id: bossId, cb: then } });
+    else {
+      const data = { type: EnemyTipType.boss, id: bossId };
+      GameControl.getInstance().turn.present((cb) => ({ panel: 'PrefabUI_BossInfoTip', data: { ...data, cb } }), then);
+    }
   }
 
   // ---- berserk -----------------------------------------------------------------------------------------------------
@@ -201,7 +204,7 @@ export class Level_Tower extends Level_Base {
       return;
     }
     this.enrage();
-    ui.open({ panel: 'PrefabUI_KuangbaoTip', data: { cb: then } });
+    GameControl.getInstance().turn.present((cb) => ({ panel: 'PrefabUI_KuangbaoTip', data: { cb } }), then);
   }
 
   private enrage(): void {

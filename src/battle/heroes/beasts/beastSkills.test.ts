@@ -134,6 +134,7 @@ describe('in battle', () => {
       [4, true],
     ] as const) {
       seat(stage);
+      skills.clearAll();
       skills.useSkill(SIGHT);
       field.play(2);
       expect(hero.buffs.has(EHero_Buff.AddAtk2)).toBe(isRewarded);

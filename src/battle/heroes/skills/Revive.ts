@@ -1,7 +1,5 @@
 import { GameData } from '#shell/data/GameData';
 import { playSound } from '#ui/audio';
-import { battleClock } from '../../core/BattleClock.ts';
-import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
 import { GameControl } from '../../core/GameControl.ts';
 import { EnemyManager } from '../../enemies/EnemyManager.ts';
 import { shake } from '../../enemies/shake.ts';
@@ -50,11 +48,12 @@ export class Revive {
 
   /** The main hero has fallen and lies there. `call` shows who helps; `risen` comes when it stands again. */
   run(call: () => void, risen: () => void): void {
-    battleClock.after(CALL, () => {
+    const { turn } = GameControl.getInstance();
+    turn.after(CALL, () => {
       call();
       // The attackers that were still to come must be through before the turn goes on.
       const seconds = Math.max(RISE, EnemyManager.getInstance().monsterAttackInterval);
-      battleClock.after(seconds, () => {
+      turn.after(seconds, () => {
         this.rise();
         risen();
       });
@@ -75,9 +74,7 @@ export class Revive {
     hero.showHightLinght();
     shake('mid');
     playSound('revive');
-    const control = GameControl.getInstance();
-    control.changeStep(EGameControl_Step.ENEMYATTACK); // a lost battle does not go on
-    control.checkEnemyMove();
+    GameControl.getInstance().resumeAfterRevive();
   }
 
   getSaveObj(): ReviveSave {

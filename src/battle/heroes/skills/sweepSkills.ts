@@ -49,9 +49,9 @@ export const sweepSkills: SkillEffects = {
 
   /** A tornado through two columns; once learned it takes everybody along by a row. */
   [Skill.Skill_Longjuanfeng](skill) {
-    const { posXes, enemys } = CellManager.getInstance().getColumnCells_ForLongjuanfeng();
+    const { posXes, enemys, liftable } = CellManager.getInstance().getColumnCells_ForLongjuanfeng();
     const damage = skill.getDamage(1);
-    if (skill.getEffectValue(2) > 0) for (const enemy of enemys) lift(enemy);
+    if (skill.getEffectValue(2) > 0) for (const enemy of liftable) lift(enemy);
     const x = posXes.reduce((sum, one) => sum + one, 0) / posXes.length;
     sweep(11, x, cellsOf(enemys), (cell, enemy) => {
       glide(enemy as Enemy_Base, cell);
@@ -76,15 +76,16 @@ export const sweepSkills: SkillEffects = {
   },
 };
 
-/** Whoever was marked for it stands one row higher from now on; the picture follows when the storm is there. */
+/** Moves an occupant up one row on the grid. Its node follows when the tornado reaches it. */
 function lift(enemy: Occupant): void {
-  const { cell, nextIndexY } = enemy;
-  if (!cell || enemy.data.cellCount !== 1 || nextIndexY <= 0 || nextIndexY !== cell.index_Y - 1) return;
-  const above = CellManager.getInstance().getCellByIndex(cell.index_X, nextIndexY) as GameCell;
+  const { cell } = enemy;
+  if (!cell) return;
+  const above = CellManager.getInstance().getCellByIndex(cell.index_X, cell.index_Y - 1) as GameCell;
   cell.enemy = null;
   above.enemy = enemy;
   above.isMain = true;
   enemy.cell = above;
+  enemy.nextIndexY = above.index_Y;
 }
 
 function glide(enemy: Enemy_Base, { pos_X: x, pos_Y: y }: GameCell): void {
