@@ -46,6 +46,7 @@ export { SkeletonData } from './fx/SkeletonData.ts';
 export { BlockInput } from './input/BlockInput.ts';
 export { Touch } from './input/Touch.ts';
 export { touches } from './input/touches.ts';
+export { downloadText } from './platform/download.ts';
 export { DeviceFiles, type FileStore, MemoryFiles } from './platform/fileStore.ts';
 export { type FileSource, files } from './platform/files.ts';
 export { frames } from './platform/frames.ts';

@@ -91,7 +91,7 @@ describe('the endless tower', () => {
 });
 
 describe('the daily clear', () => {
-  const clear = () => LevelManager.getInstance().level_dailyClear;
+  const clear = () => LevelManager.getInstance().level_DailyClear;
   const taken = (): number =>
     BonusManager.getInstance()
       .data_all.getGotBoundIds()

@@ -1,5 +1,6 @@
 import type { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
+import { SENIOR_FLOOR } from '#shell/rules/floors';
 import { bossLoot, seniorLoot } from '#shell/rules/loot';
 import { DailyChallengeEnemyJson } from '#shell/tables/DailyChallengeEnemyJson';
 import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
@@ -20,7 +21,6 @@ import { newestStage } from './stage.ts';
 
 const CONSTANTS = 6;
 const CHAPTERS_A_STAGE = 5;
-const SENIOR_FLOOR = 15;
 /** Terms that each difficulty adds: 1 helps, 2 hinders. The screen has room for five. */
 const TERMS = [[1, 2], [2], [1, 2]];
 

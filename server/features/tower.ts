@@ -1,4 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { isChestFloor } from '#shell/rules/floors';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
@@ -10,8 +11,6 @@ import { give, holdElsewhere, take } from './items.ts';
 import { Refill } from './Refill.ts';
 
 const WON = 1;
-/** Every so many floors there is a chest in place of a battle. */
-const CHEST_FLOOR = 10;
 
 const refill = new Refill(
   () => SysJson.int(14, 0),
@@ -58,7 +57,7 @@ export const tower: Feature = {
 
     'POST endless-tower/enter'(player, { stageId }) {
       const state = own(player);
-      must(stageId === state.lvl && stageId % CHEST_FLOOR !== 0, '请先通过前面的层数');
+      must(stageId === state.lvl && !isChestFloor(state.lvl), '请先通过前面的层数');
       take(player, EItemID.TowerVoucher, 1);
       state.inRun = true;
       count(player, ETaskCount.tower);
@@ -76,7 +75,7 @@ export const tower: Feature = {
 
     'GET endless-tower/box'(player) {
       const state = own(player);
-      must(state.lvl % CHEST_FLOOR === 0 && !state.claimed, '宝箱已领取');
+      must(isChestFloor(state.lvl) && !state.claimed, '宝箱已领取');
       climb(player);
       return undefined;
     },

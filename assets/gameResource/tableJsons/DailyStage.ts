@@ -7,9 +7,12 @@ const FLOORS = 30;
 /** Up to this stage partners wait for pine cones, from then on for shards. */
 const LAST_WITH_CONES = 6;
 
-/** Chests of a difficulty: treasure stones and shards are rarer on the harder ways. */
-function chests(stage: number, [gem, gems]: ItemCount, [shard, shards]: ItemCount): ItemCount[][] {
+const DIAMOND = 2;
+
+/** The three chests of a difficulty. Harder ones hold more diamonds, and rarer treasure stones and shards. */
+function chests(stage: number, diamonds: number, [gem, gems]: ItemCount, [shard, shards]: ItemCount): ItemCount[][] {
   return [1, 2, 3].map((chest) => [
+    [DIAMOND, diamonds * chest],
     [gem, Math.round(gems * chest * (1 + stage / 14))],
     stage <= LAST_WITH_CONES ? [102001, 1000 * chest + 300 * stage] : [shard, shards * chest],
     [1, 50 * chest],
@@ -29,9 +32,9 @@ export default table<DailyStageRow>(
       senior_id: 1,
       senior_hp: Math.round(monsters.boss_hp / 4),
       senior_attack: Math.round(monsters.boss_attack / 2),
-      box_normal: chests(id, [14, 10], [200008, 5]),
-      box_hard: chests(id, [15, 6], [200009, 3]),
-      box_nightmare: chests(id, [16, 4], [200012, 1]),
+      box_normal: chests(id, 10, [14, 10], [200008, 5]),
+      box_hard: chests(id, 15, [15, 6], [200009, 3]),
+      box_nightmare: chests(id, 20, [16, 4], [200012, 1]),
     };
   }),
 );

@@ -4,8 +4,8 @@ import { levelAtChapter } from './_economy.ts';
 import { lootOf } from './_loot.ts';
 import StageDrop from './Stage_Drop.ts';
 
-/** A run costs twice the stamina of a chapter and yields twice as much. */
-const TIMES = 2;
+/** A run costs twice the stamina of a chapter and yields three times as much, as the rules on its screen say. */
+const TIMES = 3;
 const MONSTERS = 70;
 
 export default table<DailyStageDropRow>(

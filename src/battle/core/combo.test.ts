@@ -80,12 +80,12 @@ it('lets a beast cast all four when nothing was picked, and keeps its count out 
   expect(combo.comboShowNum).toBe(300);
   combo.over();
   expect(casts).toEqual(['30 Lightning', '30 Ice', '30 Arrow', '30 Fire']);
-  expect(analytics.sums.comboTimes).toBe(0);
+  expect(analytics.comboTimes).toBe(0);
   combo.start();
   hit(7);
   combo.over();
   combo.over(); // a lost run ends a volley once more
-  const { comboTimes, totalCombo, maxCombo } = analytics.sums;
+  const { comboTimes, totalCombo, maxCombo } = analytics;
   expect([comboTimes, totalCombo, maxCombo, records.getSaveObj().maxCombo]).toEqual([1, 7, 7, 7]);
 });
 

@@ -12,7 +12,7 @@ export class ClearTargets extends UIBase {
   }
 
   private refresh(): void {
-    const level = LevelManager.getInstance().level_dailyClear;
+    const level = LevelManager.getInstance().level_DailyClear;
     for (const [num = 0, stars = 0] of level.targets) {
       const isOpen = level.getCurrRound() < num;
       const text = Language.getStrByStr('{num}回合内清场', { num });

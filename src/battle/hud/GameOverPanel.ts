@@ -2,8 +2,7 @@ import { instantiate, type Node, type Prefab, ScrollView, type Tween, tween } fr
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import type { RewardEntry } from '#shell/data/RewardEntry';
-import { Consts } from '#shell/launch/Consts';
-import type { PanelWithData, PlainPanelName } from '#shell/PanelName';
+import type { PanelWithData } from '#shell/PanelName';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { playSound, stopSound } from '#ui/audio';
@@ -33,6 +32,7 @@ export interface GameOverView {
   reward: Node;
   sc: Node;
   content: Node;
+  btn_download: Node;
 }
 
 interface ExpView {
@@ -44,7 +44,7 @@ interface ExpView {
 }
 
 /** Ways for those who lost. */
-interface GrowView {
+interface ShortcutsView {
   btn_hero: Node;
   btn_heroSummon: Node;
   btn_train: Node;
@@ -79,6 +79,13 @@ export abstract class GameOverPanel extends UIBase {
     this.onTapEvent(button, () => {
       if (!this._isTween) work();
     });
+  }
+
+  /** Developer builds offer the run's report as a text file. */
+  protected bindDownload({ btn_download }: GameOverView): void {
+    const { analytics } = LevelManager.getInstance().currentLevel;
+    btn_download.active = analytics.isShowDownLoad();
+    this.onTapEvent(btn_download, () => analytics.downloadTxt());
   }
 
   /** The title, then the lines below it, then what follows. */
@@ -201,27 +208,36 @@ export abstract class GameOverPanel extends UIBase {
 
   // ---- ways out ----------------------------------------------------------------------------------------------------
 
-  protected bindShortcuts({ btn_hero, btn_heroSummon, btn_train }: GrowView): void {
-    this.bindShortcut(btn_hero, 'PrefabUI_HeroPanel');
-    this.bindShortcut(btn_heroSummon, 'HeroSummonPanel', uiHooks.fetchTavern);
-    this.bindShortcut(btn_train, 'PrefabUI_TrainingCampMainPanel');
+  protected bindShortcuts({ btn_hero, btn_heroSummon, btn_train }: ShortcutsView): void {
+    this.bindButton(btn_hero, () => this.onBtnHero());
+    this.bindButton(btn_heroSummon, () => this.onBtnHeroSummon());
+    this.bindButton(btn_train, () => this.onBtnTrain());
   }
 
-  /** What everybody did in the run, for developers. */
-  protected bindStatistics(button: Node): void {
-    button.active = Consts.IS_GM;
-    this.bindButton(button, () => ui.open('PrefabUI_StageAnalytic'));
+  private onBtnHero(): void {
+    this.jumpHome();
+    ui.open('PrefabUI_HeroPanel');
   }
 
-  /** Home at once, and there into a panel; `fetch` brings what it needs. */
-  private bindShortcut(button: Node, panel: PlainPanelName, fetch = (ready: () => void): void => ready()): void {
-    button.active = true;
-    this.bindButton(button, () => {
-      this._isTween = true;
-      LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.NORMAL, false);
-      fetch(() => ui.open(panel));
-      this.closeSelf();
-    });
+  private onBtnHeroSummon(): void {
+    this.jumpHome();
+    uiHooks.fetchTavern(() => ui.open('HeroSummonPanel'));
+  }
+
+  private onBtnTrain(): void {
+    this.jumpHome();
+    ui.open('PrefabUI_TrainingCampMainPanel');
+  }
+
+  /** Closes the panel and shows the camp without the walk. */
+  private jumpHome(): void {
+    this._isTween = true;
+    LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.NORMAL, false);
+    this.closeSelf();
+  }
+
+  protected onBtnTongji(): void {
+    ui.open('PrefabUI_StageAnalytic');
   }
 
   /** Home at once, and there through the hub to the screen of the mode, which comes up behind this panel. */

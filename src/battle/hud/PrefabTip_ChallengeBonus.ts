@@ -148,6 +148,6 @@ export class PrefabTip_ChallengeBonus extends UIBase {
       this._isAgain = true;
       this.nextRound();
     };
-    uiHooks.playAdVideo(() => LevelManager.getInstance().level_dailyClear.reqMoreBonuses(grant));
+    uiHooks.playAdVideo(() => LevelManager.getInstance().level_DailyClear.reqMoreBonuses(grant));
   }
 }

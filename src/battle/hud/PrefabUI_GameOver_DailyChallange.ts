@@ -29,7 +29,8 @@ export class PrefabUI_GameOver_DailyChallange extends GameOverPanel {
       this.goBackTo(EGame_StageType.DAILY_CHALLENGE, { panel: 'PrefabUI_DailyChallenge' }),
     );
     this.bindShortcuts(view);
-    this.bindStatistics(view.btn_tongji);
+    this.bindButton(view.btn_tongji, () => this.onBtnTongji());
+    this.bindDownload(view);
     const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;
     const showButtons = (): void => {
       btn_backHome.active = true;

@@ -31,6 +31,7 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
     for (const filled of [view.star1, view.star2, view.star3]) filled.active = false;
     this.setText(lb_stage, Language.getStrByStr('清场挑战-难度{num}', { num: stage }));
     this.bindButton(btn_backHome, () => this.goBackTo(EGame_StageType.DAILY_CLEAR, { panel: 'PrefabUI_DailyClear' }));
+    this.bindDownload(view);
     const gain = rewards.find(({ id }) => id === EItemID.EXP)?.num ?? 0;
     const showRest = (): void =>
       this.showLevel(view, lv, before, gain, () => {
@@ -65,6 +66,6 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
 /** By the volleys that it took. */
 function starsOf({ isWin, round = 0 }: GameOverData): number {
   if (!isWin) return 0;
-  const { targets } = LevelManager.getInstance().level_dailyClear;
+  const { targets } = LevelManager.getInstance().level_DailyClear;
   return targets.find(([most = 0]) => round <= most)?.[1] ?? 1;
 }

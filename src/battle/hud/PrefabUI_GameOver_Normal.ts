@@ -75,7 +75,8 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     this.bindButton(btn_nextState, () => this.onNextState());
     this.bindButton(btn_backHome, () => this.onBackHome());
     this.bindShortcuts(this.view);
-    this.bindStatistics(this.view.btn_tongji);
+    this.bindButton(this.view.btn_tongji, () => this.onBtnTongji());
+    this.bindDownload(this.view);
   }
 
   private onBtnAdds(): void {

@@ -4,6 +4,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Countdown } from '#shell/net/Countdown';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { isChestFloor } from '#shell/rules/floors';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { Language } from '#shell/text/Language';
 import { pauseMusic } from '#ui/audio';
@@ -14,8 +15,6 @@ import { GameOverPanel } from './GameOverPanel.ts';
 
 /** Seconds until the next floor is chosen by itself. */
 const PATIENCE = 5;
-/** Every so many floors there is a chest in place of a battle. */
-const CHEST_FLOOR = 10;
 
 const vouchers = (): number => ItemManager.getInstance().getNum(EItemID.TowerVoucher);
 
@@ -42,8 +41,9 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     this.setText(lb_level, Language.getStrByStr(isWin ? '第{level}回合完成' : '第{level}回合失败', { level }));
     this.bindButton(view.btn_next, () => this.onNextState());
     this.bindButton(view.btn_again, () => this.onBtnAgain());
-    this.bindButton(view.btn_backHome, () => this.goBack());
+    this.bindButton(view.btn_backHome, () => this.onBackHome());
     this.bindShortcuts(view);
+    this.bindDownload(view);
     this.scheduleOnce(() => {
       this.enter(view, isWin === 1, [lb_stage, lb_level], () => {
         if (isWin) this.showReward(view, rewards, () => this.showBtns());
@@ -58,7 +58,7 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     const held = vouchers();
     this._isTween = false;
     nd_btns.active = true;
-    nd_next.active = isWin === 1 && held > 0 && !EndlessTowerJson.isMax(stage) && (stage + 1) % CHEST_FLOOR !== 0;
+    nd_next.active = isWin === 1 && held > 0 && !EndlessTowerJson.isMax(stage) && !isChestFloor(stage + 1);
     nd_again.active = isWin === 0 && held > 0;
     nd_goUp.active = isWin === 0;
     for (const label of [lb_num, lb_nextnum]) this.setText(label, `${held}/1`);
@@ -81,8 +81,12 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     if (!this._isTween) this.goBack(true);
   }
 
+  private onBackHome(): void {
+    this.goBack(false);
+  }
+
   /** `isAuto`: the tower's screen goes on to the next floor by itself. */
-  private goBack(isAuto = false): void {
+  private goBack(isAuto: boolean): void {
     this._cd?.dispose();
     this.goBackTo(EGame_StageType.TOWER, { panel: 'PrefabUI_TowerPanel', data: { isOver: this.result.isWin, isAuto } });
   }

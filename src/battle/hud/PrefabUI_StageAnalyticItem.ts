@@ -3,7 +3,7 @@ import { FashionJson } from '#shell/tables/FashionJson';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
-import { ListItemRender } from '#ui/lists/ListItemRender';
+import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_PrefabUI_StageAnalyticItem } from '#views';
 import { battleHooks } from '../core/battleHooks.ts';
 import type { StageAnalyticRow } from '../levels/AnalyticsForLevel.ts';
@@ -34,8 +34,8 @@ function lookOf(heroId: number): Look {
 }
 
 /** What one of the team did in a run. */
-export class PrefabUI_StageAnalyticItem extends ListItemRender<StageAnalyticRow> {
-  protected override onRender(row: StageAnalyticRow): void {
+export class PrefabUI_StageAnalyticItem extends UINodeComponent {
+  updateView(row: StageAnalyticRow): void {
     const view = bindView<auto_PrefabUI_StageAnalyticItem>(this.node);
     const { name, quality, icon, bullet, skill } = lookOf(row.heroId);
     this.setSpriteFrame(view.icon_quality, `playerIconQuality_${quality}`);

@@ -123,13 +123,12 @@ export class UI_GameTop extends UIBase {
   private refreshLevel(): void {
     const { ui } = this;
     const levels = LevelManager.getInstance();
-    this.setText(ui.lb_homeChapter, levels.level_normal.getTopInfoStrs()[0]);
-    const [title, progress, ratio] = levels.getTopInfoStrs();
+    this.setText(ui.lb_homeChapter, levels.level_normal.getTopInfoStrs()[0] ?? '');
+    const [title = '', progress = '', , ratio = 0, isFurious = false] = levels.getTopInfoStrs();
     if (levels.gameType === RANK) {
       this.setText(ui.lb_rankRound, title);
       return;
     }
-    const isFurious = levels.currentLevel.isKuangbaoFloor();
     this.setText(ui.lb_chapter, title);
     for (const label of [ui.lb_ceng, ui.lb_ceng2]) this.setText(label, progress);
     for (const part of [ui.pb_ceng, ui.lb_ceng]) part.active = !isFurious;

@@ -1,4 +1,6 @@
+import { downloadText } from '#engine';
 import { GameData } from '#shell/data/GameData';
+import { Consts } from '#shell/launch/Consts';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
@@ -6,38 +8,36 @@ import { runReport } from './runReport.ts';
 
 type Sums = Record<string, number>;
 
-/** Sums of one run, by what caused them; stored with the run as they are. */
-const freshSums = () => ({
-  baseAttack: 0,
-  totalDamage: 0,
-  flagDamageMap: {} as Sums,
-  magicDamageMap: {} as Sums,
-  heroSkillTotalDamage: 0,
-  heroSkillDamageMap: {} as Sums,
-  beastSkillTotalDamage: 0,
-  beastSkillDamageMap: {} as Sums,
-  fashionSkillTotalDamage: 0,
-  fashionSkillDamageMap: {} as Sums,
-  enemyDieDamageMap: {} as Sums,
-  heroBulletDamageMap: {} as Sums,
-  heroId2SkillDamageMap: {} as Sums,
-  heroId2AddHpMap: {} as Sums,
-  heroId2ShieldMap: {} as Sums,
-  maxCombo: 0,
-  totalCombo: 0,
-  comboTimes: 0,
-  bulletNum: 0,
-  bulletTotalHitNum: 0,
-  heroBulletNum: 0,
-  heroBulletTotalHitNum: 0,
-  bulletNumFlagMap: {} as Sums,
-  totalAddHp: 0,
-  heroAddHp: 0,
-  leechHp: 0,
-  flagTriggerMap: {} as Sums,
-});
-
-export type AnalysSave = ReturnType<typeof freshSums>;
+/** The counters of one run; each is saved under its own name. */
+export class RunCounters {
+  baseAttack = 0;
+  totalDamage = 0;
+  flagDamageMap: Sums = {};
+  magicDamageMap: Sums = {};
+  heroSkillTotalDamage = 0;
+  heroSkillDamageMap: Sums = {};
+  beastSkillTotalDamage = 0;
+  beastSkillDamageMap: Sums = {};
+  fashionSkillTotalDamage = 0;
+  fashionSkillDamageMap: Sums = {};
+  enemyDieDamageMap: Sums = {};
+  heroBulletDamageMap: Sums = {};
+  heroId2SkillDamageMap: Sums = {};
+  heroId2AddHpMap: Sums = {};
+  heroId2ShieldMap: Sums = {};
+  maxCombo = 0;
+  totalCombo = 0;
+  comboTimes = 0;
+  bulletNum = 0;
+  bulletTotalHitNum = 0;
+  heroBulletNum = 0;
+  heroBulletTotalHitNum = 0;
+  bulletNumFlagMap: Sums = {};
+  totalAddHp = 0;
+  heroAddHp = 0;
+  leechHp = 0;
+  flagTriggerMap: Sums = {};
+}
 
 export interface StageAnalyticRow {
   /** 0 is the main hero. */
@@ -53,6 +53,11 @@ export interface StageAnalyticRow {
   max2: number;
 }
 
+const SKILL_NAMES: Partial<Record<ILevelAnalyDamageType, string>> = {
+  [ILevelAnalyDamageType.heroSkill]: '伙伴',
+  [ILevelAnalyDamageType.beastSkill]: '神兽',
+};
+
 const add = (sums: Sums, key: string | number, value: number): void => {
   sums[key] = (sums[key] ?? 0) + value;
 };
@@ -61,28 +66,29 @@ const add = (sums: Sums, key: string | number, value: number): void => {
 const bulletKey = (id = 0): number => (id >= 100 ? 0 : id);
 
 /** Counts what happens in a run. */
-export class AnalyticsForLevel {
-  sums = freshSums();
+export class AnalyticsForLevel extends RunCounters {
+  /** The report of the last finished run, kept for download in developer builds. */
+  #report: { name: string; text: string } | null = null;
 
   reset(): void {
-    this.sums = { ...freshSums(), baseAttack: GameData.getInstance().getAttack() };
+    this.setSaveObj({ baseAttack: GameData.getInstance().getAttack() });
+    this.#report = null;
   }
 
   analBulletDamage(amount: number, opt: DamageOpt): void {
-    const { sums } = this;
-    sums.totalDamage += amount;
-    add(sums.flagDamageMap, opt.flag, amount);
+    this.totalDamage += amount;
+    add(this.flagDamageMap, opt.flag, amount);
     switch (opt.type) {
       case ILevelAnalyDamageType.bullet:
-        add(sums.heroBulletDamageMap, bulletKey(opt.heroId), amount);
+        add(this.heroBulletDamageMap, bulletKey(opt.heroId), amount);
         break;
       case ILevelAnalyDamageType.magic:
         if (!opt.magic) console.warn('要统计的魔法伤害 -- 没有传魔法类型 opt.magic');
-        else add(sums.magicDamageMap, opt.magic, amount);
-        if (opt.magic && opt.isBullet) add(sums.heroBulletDamageMap, bulletKey(opt.heroId), amount);
+        else add(this.magicDamageMap, opt.magic, amount);
+        if (opt.magic && opt.isBullet) add(this.heroBulletDamageMap, bulletKey(opt.heroId), amount);
         break;
       case ILevelAnalyDamageType.EnemyDie:
-        add(sums.enemyDieDamageMap, opt.flag, amount);
+        add(this.enemyDieDamageMap, opt.flag, amount);
         break;
       default:
         this.skillDamage(amount, opt);
@@ -90,20 +96,19 @@ export class AnalyticsForLevel {
   }
 
   private skillDamage(amount: number, { type, skillId }: DamageOpt): void {
-    const { sums } = this;
     if (type === ILevelAnalyDamageType.heroSkill) {
-      sums.heroSkillTotalDamage += amount;
-      if (skillId) this.addForHero(sums.heroId2SkillDamageMap, skillId, amount);
-      if (skillId) add(sums.heroSkillDamageMap, skillId, amount);
+      this.heroSkillTotalDamage += amount;
+      if (skillId) this.addForHero(this.heroId2SkillDamageMap, skillId, amount);
+      if (skillId) add(this.heroSkillDamageMap, skillId, amount);
     } else if (type === ILevelAnalyDamageType.beastSkill) {
-      sums.beastSkillTotalDamage += amount;
-      if (skillId) add(sums.beastSkillDamageMap, skillId, amount);
+      this.beastSkillTotalDamage += amount;
+      if (skillId) add(this.beastSkillDamageMap, skillId, amount);
     } else {
-      sums.fashionSkillTotalDamage += amount;
-      if (skillId) add(sums.fashionSkillDamageMap, skillId, amount);
-      if (skillId) add(sums.heroId2SkillDamageMap, 0, amount);
+      this.fashionSkillTotalDamage += amount;
+      if (skillId) add(this.fashionSkillDamageMap, skillId, amount);
+      if (skillId) add(this.heroId2SkillDamageMap, 0, amount);
     }
-    if (!skillId) console.warn('要统计技能伤害没有传技能id', type);
+    if (!skillId) console.warn(`要统计${SKILL_NAMES[type] ?? '时装'}技能伤害没有传技能id`);
   }
 
   private addForHero(sums: Sums, skillId: number, amount: number): void {
@@ -113,57 +118,69 @@ export class AnalyticsForLevel {
 
   /** Type 2: a partner's skill; 3: lifesteal. */
   analAddHp(amount: number, { type, skillId }: { type: number; skillId?: number }): void {
-    const { sums } = this;
-    sums.totalAddHp += amount;
-    if (type === 2) sums.heroAddHp += amount;
-    if (type === 2 && skillId) this.addForHero(sums.heroId2AddHpMap, skillId, amount);
-    if (type === 3) sums.leechHp += amount;
+    this.totalAddHp += amount;
+    if (type === 2) this.heroAddHp += amount;
+    if (type === 2 && skillId) this.addForHero(this.heroId2AddHpMap, skillId, amount);
+    if (type === 3) this.leechHp += amount;
   }
 
   analUseShield(amount: number, { type, skillId }: { type: number; skillId?: number }): void {
-    if (type === 2 && skillId) this.addForHero(this.sums.heroId2ShieldMap, skillId, amount);
+    if (type === 2 && skillId) this.addForHero(this.heroId2ShieldMap, skillId, amount);
   }
 
   analCombo(count: number): void {
-    this.sums.comboTimes++;
-    this.sums.totalCombo += count;
-    this.sums.maxCombo = Math.max(this.sums.maxCombo, count);
+    this.comboTimes++;
+    this.totalCombo += count;
+    this.maxCombo = Math.max(this.maxCombo, count);
   }
 
   /** Type 1: the main hero's, 2: a partner's. */
   analBulletNum({ type, flag }: { type: 1 | 2; flag: string }): void {
-    if (type === 2) this.sums.heroBulletNum++;
+    if (type === 2) this.heroBulletNum++;
     else {
-      this.sums.bulletNum++;
-      add(this.sums.bulletNumFlagMap, flag, 1);
+      this.bulletNum++;
+      add(this.bulletNumFlagMap, flag, 1);
     }
   }
 
   analBulletHitNum(type: 1 | 2): void {
-    if (type === 1) this.sums.bulletTotalHitNum++;
-    else this.sums.heroBulletTotalHitNum++;
+    if (type === 1) this.bulletTotalHitNum++;
+    else this.heroBulletTotalHitNum++;
   }
 
   analBulletFlagTriggerTimes(flag: string): void {
-    add(this.sums.flagTriggerMap, flag, 1);
+    add(this.flagTriggerMap, flag, 1);
   }
 
-  /** Tells the developer how the run went. */
+  /** Writes the run's report to the developer log. */
   printAll(id: number): void {
-    for (const line of runReport(id, this.sums)) console.debug(line);
+    const lines = runReport(id, this);
+    for (const line of lines) console.debug(line);
+    if (Consts.IS_GM) this.#report = { name: `关卡${id}统计.txt`, text: lines.join('\n') };
+  }
+
+  isShowDownLoad(): boolean {
+    return this.#report !== null;
+  }
+
+  downloadTxt(): void {
+    try {
+      if (this.#report) downloadText(this.#report.name, this.#report.text);
+    } catch (error) {
+      console.warn('下载统计txt失败 ', error);
+    }
   }
 
   /** One row for each hero of the team: the main hero first, then by what they did. */
   getShowListData(): StageAnalyticRow[] {
-    const { sums } = this;
     const bullets: Sums = {};
     for (const id of GameData.getInstance().getTotalBullets()) add(bullets, bulletKey(id), 1);
     const row = (heroId: number): StageAnalyticRow => {
-      const help = (sums.heroId2ShieldMap[heroId] ?? 0) + (sums.heroId2AddHpMap[heroId] ?? 0);
+      const help = (this.heroId2ShieldMap[heroId] ?? 0) + (this.heroId2AddHpMap[heroId] ?? 0);
       return {
         heroId,
-        bulletDamage: sums.heroBulletDamageMap[heroId] ?? 0,
-        skillDamage: help > 0 ? help : (sums.heroId2SkillDamageMap[heroId] ?? 0),
+        bulletDamage: this.heroBulletDamageMap[heroId] ?? 0,
+        skillDamage: help > 0 ? help : (this.heroId2SkillDamageMap[heroId] ?? 0),
         skillType: help > 0 ? 2 : 1,
         bulletNum: bullets[heroId] ?? 0,
         max1: 0,
@@ -181,11 +198,11 @@ export class AnalyticsForLevel {
     return rows.map((one) => ({ ...one, max1: top, max2: one.skillType === 2 ? 2 * support : top }));
   }
 
-  getSaveObj(): AnalysSave {
-    return this.sums;
+  getSaveObj(): RunCounters {
+    return { ...this };
   }
 
-  setSaveObj(save?: Partial<AnalysSave>): void {
-    this.sums = { ...freshSums(), ...save };
+  setSaveObj(save?: Partial<RunCounters>): void {
+    Object.assign(this, new RunCounters(), save);
   }
 }

@@ -15,7 +15,7 @@ export class LevelData_DailyChallenge extends LevelData_Floors<DailyStageRow> {
     this.bossId = enemies.boss;
     this.senior_id = row.senior_id > 0 ? enemies.senior_id : 0;
     const kinds = kindsOf(enemies);
-    this.ranges = (DailyChallengeLevelJson.getDatasByStage(stage) ?? []).map(({ levels, enemyBorn, stone }) => {
+    this.levelDatas = (DailyChallengeLevelJson.getDatasByStage(stage) ?? []).map(({ levels, enemyBorn, stone }) => {
       const [startLevel, endLevel] = levels ?? [1, row.levelNum];
       return { startLevel, endLevel, enemyBorn, stoneBorn: stone, kinds };
     });

@@ -6,7 +6,7 @@ export interface MonsterKind {
 }
 
 /** What comes in on a range of floors. */
-export interface FloorRange {
+export interface LevelData_Level {
   readonly startLevel: number;
   readonly endLevel: number;
   /** Per mille, one roll each. */
@@ -35,7 +35,7 @@ export interface FloorsRow {
 export abstract class LevelData_Floors<Row extends FloorsRow = FloorsRow> extends LevelData_Base {
   conf: Row | undefined;
   senior_id = 0;
-  protected ranges: FloorRange[] = [];
+  protected levelDatas: LevelData_Level[] = [];
 
   protected read(row: Row): void {
     this.id = row.id;
@@ -49,9 +49,9 @@ export abstract class LevelData_Floors<Row extends FloorsRow = FloorsRow> extend
   }
 
   /** The range of the current floor; the first one when none holds it. */
-  getCurrentLevelData(): FloorRange | undefined {
+  getCurrentLevelData(): LevelData_Level | undefined {
     const { currentLevel: floor } = this;
-    return this.ranges.find((range) => floor >= range.startLevel && floor <= range.endLevel) ?? this.ranges[0];
+    return this.levelDatas.find((range) => floor >= range.startLevel && floor <= range.endLevel) ?? this.levelDatas[0];
   }
 
   /** Draws who comes in on this floor. */

@@ -1,6 +1,6 @@
 import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
 import type { StageRow } from '#shell/tables/StageJson';
-import { type FloorRange, LevelData_Floors, type MonsterKind } from './LevelData_Floors.ts';
+import { LevelData_Floors, type LevelData_Level, type MonsterKind } from './LevelData_Floors.ts';
 
 /** A chapter. */
 export class LevelData_Stage extends LevelData_Floors<StageRow> {
@@ -10,11 +10,11 @@ export class LevelData_Stage extends LevelData_Floors<StageRow> {
     if (!row) return;
     this.read(row);
     this.bossId = row.boss;
-    this.ranges = (LevelJson.getStageLevels(row.id) ?? []).map(rangeOf);
+    this.levelDatas = (LevelJson.getStageLevels(row.id) ?? []).map(rangeOf);
   }
 }
 
-function rangeOf(row: LevelRow): FloorRange {
+function rangeOf(row: LevelRow): LevelData_Level {
   const [startLevel = 1, endLevel = startLevel] = row.levels;
   const kinds = ([1, 2, 3, 4, 5] as const)
     .map((slot): MonsterKind => ({ id: row[`enemy${slot}_id`] ?? 0, weight: row[`enemy${slot}_weight`] ?? 0 }))

@@ -31,7 +31,7 @@ import { HeroManager } from '../heroes/HeroManager.ts';
 import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
-import type { Level_Base, RunSave } from './Level_Base.ts';
+import type { Level_Base, RunSave, TopInfo } from './Level_Base.ts';
 import type { Level_DailyChallenge } from './Level_DailyChallenge.ts';
 import type { Level_DailyClear } from './Level_DailyClear.ts';
 import type { Level_Normal } from './Level_Normal.ts';
@@ -42,8 +42,15 @@ import type { Level_Tower } from './Level_Tower.ts';
 /** Revives that a run may take. */
 export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
 
-/** Under which name each mode's run is stored. */
-const SAVED = ['level_normal', 'level_dailyChallenge', 'level_dailyClear', 'level_tower', 'level_rank'] as const;
+/** The key under which each mode's run is saved. */
+const SAVED = {
+  level_normal: EGame_StageType.NORMAL,
+  level_dailyChallenge: EGame_StageType.DAILY_CHALLENGE,
+  level_dailyClear: EGame_StageType.DAILY_CLEAR,
+  level_tower: EGame_StageType.TOWER,
+  level_rank: EGame_StageType.RANK,
+} as const;
+const SAVE_KEYS = Object.keys(SAVED) as (keyof typeof SAVED)[];
 
 /** Modes whose runs go on after the game was closed. */
 const RESUMED: readonly EGame_StageType[] = [
@@ -62,7 +69,7 @@ const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
 /** From this chapter on auto battle stays on from one floor of the tower to the next. */
 const AUTO_TOWER_STAGE = 100;
 
-interface LevelSave extends Partial<Record<(typeof SAVED)[number], RunSave | null>> {
+interface LevelSave extends Partial<Record<keyof typeof SAVED, RunSave | null>> {
   gameType?: EGame_StageType;
   isShooted?: boolean;
   shootNum?: number;
@@ -92,7 +99,7 @@ export class LevelManager {
 
   readonly level_normal = new LevelManager.modes.Level_Normal();
   readonly level_dailyChallenge = new LevelManager.modes.Level_DailyChallenge();
-  readonly level_dailyClear = new LevelManager.modes.Level_DailyClear();
+  readonly level_DailyClear = new LevelManager.modes.Level_DailyClear();
   readonly level_tower = new LevelManager.modes.Level_Tower();
   readonly level_rank = new LevelManager.modes.Level_Rank();
   readonly level_preSkill = new LevelManager.modes.Level_PreSkill();
@@ -112,7 +119,7 @@ export class LevelManager {
   parseConf(): void {
     netChannel.subscribeHttp(game.StageInfo, (push) => this.level_normal.refreshInfo(push), this);
     netChannel.subscribeHttp(game.DailyChallenge, (push) => this.level_dailyChallenge.refreshInfo(push), this);
-    netChannel.subscribeHttp(game.ClearChallenge, (push) => this.level_dailyClear.refreshInfo(push), this);
+    netChannel.subscribeHttp(game.ClearChallenge, (push) => this.level_DailyClear.refreshInfo(push), this);
     eventer.on(GameEvent.EVENT_REFRESH_TOWER, () => this.level_tower.refreshInfo(), this);
   }
 
@@ -120,7 +127,7 @@ export class LevelManager {
   private levelOf(mode: EGame_StageType): Level_Base {
     if (mode === EGame_StageType.TOWER) return this.level_tower;
     if (mode === EGame_StageType.RANK) return this.level_rank;
-    if (mode === EGame_StageType.DAILY_CLEAR) return this.level_dailyClear;
+    if (mode === EGame_StageType.DAILY_CLEAR) return this.level_DailyClear;
     if (mode === EGame_StageType.DAILY_CHALLENGE) return this.level_dailyChallenge;
     return this.level_normal;
   }
@@ -237,7 +244,7 @@ export class LevelManager {
 
   /** The board of the chosen difficulty. */
   gotoLevelDailyClear(fresh = true, walks = false): void {
-    const { stage } = this.level_dailyClear;
+    const { stage } = this.level_DailyClear;
     const scene = DailyClearStageJson.getData(stage)?.scene;
     this.goTo(EGame_StageType.DAILY_CLEAR, scene, walks, () => {
       AutoManager.getInstance().setAuto(false);
@@ -464,7 +471,7 @@ export class LevelManager {
     this.currentLevel.doMonsterKilled(enemy);
   }
 
-  getTopInfoStrs(): [title: string, text: string, progress: number] {
+  getTopInfoStrs(): TopInfo {
     return this.currentLevel.getTopInfoStrs();
   }
 
@@ -505,7 +512,9 @@ export class LevelManager {
   resetSaveObj(): void {
     if (this.gameType !== EGame_StageType.HOME) this.currentLevel.resetSaveObj();
     // a copy: the run goes on with what its parts have handed out
-    this.remSaveObj = structuredClone(Object.fromEntries(SAVED.map((name) => [name, this[name].getSaveObj()])));
+    this.remSaveObj = structuredClone(
+      Object.fromEntries(SAVE_KEYS.map((key) => [key, this.levelOf(SAVED[key]).getSaveObj()])),
+    );
   }
 
   setSaveObj(save?: LevelSave): void {
@@ -520,7 +529,7 @@ export class LevelManager {
     const { gameType = EGame_StageType.HOME } = save;
     this.gameType = RESUMED.includes(gameType) ? gameType : EGame_StageType.HOME;
     this.currentLevel = this.levelOf(this.gameType);
-    for (const name of SAVED) this[name].setSaveObj(save[name] as never);
+    for (const key of SAVE_KEYS) this.levelOf(SAVED[key]).setSaveObj(save[key]);
   }
 }
 

@@ -17,13 +17,13 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
-import { type AnalysSave, AnalyticsForLevel } from './AnalyticsForLevel.ts';
+import { AnalyticsForLevel, type RunCounters } from './AnalyticsForLevel.ts';
 import type { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import type { LevelData_Base } from './LevelData.ts';
 
 /** A run as it is stored; each mode adds its own fields. */
 export interface RunSave {
-  analys: AnalysSave;
+  analys: RunCounters;
   enemys: unknown;
   bonus: unknown;
   combo: unknown;
@@ -48,6 +48,9 @@ export interface GameOverData {
   /** Volleys that a cleared board took. */
   round?: number;
 }
+
+/** The texts of the top bar; `ratio` runs from 0 to 1. */
+export type TopInfo = [title?: string, progress?: string, unused?: '', ratio?: number, isBerserk?: boolean];
 
 /** Where a revive comes from. */
 export type RevivalKind = 1 | 2;
@@ -126,9 +129,8 @@ export abstract class Level_Base {
   showKuangbaoTip(then: () => void): void {
     then();
   }
-  /** Title, progress text and progress of the top bar. */
-  getTopInfoStrs(): [title: string, text: string, progress: number] {
-    return ['', '', 0];
+  getTopInfoStrs(): TopInfo {
+    return [];
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------
@@ -178,7 +180,7 @@ export abstract class Level_Base {
   // ---- placing a floor ---------------------------------------------------------------------------------------------
 
   /** Fills the rows where floors enter. A caged hero takes four cells for itself and pushes out who stands there. */
-  addEnemy_top(entries: readonly SpawnEntry[], scene = 1, isBorn = true, cageHero = 0, cageCount = 0): void {
+  addEnemy_top(entries: readonly SpawnEntry[], cageHero = 0, isBorn = true, cageCount = 0, scene = 1): void {
     const grid = CellManager.getInstance();
     const cageColumn = cageHero > 0 && cageCount > 0 ? this.findCageColumn() : null;
     const rows = grid.field.filter(({ index_Y }) => index_Y === 1 || index_Y === 2);
@@ -197,7 +199,7 @@ export abstract class Level_Base {
     eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
   }
 
-  addEnemy_randomPos(entries: readonly SpawnEntry[], scene = 1, isBorn = true): void {
+  addEnemy_randomPos(entries: readonly SpawnEntry[], isBorn = true, scene = 1): void {
     this.place(entries, CellManager.getInstance().getRandomCells_ForEmpty(entries.length), scene, isBorn, false);
     eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
   }

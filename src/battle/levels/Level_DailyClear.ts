@@ -21,7 +21,7 @@ import type { GameCell } from '../core/GameCell.ts';
 import { GameControl } from '../core/GameControl.ts';
 import { EDropItemType } from '../core/GameDropItem.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { type GameOverData, Level_Base, type RunSave } from './Level_Base.ts';
+import { type GameOverData, Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
 import { LevelData_Base } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
 import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun } from './runEnd.ts';
@@ -129,10 +129,10 @@ export class Level_DailyClear extends Level_Base {
     return this.conf?.enemy_hp ?? 1;
   }
 
-  override getTopInfoStrs(): [string, string, number] {
+  override getTopInfoStrs(): TopInfo {
     const left = this.maxRound - this.run.round;
     const title = Language.getStrByStr('清场挑战·难度{stage}', { stage: this.stage });
-    return [title, `${left}/${this.maxRound}`, left / this.maxRound];
+    return [title, `${left}/${this.maxRound}`, '', left / this.maxRound];
   }
 
   /** In how many volleys each number of stars can be had, the most stars first. */

@@ -6,6 +6,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { ServerManager } from '#shell/net/ServerManager';
+import { SENIOR_FLOOR } from '#shell/rules/floors';
 import { type BossLoot, Loot, wholeCount } from '#shell/rules/loot';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { DropRow } from '#shell/tables/StageDropJson';
@@ -24,10 +25,9 @@ import { EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
-import { Level_Base, type RunSave } from './Level_Base.ts';
+import { Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
 import type { LevelData_Floors } from './LevelData_Floors.ts';
 
-const SENIOR_FLOOR = 15;
 const BOSS_CELL = { x: 3, y: 2 };
 /** The monster that everybody knows from the first floor on. */
 const KNOWN_ENEMY = 11;
@@ -156,10 +156,18 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     return this.data.grown(this.data.attack_start, this.data.attack_end);
   }
 
-  override getTopInfoStrs(): [string, string, number] {
+  getBossHp(): number {
+    return this.data.boss_hp;
+  }
+
+  getEnemyBossAttack(): number {
+    return this.data.conf?.boss_attack ?? 0;
+  }
+
+  override getTopInfoStrs(): TopInfo {
     const { currentLevel, totalLevel } = this.data;
-    if (this.isBossFloor()) return [this.title, Language.getStrByStr('首领'), 1];
-    return [this.title, `${currentLevel}/${totalLevel}`, currentLevel / totalLevel];
+    if (this.isBossFloor()) return [this.title, Language.getStrByStr('首领'), '', 1];
+    return [this.title, `${currentLevel}/${totalLevel}`, '', currentLevel / totalLevel];
   }
 
   override nextFloor(): void {
@@ -215,8 +223,8 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     EnemyManager.getInstance().newEnemy_Boss(
       grid.getCellByIndex(at.x, at.y) as GameCell,
       id,
-      senior ? conf.senior_hp : conf.boss_hp,
-      senior ? conf.senior_attack : conf.boss_attack,
+      senior ? conf.senior_hp : this.getBossHp(),
+      senior ? conf.senior_attack : this.getEnemyBossAttack(),
       null,
       this.getEnemyAttack(),
       senior,
@@ -247,12 +255,12 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     }
     if (fresh.length > 0) ui.open({ panel: 'PrefabUI_EnemyInfoTip', data: { enemyIds: fresh, sceneId: this.scene } });
     this.bringIn(list, isBorn);
-    if (scattered.length > 0) this.addEnemy_randomPos(scattered, this.scene, isBorn);
+    if (scattered.length > 0) this.addEnemy_randomPos(scattered, isBorn, this.scene);
   }
 
   /** A new floor fills the upper rows. */
   protected bringIn(list: readonly number[], isBorn: boolean): void {
-    this.addEnemy_top(list, this.scene, isBorn);
+    this.addEnemy_top(list, 0, isBorn, 0, this.scene);
   }
 
   protected bringsChest(): boolean {

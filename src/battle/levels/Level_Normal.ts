@@ -77,7 +77,7 @@ export class Level_Normal extends StageProgress<StageRun> {
 
   override addBoss(senior = false): void {
     super.addBoss(senior);
-    if (this.conf) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], this.scene);
+    if (this.conf) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], 0, true, 0, this.scene);
   }
 
   protected override bringsChest(): boolean {
@@ -86,7 +86,7 @@ export class Level_Normal extends StageProgress<StageRun> {
 
   protected override bringIn(list: readonly number[], isBorn: boolean): void {
     const [hero, shards] = this.dueCage();
-    this.addEnemy_top(list, this.scene, isBorn, hero, shards);
+    this.addEnemy_top(list, hero, isBorn, shards, this.scene);
   }
 
   /** A hero of this chapter is still in its cage. */

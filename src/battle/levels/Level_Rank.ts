@@ -24,7 +24,7 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { throwPiece } from '../enemies/throwPiece.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
-import { Level_Base, type RunSave } from './Level_Base.ts';
+import { Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
 import { LevelData_Base } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
 import { gatherDrops, leaveUnsettled } from './runEnd.ts';
@@ -132,8 +132,8 @@ export class Level_Rank extends Level_Base {
     eventer.emit(GameEvent.EVENT_REFRESH_RANKDAMAGE, this.totalDamage);
   }
 
-  override getTopInfoStrs(): [string, string, number] {
-    return [String(Math.min(this.data.currentLevel, this.maxRound)), '', 0];
+  override getTopInfoStrs(): TopInfo {
+    return [String(Math.min(this.data.currentLevel, this.maxRound))];
   }
 
   addDamage(amount: number): void {
@@ -149,7 +149,7 @@ export class Level_Rank extends Level_Base {
       this.match._bossAttack = this.firstAttack();
       EnemyManager.getInstance().newEnemy_RankBoss(this.startCell);
     }
-    if (turn <= this.kuangbaoRound) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], this.sceneId);
+    if (turn <= this.kuangbaoRound) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], 0, true, 0, this.sceneId);
   }
 
   private get startCell(): GameCell {

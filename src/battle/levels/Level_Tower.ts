@@ -25,8 +25,7 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
-import type { GameOverData } from './Level_Base.ts';
-import { Level_Base, type RunSave } from './Level_Base.ts';
+import { type GameOverData, Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
 import { BOSS_CODE, LevelData_Tower } from './LevelData_Tower.ts';
 import { LevelManager } from './LevelManager.ts';
 import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun, showBossFall } from './runEnd.ts';
@@ -108,12 +107,12 @@ export class Level_Tower extends Level_Base {
     }
   }
 
-  override getTopInfoStrs(): [string, string, number] {
+  override getTopInfoStrs(): TopInfo {
     const { currentLevel: turn } = this.data;
     const { kuangbaoRound } = this;
-    const progress = this.isKuangbaoFloor() ? Language.getStrByStr('狂暴中') : `${turn}/${kuangbaoRound}`;
     const title = Language.getStrByStr('试炼塔第{stage}层', { stage: this.stage });
-    return [title, progress, Math.min(1, turn / kuangbaoRound)];
+    if (this.isKuangbaoFloor()) return [title, Language.getStrByStr('狂暴中'), '', 1, true];
+    return [title, `${turn}/${kuangbaoRound}`, '', turn / kuangbaoRound];
   }
 
   /** Where auto battle aims during the first turns. */
@@ -152,10 +151,8 @@ export class Level_Tower extends Level_Base {
     }
     if (bossId === 0) return;
     const born = formation.enemyBorn.filter(([, percent]) => 100 * chance.roll() <= percent);
-    this.addEnemy_top(
-      born.map(([id]) => id),
-      this.scene,
-    );
+    const ids = born.map(([id]) => id);
+    this.addEnemy_top(ids, 0, true, 0, this.scene);
     if (turn > this.kuangbaoRound + 1) this.enrage();
   }
 

@@ -14,20 +14,42 @@ const freshCounts = () => ({
   gameTime_first: clock.now(),
 });
 
-type RecordSave = ReturnType<typeof freshCounts>;
+/** The record of one chapter. The game creates none, but keeps counting in one that the saved game contains. */
+export interface Record_LevelData {
+  type: string;
+  stage: number;
+  isWin: boolean;
+  level: number;
+  /** Revives used. */
+  rebornTimer: number;
+  ads: number;
+  /** Milliseconds of accumulated play time. */
+  startTime: number;
+  endTime: number;
+  startAttack: number;
+  endAttack: number;
+  bulletNum: number;
+  /** How often the chapter was started. */
+  timer: number;
+  maxComb: number;
+}
+
+type RecordSave = ReturnType<typeof freshCounts> & { level_normal?: Record_LevelData };
 
 export class RecordManager {
   static getInstance(): RecordManager {
     return singleton(RecordManager);
   }
 
-  private counts = freshCounts();
+  private counts: RecordSave = freshCounts();
   /** Up to when the play time is counted. */
   private countedTo = 0;
 
   /** Bullets came out of a box. */
   getBullet(count: number): void {
     this.counts.bulletNum += count;
+    const chapter = this.getCurrentLevelData();
+    if (chapter) chapter.bulletNum += count;
   }
 
   shoot(): void {
@@ -36,6 +58,16 @@ export class RecordManager {
 
   combo(count: number): void {
     this.counts.maxCombo = Math.max(this.counts.maxCombo, count);
+    const chapter = this.getCurrentLevelData();
+    if (chapter) chapter.maxComb = Math.max(chapter.maxComb, count);
+  }
+
+  getGold(amount: number): void {
+    this.counts.goldNum += amount;
+  }
+
+  getCurrentLevelData(): Record_LevelData | undefined {
+    return this.counts.level_normal;
   }
 
   getSaveObj(): RecordSave {

@@ -1,4 +1,4 @@
-import type { AnalysSave } from './AnalyticsForLevel.ts';
+import type { RunCounters } from './AnalyticsForLevel.ts';
 
 type Labels = Readonly<Record<string, string>>;
 
@@ -39,7 +39,7 @@ const skills = (who: string, total: number, sums: Record<string, number>): strin
 ];
 
 /** How a run went, line by line, for who balances the game. */
-export function runReport(id: number, sums: AnalysSave): string[] {
+export function runReport(id: number, sums: RunCounters): string[] {
   const rule = '-'.repeat(23);
   return [
     `${rule}关卡：${id}统计${rule}-`,

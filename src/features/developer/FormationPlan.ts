@@ -99,12 +99,12 @@ export class FormationPlan {
     const block = blockOf(cell);
     const isOverlapping = block.some((one) => this.isBoss(one));
     this.bossCell = isOverlapping ? -1 : cell;
-    if (!isOverlapping) for (const one of block) this.clear(one);
+    if (!isOverlapping) for (const one of block) this.removeByIndex(one);
   }
 
   private lay(code: number, cell: number): void {
     const before = this.flashAt(cell) ? Tool.FLASH : this.at(cell)?.code;
-    this.clear(cell);
+    this.removeByIndex(cell);
     if (code === before || (code === Tool.FLASH && before !== undefined)) return;
     if (code !== Tool.FLASH) {
       this.occupants.push({ code, cell, hits: code === Tool.WALL ? this.hits : 0 });
@@ -115,7 +115,7 @@ export class FormationPlan {
   }
 
   /** A teleporting stone goes with all its places. */
-  private clear(cell: number): void {
+  private removeByIndex(cell: number): void {
     const group = this.flashAt(cell)?.group;
     if (group !== undefined) {
       this.flash.delete(group);

@@ -49,29 +49,27 @@ export class Prefab_MapNormal extends UIBase {
     this.view = bindView(this.node);
     this.scroll = this.view.ScrollView.get(ScrollView) as ScrollView;
     this.initMap();
-    this.view.ScrollView.on('scroll', this.onScroll, this);
+    this.view.ScrollView.on('scroll', this.refreshBtnJump, this);
     this.view.ScrollView.on('scroll-began', this.hideTansuo, this);
   }
 
   override onUIOpen({ type = 0, cb }: OpenData = {}): void {
-    const { btn_goHero1, btn_goHero2, btn_backtop, btn_found, btn_tansuo, red_found } = this.view;
+    const { btn_goHero1, btn_goHero2, btn_backtop, btn_found, btn_tansuo } = this.view;
     const isWalk = type === 1;
     this.refreshMap(isWalk);
     btn_found.active = mapHooks.isFoundOpen();
-    red_found.active = mapHooks.isFoundRed();
+    this.refreshFoundRed();
     this.initEvent(GameEvent.EVENT_HIDESAODANG, () => this.hideTansuo());
-    this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => {
-      red_found.active = mapHooks.isFoundRed();
-    });
-    for (const button of [btn_goHero1, btn_goHero2]) this.onTapEvent(button, () => this.goTo(chapters().stage));
+    this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshFoundRed());
+    for (const button of [btn_goHero1, btn_goHero2]) this.onTapEvent(button, () => this.onGoHero());
     this.onTapEvent(btn_backtop, () => this.goMaxStage());
     this.onTapEvent(btn_tansuo, () => this.showTansuo());
-    this.onTapEvent(btn_found, () => ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: CHAPTER_FUND } }));
-    this.showOthers(!isWalk);
+    this.onTapEvent(btn_found, () => this.onBtnFound());
     if (isWalk) {
       this.toGotoNext(chapters().maxStage, () => this.leave(cb));
       return;
     }
+    this.showtherUI();
     this.showTansuo();
     this.moveToStage(chapters().stage, 0, LIFT);
   }
@@ -94,6 +92,14 @@ export class Prefab_MapNormal extends UIBase {
   private leave(cb?: () => void): void {
     this.closeSelf();
     cb?.();
+  }
+
+  private refreshFoundRed(): void {
+    this.view.red_found.active = mapHooks.isFoundRed();
+  }
+
+  private onBtnFound(): void {
+    ui.open({ panel: 'PrefabUI_FoundationPanel', data: { foundId: CHAPTER_FUND } });
   }
 
   // ---- the map -----------------------------------------------------------------------------------------------------
@@ -129,7 +135,7 @@ export class Prefab_MapNormal extends UIBase {
     }
     this.putHero(this.at(Math.min(stage, maxStage)));
     this.moveToStage(Math.min(stage, maxStage));
-    this.onScroll();
+    this.refreshBtnJump();
   }
 
   private drawIsland({ chapter, pictures: [open, locked] }: MapChapter): void {
@@ -164,6 +170,10 @@ export class Prefab_MapNormal extends UIBase {
     this.moveToStage(chapter, ROLL);
   }
 
+  private onGoHero(): void {
+    this.goTo(chapters().stage);
+  }
+
   private goMaxStage(): void {
     const { maxStage } = chapters();
     this.goTo(maxStage);
@@ -171,7 +181,7 @@ export class Prefab_MapNormal extends UIBase {
   }
 
   /** Draws the tiles that are in sight alone, and points to the hero when he is not. */
-  private onScroll(): void {
+  private refreshBtnJump(): void {
     const { content, hero, btn_goHero1, btn_goHero2 } = this.view;
     const top = this.scroll.offset.y;
     const bottom = top + this.view.ScrollView.height;
@@ -190,17 +200,25 @@ export class Prefab_MapNormal extends UIBase {
     ui.open({ panel: 'PrefabUI_StageEnemy', data: { stage, cb } });
   }
 
-  private showOthers(on: boolean): void {
+  private showtherUI(): void {
     const { nd_bottom, btn_backtop, mask } = this.view;
-    nd_bottom.active = on;
-    btn_backtop.active = on && chapters().stage !== chapters().maxStage;
-    mask.active = !on;
+    nd_bottom.active = true;
+    btn_backtop.active = chapters().stage !== chapters().maxStage;
+    mask.active = false;
+  }
+
+  /** Hides the controls and blocks touches during the walk. */
+  private hideOtherUI(): void {
+    const { nd_bottom, btn_backtop, btn_goHero1, btn_goHero2, mask } = this.view;
+    for (const control of [nd_bottom, btn_backtop, btn_goHero1, btn_goHero2]) control.active = false;
+    mask.active = true;
   }
 
   // ---- to the next chapter -----------------------------------------------------------------------------------------
 
   private toGotoNext(chapter: number, done: () => void): void {
     const [from, to] = [this.at(chapter - 1), this.at(chapter)];
+    this.hideOtherUI();
     this._isTween = true;
     this.moveToStage(chapter, 0.1);
     this.putHero(from);

@@ -52,13 +52,11 @@ export class PrefabUI_DailyChallenge extends UIBase {
     this._curDifficult = chosen || 1;
     this.refreshView();
     if (chosen === 0) this.onChangeDifficult(1);
-    this.onTapEvent(view.btn_left, () => this.turn(-1));
-    this.onTapEvent(view.btn_right, () => this.turn(1));
+    this.onTapEvent(view.btn_left, () => this.onBtnLeft());
+    this.onTapEvent(view.btn_right, () => this.onBtnRight());
     this.onTapEvent(view.btn_start, () => this.onBtnStart());
-    this.onTapEvent(view.btn_sweep, () => this.onBtnSweep());
-    this.onTapEvent(view.btn_hongdian, () => {
-      ui.open({ panel: 'PrefabTip_Rule', data: { txt: RULES.map((line) => Language.getStrByStr(line)).join('\n') } });
-    });
+    this.onTapEvent(view.btn_sweep, () => this.omBtnSweep());
+    this.onTapEvent(view.btn_hongdian, () => this.onShowRule());
     this.terms.forEach((icon, i) => {
       this.onTapEvent(icon, () => this.onTapBuff(icon, i));
     });
@@ -132,6 +130,10 @@ export class PrefabUI_DailyChallenge extends UIBase {
     this.showChests();
   }
 
+  private onShowRule(): void {
+    ui.open({ panel: 'PrefabTip_Rule', data: { txt: RULES.map((line) => Language.getStrByStr(line)).join('\n') } });
+  }
+
   // ---- difficulty --------------------------------------------------------------------------------------------------
 
   /** The chosen one stands in the middle, the next on its right. */
@@ -152,6 +154,14 @@ export class PrefabUI_DailyChallenge extends UIBase {
       const look = card.child(name);
       if (look) look.active = on;
     }
+  }
+
+  private onBtnLeft(): void {
+    this.turn(-1);
+  }
+
+  private onBtnRight(): void {
+    this.turn(1);
   }
 
   private turn(by: 1 | -1): void {
@@ -238,13 +248,12 @@ export class PrefabUI_DailyChallenge extends UIBase {
         show(`unlocked${difficulty}`, difficulty === this._curDifficult && isOpened);
       }
       show('line', isReady);
-      this.setText(part('lb_requireLevel'), Language.getStrByStr('{level}层', { level: level.chestFloors[i] ?? 0 }));
+      show('nd_require', !isOpened);
+      this.setText(part(`lb_requireLevel${i + 1}`), level.chestFloors[i] ?? 0);
       const wobble = part('box')?.get(RotaComp2D);
       if (isReady) wobble?.play();
       else wobble?.stop();
     });
-    const best = Math.min(1, (level.proxy?.todayLvl ?? 0) / (level.chestFloors.at(-1) ?? 1));
-    this.setProgress(this.view.pb_floor, best);
   }
 
   /** One tap opens every chest that can be opened; any other shows what it holds. */
@@ -281,7 +290,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     });
   }
 
-  private onBtnSweep(): void {
+  private omBtnSweep(): void {
     if (!this.level.canPay()) return;
     const items = ItemManager.getInstance();
     items.recordsCurNum();

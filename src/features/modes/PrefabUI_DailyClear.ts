@@ -37,7 +37,7 @@ export class PrefabUI_DailyClear extends UIBase {
 
   private refreshView(): void {
     const { lb_time, lb_timesleft } = this.view;
-    const level = LevelManager.getInstance().level_dailyClear;
+    const level = LevelManager.getInstance().level_DailyClear;
     this._cd?.dispose();
     this._cd = new Countdown({
       component: lb_time.get(Label) as Label,
@@ -51,7 +51,7 @@ export class PrefabUI_DailyClear extends UIBase {
 
   /** To the difficulty that comes after the one that was won last. */
   private scrollToDue(): void {
-    const { maxStage = 1 } = LevelManager.getInstance().level_dailyClear.proxy ?? {};
+    const { maxStage = 1 } = LevelManager.getInstance().level_DailyClear.proxy ?? {};
     const last = this._count - 1;
     this.list.scrollTo(this._count <= FEWEST_ROWS ? last : Math.max(0, last - maxStage));
   }

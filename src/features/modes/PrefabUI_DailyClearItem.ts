@@ -19,7 +19,7 @@ export class PrefabUI_DailyClearItem extends UIBase {
   }
 
   protected override onUIEnable(): void {
-    const level = LevelManager.getInstance().level_dailyClear;
+    const level = LevelManager.getInstance().level_DailyClear;
     this.onTapEvent(this.view.btn_start, () => level.tryStage(this._stage));
     this.onTapEvent(this.view.btn_shaodang, () => level.sweep(this._stage));
   }
@@ -29,11 +29,11 @@ export class PrefabUI_DailyClearItem extends UIBase {
     const row = DailyClearStageJson.getData(stage);
     if (!row) return;
     this._stage = stage;
-    const { level_dailyClear, level_normal } = LevelManager.getInstance();
+    const { level_DailyClear, level_normal } = LevelManager.getInstance();
     this.setText(view.lb_nandu, Language.getStrByStr('难度: {num}', { num: stage }));
     view.ItemIcon1.get(ItemComponent)?.show({ id: EItemID.EXP, num: row.drop_exp });
     view.ItemIcon2.get(ItemComponent)?.show({ id: EItemID.GOLD, num: row.drop_gold });
-    for (const label of [view.lb_cost1, view.lb_cost2]) this.setText(label, `x${level_dailyClear.cost}`);
+    for (const label of [view.lb_cost1, view.lb_cost2]) this.setText(label, `x${level_DailyClear.cost}`);
     const [open, stars] = this.progress();
     this.showStars(stars);
     const isPassed = level_normal.maxStage > row.stage;
@@ -48,7 +48,7 @@ export class PrefabUI_DailyClearItem extends UIBase {
 
   /** The highest difficulty that is open, and the stars of this one. Three stars open the next. */
   private progress(): [open: number, stars: number] {
-    const { maxStage = 1, star = 0 } = LevelManager.getInstance().level_dailyClear.proxy ?? {};
+    const { maxStage = 1, star = 0 } = LevelManager.getInstance().level_DailyClear.proxy ?? {};
     const open = star === ALL_STARS ? maxStage + 1 : maxStage;
     if (this._stage < open) return [open, ALL_STARS];
     return [open, this._stage === open && star < ALL_STARS ? star : 0];
@@ -56,7 +56,7 @@ export class PrefabUI_DailyClearItem extends UIBase {
 
   private showStars(earned: number): void {
     const { view } = this;
-    for (const [num = 0, stars] of LevelManager.getInstance().level_dailyClear.targets) {
+    for (const [num = 0, stars] of LevelManager.getInstance().level_DailyClear.targets) {
       const place = stars as 1 | 2 | 3;
       this.setText(view[`lb_star${place}`], Language.getStrByStr('{num}回合内清场', { num }));
       view[`star${place}`].active = earned >= place;

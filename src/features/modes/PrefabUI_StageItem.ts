@@ -73,7 +73,7 @@ export class PrefabUI_StageItem extends UIBase {
 
   private drawDailyClear(): void {
     const { lb_timesleft_clear, lb_cd_clear, redPoint } = this.view;
-    this.drawTries(lb_timesleft_clear, lb_cd_clear, LevelManager.getInstance().level_dailyClear);
+    this.drawTries(lb_timesleft_clear, lb_cd_clear, LevelManager.getInstance().level_DailyClear);
     redPoint.active = StageManager.getInstance().isDailyClearRed();
   }
 

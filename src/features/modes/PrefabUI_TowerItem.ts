@@ -3,6 +3,7 @@ import { bossOf } from '#battle/levels/LevelData_Tower';
 import { bindView, type Node, tween, tweens } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { isChestFloor } from '#shell/rules/floors';
 import { EndlessTowerFormationJson, type EndlessTowerFormationRow } from '#shell/tables/EndlessTowerFormationJson';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
@@ -21,8 +22,6 @@ const WING = { closed: 66, open: 200 };
 const CHEST = { from: -150, to: -280 };
 /** Codes of a formation up to this one are monsters. */
 const LAST_MONSTER = 99;
-/** Every so many floors there is a chest in place of a battle. */
-const CHEST_FLOOR = 10;
 
 /** A floor of the tower: its closed door, what waits behind it, or that it was cleared. */
 export class PrefabUI_TowerItem extends UIBase {
@@ -71,7 +70,7 @@ export class PrefabUI_TowerItem extends UIBase {
     this.clear(floor);
     next.active = true;
     nd_get.active = true;
-    if (floor % CHEST_FLOOR === 0) {
+    if (isChestFloor(floor)) {
       this.showChest(true);
       this.scheduleOnce(done, 0.3);
       return;
@@ -88,7 +87,7 @@ export class PrefabUI_TowerItem extends UIBase {
     next.active = isDone;
     nd_get.active = isDone;
     if (isDone) return;
-    if (floor % CHEST_FLOOR === 0) {
+    if (isChestFloor(floor)) {
       this.dropChest();
       return;
     }

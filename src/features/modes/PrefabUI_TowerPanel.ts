@@ -3,6 +3,7 @@ import { bindView, type Node, setMaterial, tween, tweens } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { isChestFloor, TOWER_BLOCK } from '#shell/rules/floors';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
@@ -11,8 +12,6 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_TowerPanel } from '#views';
 import { PrefabUI_TowerItem } from './PrefabUI_TowerItem.ts';
 
-/** Floors of a block; the last one has a chest in place of a battle. */
-const BLOCK = 10;
 /** Where the strip of cards stands when the first one is in view, and the middle one. */
 const STRIP = { first: 459, middle: -459 };
 const RULES = [
@@ -49,7 +48,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this.refreshView(isOver === 1);
     this.onTapEvent(nd_box, () => this.showBoxTip());
     this.onTapEvent(btn_enter, () => this.tower.tryFloor());
-    this.onTapEvent(btn_rule, () => this.showRules());
+    this.onTapEvent(btn_rule, () => this.onBtnRule());
     this.initEvent(GameEvent.EVENT_TOWER_OPENBOX, () => this.onOpenBox());
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, () => this.refreshUse());
   }
@@ -89,14 +88,14 @@ export class PrefabUI_TowerPanel extends UIBase {
 
   private refreshTop(floor: number): void {
     const { view } = this;
-    const place = floor % BLOCK || BLOCK;
+    const place = floor % TOWER_BLOCK || TOWER_BLOCK;
     this.setText(view.lb_box, `${floor}/${blockEnd(floor)}`);
     for (const i of [1, 2, 3, 4, 5, 6, 7, 8, 9] as const) {
       view[`l${i}`].active = i === place;
       setMaterial(view[`p${i}`], i < place ? 'normal' : 'grey');
     }
-    view.img_boxLinght.active = place === BLOCK;
-    this.setProgress(view.pb_box, (place - 1) / BLOCK);
+    view.img_boxLinght.active = place === TOWER_BLOCK;
+    this.setProgress(view.pb_box, (place - 1) / TOWER_BLOCK);
   }
 
   private refreshUse(): void {
@@ -110,7 +109,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     ui.open({ panel: 'PrefabTip_BoxRewards', data: { items, target: this.view.nd_box } });
   }
 
-  private showRules(): void {
+  private onBtnRule(): void {
     ui.open({ panel: 'PrefabTip_Rule', data: { txt: RULES.map((line) => Language.getStrByStr(line)).join('\n') } });
   }
 
@@ -127,7 +126,7 @@ export class PrefabUI_TowerPanel extends UIBase {
 
   /** A floor of rewards is left through its chest. */
   private showEnter(floor: number): void {
-    this.view.btn_enter.active = !this.isCompleted && floor % BLOCK !== 0;
+    this.view.btn_enter.active = !this.isCompleted && !isChestFloor(floor);
   }
 
   private climb(floor: number): void {
@@ -166,4 +165,4 @@ export class PrefabUI_TowerPanel extends UIBase {
 }
 
 /** The floor of the next chest. */
-const blockEnd = (floor: number): number => BLOCK * Math.ceil(floor / BLOCK);
+const blockEnd = (floor: number): number => TOWER_BLOCK * Math.ceil(floor / TOWER_BLOCK);

@@ -37,7 +37,7 @@ export class StageManager {
   }
 
   isDailyClearRed(): boolean {
-    return isOpen(ESystem_ID.DailyClear) && LevelManager.getInstance().level_dailyClear.isRed();
+    return isOpen(ESystem_ID.DailyClear) && LevelManager.getInstance().level_DailyClear.isRed();
   }
 
   isTowerRed(): boolean {

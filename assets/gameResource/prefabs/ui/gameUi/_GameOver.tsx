@@ -33,6 +33,7 @@ export const GameOver = ({ name, title = <WonOrLost />, children }: GameOverProp
     <node name="panel" size={[750, 1200]}>
       {title}
       {children}
+      <Button name="btn_download" kind="night" text="下载分析" size={[170, 64]} left={16} y={560} hidden />
     </node>
   </node>
 );
@@ -82,7 +83,7 @@ export const Rewards = (place: NodeProps) => (
   </node>
 );
 
-/** What everybody did in the run; players do not see it. */
+/** Opens the run's statistics; the panels keep it hidden. */
 export const Statistics = () => (
   <IconButton name="btn_tongji" icon="bar-chart" kind="night" right={24} y={400} hidden />
 );

@@ -35,7 +35,7 @@ const Level = (
 
 /** The endless tower: the floor that is due, between those above and below. */
 export default (
-  <Page name="PrefabUI_TowerPanel" background="scene/summon/back" show="HideOther" still>
+  <Page name="PrefabUI_TowerPanel" background="scene/summon/back" show="HideOther" back="btn_goBack" still>
     <Box name="nd_showMask" left={0} right={0} top={320} bottom={190} clip>
       <node name="nd_items" y={-459}>
         {[0, 1, 2].map((i) => (

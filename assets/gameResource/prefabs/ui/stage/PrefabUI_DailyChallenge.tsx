@@ -1,4 +1,4 @@
-import { Bar, Box, Countdown, IconButton, Img, Label, Page, Rays, Row } from '#prefab/blocks';
+import { Box, Countdown, IconButton, Img, Label, Page, Rays, Row } from '#prefab/blocks';
 import { RefillBar } from '../common/_counters.tsx';
 import { CostButton } from './_CostButton.tsx';
 
@@ -40,7 +40,7 @@ const Terms = (
 
 /** A chest on the way to the last floor. */
 const Chest = ({ at }: { at: number }) => (
-  <node name={`nd_box${at}`} size={[140, 150]} x={-140 + 210 * at} y={8} components={{ Button: {} }}>
+  <node name={`nd_box${at}`} size={[140, 150]} x={210 * (at - 1)} y={8} components={{ Button: {} }}>
     <Img name="line" frame="ui/rays" size={[200, 200]} color={0xffdc7a} y={12} />
     <node name="box" y={12} components={{ RotaComp2D: {} }}>
       {[1, 2, 3].map((difficulty) => (
@@ -50,8 +50,8 @@ const Chest = ({ at }: { at: number }) => (
         </>
       ))}
     </node>
-    <Box frame="ui/pill" size={[104, 40]} y={-62}>
-      <Label name="lb_requireLevel" size={23} width={94} />
+    <Box name="nd_require" frame="ui/pill" size={[104, 40]} y={-62}>
+      <Label name={`lb_requireLevel${at + 1}`} size={23} width={94} />
     </Box>
   </node>
 );
@@ -79,7 +79,6 @@ export default (
     </node>
     {Terms}
     <Box name="nd_mid2" frame="ui/shade" size={[690, 190]} bottom={442} components={{ Widget: { bottom: 442 } }}>
-      <Bar name="pb_floor" size={[560, 26]} x={10} y={8} progress={0} />
       {[0, 1, 2].map((at) => (
         <Chest at={at} />
       ))}
