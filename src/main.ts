@@ -22,64 +22,19 @@ import './shell/data/components.ts';
 import './shell/launch/components.ts';
 import './shell/text/components.ts';
 import './ui/components.ts';
-import { bundles, scenes } from '#engine';
-import { fill } from '#shell/events/hooks';
+import { battleSummary } from '#battle/core/battleSummary';
+import { bundles, scenes, summary } from '#engine';
+import { installHooks } from '#shell/events/hooks';
 import { configure } from '#shell/launch/Consts';
-import { GameRoot, logoutHooks } from '#shell/launch/GameRoot';
+import { GameRoot } from '#shell/launch/GameRoot';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
-import { launchHooks } from '#shell/launch/launchHooks';
 import { buildSettings } from '#shell/launch/settings';
 import { untilDone } from '#shell/launch/untilDone';
 import { prompt } from '#shell/prompt';
-import { LoaderManager } from '#ui/assets/LoaderManager';
-import { NodeCache } from '#ui/assets/NodeCache';
-import { audioManager, playSound } from '#ui/audio';
-import { injectRedPoints } from '#ui/badges/injectRedPoints';
-import { ui } from '#ui/panels/ui';
-import { wireActivity } from './features/activity/wireActivity.ts';
-import { wireBeasts } from './features/beasts/wireBeasts.ts';
-import { wireExplore } from './features/explore/wireExplore.ts';
-import { wireFashion } from './features/fashion/wireFashion.ts';
-import { wireHeroes } from './features/heroes/wireHeroes.ts';
-import { wireItems } from './features/items/wireItems.ts';
-import { wireMap } from './features/map/wireMap.ts';
-import { wireModes } from './features/modes/wireModes.ts';
-import { wireProfile } from './features/profile/wireProfile.ts';
-import { wireRank } from './features/rank/wireRank.ts';
-import { wireShop } from './features/shop/wireShop.ts';
-import { wireSocial } from './features/social/wireSocial.ts';
-import { wireBattle } from './wiring/battle.ts';
-import { managers } from './wiring/managers.ts';
-import { wireSavedGame } from './wiring/savedGame.ts';
+import { hooks } from './wiring/hooks.ts';
 
-fill(launchHooks, {
-  loadConf: () => LoaderManager.getInstance().loadConf(),
-  loadAllRes: (onProgress) => LoaderManager.getInstance().loadAllRes(onProgress),
-  playClick: () => playSound('ui_click'),
-  injectRedPoints,
-  managers,
-});
-
-fill(logoutHooks, {
-  clearAudio: () => audioManager.clear(),
-  clearNodes: () => NodeCache.Instance.clear(),
-  clearPanels: () => ui.clear(),
-});
-
-wireBattle();
-wireSavedGame();
-wireHeroes();
-wireMap();
-wireItems();
-wireBeasts();
-wireModes();
-wireShop();
-wireSocial();
-wireProfile();
-wireFashion();
-wireRank();
-wireExplore();
-wireActivity();
+installHooks(hooks);
+summary.register('battle', battleSummary);
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {

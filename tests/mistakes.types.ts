@@ -1,8 +1,10 @@
 // Never run. Each line is a mistake that `npm run types` must reject; the check fails when one becomes legal.
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { installHooks } from '#shell/events/hooks';
 import { prompt } from '#shell/prompt';
 import { ui } from '#ui/panels/ui';
+import { hooks } from '../src/wiring/hooks.ts';
 
 // @ts-expect-error misspelt panel
 ui.open('PrefabUI_ShopPannel');
@@ -29,3 +31,9 @@ eventer.emit(GameEvent.EVENT_BOX_CHOOSE, 1);
 eventer.emit(GameEvent.EVENT_REFRESH_ITEM, 1);
 // @ts-expect-error listener of another payload
 eventer.on(GameEvent.EVENT_BOX_CHOOSE, (name: string) => name);
+
+const { camp: _camp, ...withoutCamp } = hooks;
+// @ts-expect-error a set of hooks without an implementation
+installHooks(withoutCamp);
+// @ts-expect-error a hook without an implementation
+installHooks({ ...hooks, camp: {} });

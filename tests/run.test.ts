@@ -9,13 +9,13 @@ import { EHero_Buff } from '#battle/heroes/HeroConsts';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { Camera, http, type Node, program } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SaveManager } from '#shell/save/SaveManager';
 import { BonusJson } from '#shell/tables/BonusJson';
 import { ui } from '#ui/panels/ui';
-import { uiHooks } from '#ui/uiHooks';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
@@ -186,7 +186,7 @@ test('auto battle picks no bonus while its player watches an advertisement for o
   const offers = () => game.find('PrefabTip_Bonus_SellectItem');
   await playRun(game, offers, 300);
   let leave = (): void => {};
-  const watch = vi.spyOn(uiHooks, 'playAdVideo').mockImplementation((_, cancelled = leave) => {
+  const watch = vi.spyOn(cardHooks, 'playAdVideo').mockImplementation((_, cancelled = leave) => {
     leave = cancelled;
   });
   AutoManager.getInstance().setAuto(true);

@@ -1,4 +1,4 @@
-import { API } from '#shell/host/API';
+import { defineHooks } from '#shell/events/hooks';
 import type { BulletRow } from '#shell/tables/BulletJson';
 import type { HeroRow } from '#shell/tables/HeroJson';
 
@@ -11,8 +11,8 @@ export interface HeroIconInfo {
   readonly skill: { readonly lv: number; readonly config?: { readonly name: string; readonly awakeName: string } };
 }
 
-/** What the interface framework asks of the battle and the features. `src/main.ts` fills it. */
-export const uiHooks = {
+/** What the interface layer needs from the battle and the features. */
+export const uiHooks = defineHooks('ui', {
   /** Seconds of the game as seconds of the clock, at the speed of the moment. */
   timeBySpeed: (seconds: number): number => seconds,
   heroInfo: (_id: number): HeroIconInfo | null => null,
@@ -20,11 +20,6 @@ export const uiHooks = {
   beastSkillText: (_skillId: number, _stage: number): string => '',
   isTitleTimeOver: (_titleId: number): boolean => false,
 
-  /** What the monthly cards add to the most stamina there can be. */
-  extraStamina: (): number => 0,
-  /** Shows a rewarded advertisement, if the player is not spared it, and goes on when it was watched. */
-  playAdVideo: (watched: () => void, cancelled?: () => void): void =>
-    API.ad_IncentiveVideo_Open((done) => (done ? watched() : cancelled?.())),
   /** Offers that follow a lost battle stay away from the next return home. */
   dropOffers: (): void => {},
   /** Fetches what the tavern offers, and goes on when that is here. */
@@ -35,4 +30,10 @@ export const uiHooks = {
   beastGuideStep: (_step: number): void => {},
   /** The camp points at its dungeon building. */
   pointAtDungeon: (): void => {},
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    ui: typeof uiHooks;
+  }
+}

@@ -8,7 +8,7 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { battleClock } from './BattleClock.ts';
 import { GameScene } from './GameScene.ts';
-import { hudHooks } from './hudHooks.ts';
+import { hudTargets } from './hudTargets.ts';
 import { timeBySpeed } from './SpeedManager.ts';
 
 export enum EDropItemType {
@@ -64,7 +64,7 @@ export class GameDropItem extends UINodeComponent {
   private flyToCounter(seconds: number): void {
     const { node } = this;
     const root = UIManager.getInstance()?.fixContent;
-    const target = hudHooks.dropCounter(this.id);
+    const target = hudTargets.dropCounter(this.id);
     if (!root || !target) {
       this.onHome();
       return;

@@ -1,4 +1,5 @@
 import type { EFlag_Type } from '#shell/data/GameConsts';
+import { defineHooks } from '#shell/events/hooks';
 
 /** How the player stands in the ranked season. */
 export interface RankedSeason {
@@ -31,15 +32,12 @@ const NO_SEASON: RankedSeason = {
   reqRankMatch: (done) => done?.(),
 };
 
-/**
- * What the battle asks of the features above it. `src/main.ts` fills these places; what is not there yet answers as
- * for a player who owns nothing of the kind.
- */
-export const battleHooks = {
+/** What the battle needs from the features. */
+export const battleHooks = defineHooks('battle', {
   /** The worn fashion, 0 for none. */
-  upFashionId: () => 0,
+  upFashionId: (): number => 0,
   /** The bullet of the worn fashion, 0 for none. */
-  upFashionBulletId: () => 0,
+  upFashionBulletId: (): number => 0,
   /** Elements that count for a skill of the worn fashion. */
   fashionFlag: (): EFlag_Type | null => null,
   /** Its rank, and who sits on it: beasts by their ids, below 1 nobody. */
@@ -49,4 +47,10 @@ export const battleHooks = {
   countBeastSkill: () => {},
   /** Titles owned at the start count as known. */
   checkTitleIdsInit: () => {},
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    battle: typeof battleHooks;
+  }
+}

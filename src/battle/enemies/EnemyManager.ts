@@ -65,6 +65,9 @@ export class EnemyManager {
 
   private entityId = 0;
 
+  /** Monster rows are read when a monster is created, so there is nothing to prepare. */
+  parseConf(): void {}
+
   /** Unique among all occupants of a run. */
   getEntityId(): number {
     return ++this.entityId;

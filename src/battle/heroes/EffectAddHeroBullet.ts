@@ -6,7 +6,7 @@ import { playSound } from '#ui/audio';
 import { UIManager } from '#ui/panels/UIManager';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
-import { hudHooks } from '../core/hudHooks.ts';
+import { hudTargets } from '../core/hudTargets.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 
 /** Kind of a change of bullets: so many more, flown in. */
@@ -33,7 +33,7 @@ export class EffectAddHeroBullet extends UINodeComponent {
   doFly(): void {
     const { node } = this;
     if (!node.isValid) return;
-    const counter = hudHooks.bulletCounter();
+    const counter = hudTargets.bulletCounter();
     const end = counter ? (node.parent as Node).toLocal(counter.toWorld().x, counter.toWorld().y) : { x: 0, y: 0 };
     const start = { x: node.x, y: node.y };
     const pull = { x: start.x - 200 + 400 * Math.random(), y: start.y + 400 + 200 * Math.random() };

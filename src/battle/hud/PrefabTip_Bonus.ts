@@ -1,4 +1,5 @@
 import { bindView, instantiate, List, type Node, type Prefab, RichText, tween, tweens } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { type Disposable, dispose } from '#shell/events/Disposable';
@@ -11,7 +12,6 @@ import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
-import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabTip_Bonus } from '#views';
 import { AutoManager } from '../core/AutoManager.ts';
 import { GameControl } from '../core/GameControl.ts';
@@ -244,7 +244,7 @@ export class PrefabTip_Bonus extends UIBase {
     const goOn = (): void => this.changeAuto();
     const { currentLevel } = LevelManager.getInstance();
     this._cd = dispose(this._cd);
-    uiHooks.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, goOn), goOn);
+    cardHooks.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, goOn), goOn);
   }
 
   private onChange(): void {

@@ -1,11 +1,11 @@
 import { bindView, List } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabTip_ChallengeBonus } from '#views';
 import { GameControl } from '../core/GameControl.ts';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
@@ -148,6 +148,6 @@ export class PrefabTip_ChallengeBonus extends UIBase {
       this._isAgain = true;
       this.nextRound();
     };
-    uiHooks.playAdVideo(() => LevelManager.getInstance().level_DailyClear.reqMoreBonuses(grant));
+    cardHooks.playAdVideo(() => LevelManager.getInstance().level_DailyClear.reqMoreBonuses(grant));
   }
 }

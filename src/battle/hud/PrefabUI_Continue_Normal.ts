@@ -1,4 +1,5 @@
 import { bindView, Label } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
@@ -13,7 +14,6 @@ import { pauseMusic, playSound } from '#ui/audio';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
-import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_Continue_Normal } from '#views';
 import { GameControl } from '../core/GameControl.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
@@ -90,7 +90,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
       ServerManager.getInstance().reqStatistical({ resurrection: 1 });
       LevelManager.getInstance().currentLevel.reqRevival(WITH_AD, () => this.revive(true));
     };
-    uiHooks.playAdVideo(watched, () => this.showCD(this._toTime));
+    cardHooks.playAdVideo(watched, () => this.showCD(this._toTime));
   }
 
   private async onBtnUseCoin(): Promise<void> {

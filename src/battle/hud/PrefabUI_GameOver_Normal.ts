@@ -1,10 +1,10 @@
 import { bindView } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Language } from '#shell/text/Language';
 import { pauseMusic, playSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
-import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_GameOver_Normal } from '#views';
 import { hudHooks } from '../core/hudHooks.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
@@ -81,7 +81,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
 
   private onBtnAdds(): void {
     const { btn_ads, lb_adTimes } = this.view;
-    uiHooks.playAdVideo(() => {
+    cardHooks.playAdVideo(() => {
       for (const part of [btn_ads, lb_adTimes]) part.active = false;
       const items = ItemManager.getInstance();
       items.recordsCurNum();

@@ -20,7 +20,7 @@ import type { auto_PrefabUI_Bottom } from '#views';
 import { battleHooks } from '../core/battleHooks.ts';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import { GameScene } from '../core/GameScene.ts';
-import { hudHooks } from '../core/hudHooks.ts';
+import { hudTargets } from '../core/hudTargets.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
@@ -47,7 +47,7 @@ export class UI_GameBottom extends UIBase {
     this.ui = bindView(this.node);
     const manager = UIManager.getInstance();
     if (manager) manager.gameUI_Bottom = this;
-    hudHooks.bulletCounter = () => this.getUIBullet();
+    hudTargets.bulletCounter = () => this.getUIBullet();
     for (const name of ['nd_zhangjie', 'btn_stageBox'] as const) if (!entrances[name]) this.ui[name].destroy();
   }
 

@@ -18,11 +18,12 @@ import type { auto_PrefabUI_Top } from '#views';
 import { AutoManager } from '../core/AutoManager.ts';
 import { GameManager } from '../core/GameManager.ts';
 import { hudHooks } from '../core/hudHooks.ts';
+import { hudTargets } from '../core/hudTargets.ts';
 import { SpeedManager } from '../core/SpeedManager.ts';
 import { GuideConst } from '../levels/GuideConst.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
-import { entrances } from './entrances.ts';
+import { type EntranceName, entrances } from './entrances.ts';
 
 const { DAILY_CHALLENGE, DAILY_CLEAR, NORMAL, RANK, TOWER } = EGame_StageType;
 
@@ -47,7 +48,7 @@ export class UI_GameTop extends UIBase {
     this.ui = bindView(this.node);
     const manager = UIManager.getInstance();
     if (manager) manager.gameUI_Top = this;
-    hudHooks.dropCounter = (id) => this.getDropToPos(id);
+    hudTargets.dropCounter = (id) => this.getDropToPos(id);
     UICommon_MyProp.addPropFlyPos(EItemID.EXP, this.ui.lb_exp);
     for (const name of Object.keys(this.ui).filter((key) => key.startsWith('btn_'))) this.layWay(name);
   }
@@ -80,7 +81,7 @@ export class UI_GameTop extends UIBase {
     this.onTapEvent(btn_doubleSpeed, () => this.onBtnSpeed());
     this.onTapEvent(btn_auto, () => this.onAuto());
     this.onTapEvent(nd_player, () => entrances.nd_player?.open());
-    for (const [, button, name] of this.ways) this.onTapEvent(button, () => entrances[name]?.open());
+    for (const [, button, name] of this.ways) this.onTapEvent(button, () => entrances[name as EntranceName]?.open());
     visibleRedPoint('主界面头像入口', red_player);
     this.refreshPlayer();
     this.refreshSpeed();
@@ -104,13 +105,13 @@ export class UI_GameTop extends UIBase {
   private layWay(name: string): void {
     const button = (this.ui as unknown as Record<string, Node>)[name];
     if (!button || !this.ui.nd_home.find(name)) return;
-    if (entrances[name]) this.ways.push([button.find(name.replace('btn_', 'red_')), button, name]);
+    if (entrances[name as EntranceName]) this.ways.push([button.find(name.replace('btn_', 'red_')), button, name]);
     else button.destroy();
   }
 
   private refreshBadges(): void {
     for (const [badge, button, name] of this.ways) {
-      const way = entrances[name];
+      const way = entrances[name as EntranceName];
       if (badge) badge.active = way?.isRed?.() ?? false;
       if (way?.isShown) button.active = way.isShown();
       if (way?.caption) this.setText(button.child('Label'), way.caption());

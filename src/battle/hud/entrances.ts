@@ -1,18 +1,41 @@
-/** A way from the home screen into a feature. */
+import { defineHooks } from '#shell/events/hooks';
+
+/** A button of the home screen that opens a feature. The bars poll its state once a second. */
 export interface Entrance {
   open(): void;
-  /** Something waits there; asked once a second. */
+  /** Whether its badge is shown. */
   isRed?(): boolean;
-  /** In place of its name, asked once a second. */
+  /** Replaces the caption of the prefab. */
   caption?(): string;
-  /** In place of its picture, asked once a second. */
+  /** Replaces the icon of the prefab. */
   icon?(): string;
-  /** For ways that come and go by themselves. */
+  /** For buttons that appear and disappear during play. */
   isShown?(): boolean;
 }
 
-/**
- * Ways by the buttons that lead there: "btn_mail" has the badge "red_mail". `src/main.ts` fills them; a button that
- * leads nowhere is taken away.
- */
-export const entrances: Record<string, Entrance> = {};
+/** The node names of the buttons. */
+export type EntranceName =
+  | 'nd_player'
+  | 'nd_zhangjie'
+  | 'btn_stageBox'
+  | 'btn_Hero'
+  | 'btn_Bag'
+  | 'btn_shop'
+  | 'btn_task'
+  | 'btn_mail'
+  | 'btn_chat'
+  | 'btn_rank'
+  | 'btn_rankCompe'
+  | 'btn_firstPay'
+  | 'btn_found'
+  | 'btn_Fuli'
+  | 'btn_limitGift'
+  | 'btn_vip';
+
+export const entrances = defineHooks('entrances', {} as Record<EntranceName, Entrance>);
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    entrances: typeof entrances;
+  }
+}

@@ -500,6 +500,9 @@ export class LevelManager {
 
   // ---- the stored run ----------------------------------------------------------------------------------------------
 
+  /** The daily counters of the modes are kept by the server. */
+  newDay(): void {}
+
   /** The field is stored as it was when the player could last aim. */
   getSaveObj(): LevelSave {
     const { step } = GameControl.getInstance();

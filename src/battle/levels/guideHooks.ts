@@ -1,7 +1,15 @@
-/** What the tutorial asks of features. `src/main.ts` fills it. */
-export const guideHooks = {
+import { defineHooks } from '#shell/events/hooks';
+
+/** What the tutorial needs from the features. */
+export const guideHooks = defineHooks('guides', {
   /** What may pop up at the camp when no guide is due, one over another in this order. */
   homePopups: [] as (() => void)[],
   /** A piece of equipment that the first lesson about equipment can use. */
-  hasGuideEquipment: () => false,
-};
+  hasGuideEquipment: (): boolean => false,
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    guides: typeof guideHooks;
+  }
+}

@@ -1,6 +1,7 @@
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
 import { bindView } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
@@ -10,7 +11,6 @@ import { SUMMONS } from '#shell/rules/beastGrowth';
 import { SysJson } from '#shell/tables/SysJson';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_MythicalSummonPanel } from '#views';
 import { BeastGuideStep } from './BeastGuideStep.ts';
 import { BeastManager } from './BeastManager.ts';
@@ -88,7 +88,7 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
 
   private watchAd(): void {
     const items = ItemManager.getInstance();
-    uiHooks.playAdVideo(() => {
+    cardHooks.playAdVideo(() => {
       items.recordsCurNum();
       this.beasts.reqDailyGift(() => items.doShowGetRewardByRecords());
     });

@@ -1,6 +1,7 @@
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap, pointAt, say } from '#battle/levels/guidePanels';
 import { bindView, List } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -10,7 +11,6 @@ import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
-import { uiHooks } from '#ui/uiHooks';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_ExploreMainPanel } from '#views';
@@ -114,7 +114,7 @@ export class PrefabUI_ExploreMainPanel extends UIBase {
 
   private takeSupply(): void {
     const items = ItemManager.getInstance();
-    uiHooks.playAdVideo(() => {
+    cardHooks.playAdVideo(() => {
       items.recordsCurNum();
       this.explorers.reqExploreGetAdReward(() => items.doShowGetRewardByRecords());
     });

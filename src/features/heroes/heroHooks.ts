@@ -1,5 +1,13 @@
-/** What the hero screens ask of features that they do not know. `wireShop` and its like fill it. */
-export const heroHooks = {
+import { defineHooks } from '#shell/events/hooks';
+
+/** What the hero screens need from the shop. */
+export const heroHooks = defineHooks('heroes', {
   /** A growth fund has something to claim. */
   isFoundRed: (_fund: number): boolean => false,
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    heroes: typeof heroHooks;
+  }
+}

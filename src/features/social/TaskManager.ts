@@ -3,6 +3,7 @@ import type { TaskBoxInfo } from '#features/common/tasks/TaskBoxInfo';
 import { inClaimOrder, TaskFamily } from '#features/common/tasks/TaskFamily';
 import type { TaskInfo } from '#features/common/tasks/TaskInfo';
 import { game } from '#proto';
+import { cardHooks } from '#shell/data/cardHooks';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
@@ -11,7 +12,6 @@ import { singleton } from '#shell/events/singleton';
 import { API } from '#shell/host/API';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
-import { uiHooks } from '#ui/uiHooks';
 
 export enum ETaskType {
   daily = 1,
@@ -108,7 +108,7 @@ export class TaskManager {
   }
 
   reqWatchAd(done?: Done): void {
-    uiHooks.playAdVideo(() => askGame('GET often-task/watch-ad', null, done));
+    cardHooks.playAdVideo(() => askGame('GET often-task/watch-ad', null, done));
   }
 
   /** The host does not tell whether the player did share. */

@@ -1,12 +1,19 @@
+import { defineHooks } from '../events/hooks.ts';
 import { EGame_StageType } from './GameConsts.ts';
 
-/** What the shell's services ask of the battle and the tutorial. */
-export const worldHooks = {
+/** What the shell's services need from the battle and the tutorial. */
+export const worldHooks = defineHooks('world', {
   gameType: (): EGame_StageType => EGame_StageType.HOME,
   /** The camera is at the camp, not on the battlefield. */
-  isHome: () => true,
+  isHome: (): boolean => true,
   /** At the camp: starts what the tutorial or a system guide has due. */
   checkSysGuide: () => {},
   /** The player is far enough for being led to where an item can be had. */
-  isCanShowItemJump: () => true,
-};
+  isCanShowItemJump: (): boolean => true,
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    world: typeof worldHooks;
+  }
+}

@@ -1,17 +1,24 @@
 import { type Disposable, dispose } from '../events/Disposable.ts';
 import { eventer } from '../events/eventer.ts';
+import { defineHooks } from '../events/hooks.ts';
 import { resetAllSingle } from '../events/singleton.ts';
 import { API } from '../host/API.ts';
 import { waitTip } from '../host/waitTip.ts';
 import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 
-/** What logout clears on the floors above: sounds, kept nodes and panels. */
-export const logoutHooks = {
+/** What the interface layer clears at logout. */
+export const logoutHooks = defineHooks('logout', {
   clearAudio: () => {},
   clearNodes: () => {},
   clearPanels: () => {},
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    logout: typeof logoutHooks;
+  }
+}
 
 let pending: Disposable[] = [];
 

@@ -65,7 +65,7 @@ export class LaunchComponent extends Component {
   private startManagers(): void {
     for (const manager of launchHooks.managers) {
       try {
-        manager().parseConf();
+        manager.getInstance().parseConf();
       } catch (error) {
         report('start of a manager', error);
       }

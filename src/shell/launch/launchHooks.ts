@@ -1,11 +1,12 @@
 import type { Progress } from '#engine';
+import { defineHooks } from '../events/hooks.ts';
 
-/** What the launch runs of the floors above. `src/main.ts` fills it. */
-export const launchHooks = {
+/** The steps of the start-up that higher layers implement. */
+export const launchHooks = defineHooks('launch', {
   /** Reads the plain configs and the tables. */
   loadConf: async (): Promise<void> => {},
   /** Each reads its tables and subscribes to its pushes, in this order. */
-  managers: [] as (() => { parseConf(): void })[],
+  managers: [] as { getInstance(): { parseConf(): void } }[],
   injectRedPoints: () => {},
   /** Everything that a battle is made of; the player logs in meanwhile. */
   loadAllRes: async (_onProgress: Progress): Promise<void> => {},
@@ -15,4 +16,10 @@ export const launchHooks = {
   /** Reports a step once for each device, or once for each new player. */
   doNewShebeiAnalytics: (_step: number) => {},
   doNewPlayerAnalytics: (_step: number) => {},
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    launch: typeof launchHooks;
+  }
+}

@@ -1,13 +1,14 @@
+import { defineHooks } from '../events/hooks.ts';
+
 /** A part of the saved game, kept by one manager. */
 export interface SavedSection {
   getSaveObj(): unknown;
-  /** Given nothing, it keeps or sets its defaults. */
-  // biome-ignore lint/suspicious/noExplicitAny: every owner knows its own section.
-  setSaveObj(section?: any): void;
+  /** Receives what `getSaveObj` returned. Without a section it keeps or sets its defaults. */
+  setSaveObj(section?: unknown): void;
 }
 
-/** Who keeps a part of the saved game. `src/main.ts` fills the lists. */
-export const savedGame = {
+/** The owners of the sections of the saved game. */
+export const savedGame = defineHooks('savedGame', {
   /** Key and owner, in the order in which they are written. */
   sections: {} as Record<string, () => SavedSection>,
   /** Keys in the order in which they are handed out; owners rely on it. */
@@ -16,4 +17,10 @@ export const savedGame = {
   daily: [] as (() => { newDay(): void })[],
   /** The user id, for the analytics. */
   setAnalyticsUser: (_id: string): void => {},
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    savedGame: typeof savedGame;
+  }
+}

@@ -1,11 +1,18 @@
+import { defineHooks } from '#shell/events/hooks';
 import { RedPointGroup } from './RedPointGroup.ts';
 import { RedPointManager } from './RedPointManager.ts';
 import type { RedRule } from './RedRule.ts';
 
-/** The rules that test something, each made by its feature. `src/main.ts` fills it. */
-export const badgeHooks = {
+/** Factories of the badge rules that the features define. */
+export const badgeHooks = defineHooks('badges', {
   rules: [] as (() => RedRule)[],
-};
+});
+
+declare module '#shell/events/hooks' {
+  interface HookSets {
+    badges: typeof badgeHooks;
+  }
+}
 
 const DANCE = 10001;
 const WHEEL = 10002;

@@ -1,4 +1,5 @@
 import { bindView, type Node } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { SysJson } from '#shell/tables/SysJson';
@@ -6,7 +7,6 @@ import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import type { auto_PrefabTip_BuyStamina } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
-import { uiHooks } from '../uiHooks.ts';
 import { showReward } from './showReward.ts';
 
 /** Row of the table `Sys`, and what stands at which place of it. */
@@ -27,7 +27,7 @@ export class PrefabTip_BuyStamina extends UIBase {
     this.onTapEvent(btn_buy1, () => {
       if (ItemManager.getInstance().hasEnough(EItemID.DIAMOND, price, true)) this.refill(WITH_DIAMONDS);
     });
-    this.onTapEvent(btn_buy2, () => uiHooks.playAdVideo(() => this.refill(WITH_AD)));
+    this.onTapEvent(btn_buy2, () => cardHooks.playAdVideo(() => this.refill(WITH_AD)));
     this.setText(this.view.lb_start, `x${price}`);
     this.draw();
   }

@@ -1,13 +1,14 @@
 import type { Node } from '#engine';
+import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { EVipPrivilege } from '#shell/data/ShopConst';
 import { worldHooks } from '#shell/data/worldHooks';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
 import { SysJson } from '#shell/tables/SysJson';
 import { ui } from '../panels/ui.ts';
-import { uiHooks } from '../uiHooks.ts';
 import { type Refill, RefillCounter } from './RefillCounter.ts';
 import { UICommon_MyProp } from './UICommon_MyProp.ts';
 
@@ -52,7 +53,7 @@ export class UICommon_MyStamina extends RefillCounter {
     const items = ItemManager.getInstance();
     return {
       count: items.getNum(EItemID.STAMINA),
-      max: SysJson.int(STAMINA, 0) + uiHooks.extraStamina(),
+      max: SysJson.int(STAMINA, 0) + cardHooks.privilege(EVipPrivilege.maxHp),
       next: items.staminaNextTime,
     };
   }
