@@ -59,7 +59,7 @@ export { type Manifest, type UpdateEvent, UpdateManager } from './platform/Updat
 export { Button } from './ui/Button.ts';
 export { EditBox, type EditKind } from './ui/EditBox.ts';
 export { Layout } from './ui/Layout.ts';
-export { List, type Row } from './ui/List.ts';
+export { List, type RemovalStyle, type Row } from './ui/List.ts';
 export { ProgressBar } from './ui/ProgressBar.ts';
 export { ScrollView } from './ui/ScrollView.ts';
 export { Toggle } from './ui/Toggle.ts';

@@ -1,12 +1,16 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { Button, director, type Node, Sprite, screen, touches } from '#engine';
+import { afterAll, afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { SettingManager } from '#battle/core/SettingManager';
+import { AudioSource, Button, director, Node, Sprite, screen, touches } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
+import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
+import { ELanguageType, Language } from '#shell/text/Language';
 import { ui } from '#ui/panels/ui';
+import { confirm, confirmUseItem } from '#ui/tips/confirm';
 import { showReward } from '#ui/tips/showReward';
 import { TipManager } from '#ui/tips/TipManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -94,7 +98,7 @@ test('every touch area of every panel is large enough for a finger', async () =>
 
 const gold = () => game.find('nd_itemFlyPos_1')?.text;
 
-test('rewards fly to their counter, which runs when they arrive, and come once for quick fingers', async () => {
+test("the counter shows a gain at once, and repeated taps send the reward's pieces only once", async () => {
   const had = items().getNum(EItemID.GOLD);
   await game.until(() => gold() === `${had}`);
   items().recordsCurNum();
@@ -104,14 +108,125 @@ test('rewards fly to their counter, which runs when they arrive, and come once f
   await game.until('PrefabTip_ShowReward');
   await game.wait(0.2);
   await game.tap('btn_back'); // not before everything has been seen
-  expect([ui.openNames, gold()]).toEqual([['PrefabTip_ShowReward'], `${had}`]);
+  expect([ui.openNames, gold()]).toEqual([['PrefabTip_ShowReward'], `${had + 700}`]);
   await game.wait(1);
   const { x, y } = game.find('btn_back') ?? { x: 0, y: 0 };
   for (let i = 0; i < 3; i++) touches.tap(x, y);
   await game.wait(0.5);
-  expect([told, gold(), director.scene?.find('pieces')?.children.length]).toEqual([1, `${had}`, 20]);
-  await game.until(() => gold() === `${had + 700}`);
+  expect([told, director.scene?.find('pieces')?.children.length]).toEqual([1, 20]);
   await game.until(() => director.scene?.find('pieces')?.children.length === 0);
+});
+
+test('an item without a counter flies into the bag, which hides with the last piece', async () => {
+  const pieces = director.scene?.find('pieces') as Node;
+  const bag = () => game.find('RewardPartLayer/btn_Bag');
+  showReward([{ id: EItemID.HeroStarCoin, num: 20 }]);
+  await game.wait(1.5);
+  await game.tap('btn_back');
+  await game.until(bag);
+  await game.until(() => pieces.children.length === 0);
+  expect(bag()).toBeNull();
+});
+
+test('a reward that was converted or sent by mail is marked', async () => {
+  const piece = { c: EquipmentJson.getData(300001) as EquipmentRow, configId: 300001, isCheckEquip: false };
+  showReward([
+    { id: 103005, num: 1, id2: EItemID.HeroStarCoin },
+    { id: 300001, addition: piece },
+  ]);
+  await game.until('lb_pullEmail');
+  expect(game.find('lb_itemConversion')).toBeNull();
+  await game.until('lb_itemConversion');
+});
+
+test('a tap beside the question about spending an item answers no', async () => {
+  const answer = confirmUseItem({ text: '花费{item}？', itemId: EItemID.DIAMOND, itemNum: 3 });
+  await game.wait(0.5);
+  touches.tap(375, 200);
+  await game.wait(0.5);
+  expect(ui.openNames).toEqual([]);
+  expect(await answer).toBe('no');
+});
+
+test('the check box of a question reports each tap and starts unchecked every time', async () => {
+  const states: boolean[] = [];
+  for (const taps of [3, 1]) {
+    confirm({ text: '?', isShowTog: true, togFunc: (on) => states.push(on) });
+    await game.wait(0.5);
+    for (let i = 0; i < taps; i++) await game.tap('ConfirmPrefab/tog');
+    await game.tap('btn_yes');
+    await game.wait(0.5);
+  }
+  expect(states).toEqual([true, false, true, true]);
+});
+
+test('the picture rules turn their pages and offer no button past either end', async () => {
+  ui.open({ panel: 'PrefabTip_RulePic', data: { systemId: ESystem_ID.RankCompetion, spId: 99 } });
+  await game.wait(0.5);
+  expect(game.find('btn_before')).toBeNull();
+  const pages = [game.find('rt_rule')?.text];
+  while (game.find('btn_next')) {
+    await game.tap('btn_next');
+    pages.push(game.find('rt_rule')?.text);
+  }
+  await game.tap('btn_before');
+  expect([new Set(pages).size, game.find('rt_rule')?.text]).toEqual([4, pages[2]]);
+});
+
+test.each([
+  { x: -200, y: -300, edge: -250, side: 1 },
+  { x: 200, y: 100, edge: 250, side: -1 },
+])('a bubble at $x, $y extends towards the centre of the screen', async ({ x, y, edge, side }) => {
+  const target = (ui.rootNode as Node).add(new Node().setSize(100, 100).setPosition(x, y));
+  ui.open({ panel: 'PrefabTip_Item', data: { id: EItemID.GOLD, target } });
+  await game.wait(0.5);
+  const bubble = game.find('PrefabTip_Item/bubble') as Found;
+  expect(bubble.x - (side * bubble.width) / 2 - 375).toBeCloseTo(edge);
+  expect(Math.sign(bubble.y - target.toWorld().y)).toBe(side);
+  target.destroy();
+});
+
+test('a screen on the pop-up layer that hides the camp shows it again when it closes', async () => {
+  panelTour.open('HeroSummonShow');
+  await game.wait(0.5);
+  expect(ui.gameScenePanel?.opacity).toBe(0);
+  ui.close('HeroSummonShow');
+  expect(ui.gameScenePanel?.opacity).toBe(255);
+});
+
+test('the reminder to choose a name waits for the offer that is open', async () => {
+  panelTour.open('PrefabUI_ShopFirstPay');
+  await game.wait(0.5);
+  ui.open({ panel: 'PrefabUI_PlayerNameChangePanel', data: { isShowRemind: true } });
+  await game.wait(0.5);
+  expect(ui.openNames).toEqual(['PrefabUI_ShopFirstPay']);
+  ui.close('PrefabUI_ShopFirstPay');
+  await game.until('PrefabUI_PlayerNameChangePanel');
+});
+
+test("in another language a prefab's captions are translated, and texts set by its panel only once", async () => {
+  onTestFinished(() => {
+    Language.LANGUAGE_TYPE = ELanguageType.CHS;
+  });
+  Language.LANGUAGE_TYPE = ELanguageType.EN;
+  ui.destroy({ panel: 'PrefabTip_AllAttrShow' });
+  ui.open({ panel: 'PrefabTip_AllAttrShow', data: { attrMap: {}, title: '提示' } });
+  await game.wait(0.5);
+  const texts = ['lb_title', 'clickToClose'].map((name) => game.find(`PrefabTip_AllAttrShow/${name}`)?.text);
+  expect(texts).toEqual(['Notice', 'Tap anywhere to close']);
+  ui.destroy({ panel: 'PrefabTip_AllAttrShow' });
+});
+
+test('the sound switch leaves the music playing; muted music starts again when it is switched on', async () => {
+  const [play, stop] = [vi.spyOn(AudioSource.prototype, 'play'), vi.spyOn(AudioSource.prototype, 'stop')];
+  onTestFinished(() => void vi.restoreAllMocks());
+  const music = (spy: typeof play) =>
+    spy.mock.contexts.filter((source) => (source as AudioSource).clip?.name === 'bgm').length;
+  const settings = SettingManager.getInstance();
+  for (const on of [false, true]) settings.setSound(on);
+  expect([music(play), music(stop)]).toEqual([0, 0]);
+  for (const on of [false, true]) settings.setMusic(on);
+  expect([music(play), music(stop)]).toEqual([1, 1]);
 });
 
 test('a gift that comes with another or after it is shown in its turn, and each is answered once', async () => {
@@ -196,6 +311,15 @@ test('stamina is refilled for diamonds, as often as a day allows', async () => {
   expect(ui.openNames).toEqual(['PrefabTip_BuyStamina']);
 });
 
+test('stamina is refilled for an advertisement', async () => {
+  ui.open('PrefabTip_BuyStamina');
+  await game.wait(0.5);
+  const left = items().staminaAddTimesbyAd;
+  const promised = game.find('lb_num2')?.text;
+  expect(`x${await game.gain(EItemID.STAMINA, () => game.tap('btn_buy2'))}`).toBe(promised);
+  expect(game.find('lb_limit2')?.text).toBe(`今日剩余次数：${left - 1}`);
+});
+
 test('a feature that opened is announced, and its icon flies to the way in', async () => {
   let told = 0;
   const entry = (director.scene as Node).find('btn_goFight') as Node;
@@ -243,6 +367,7 @@ test('texts, messages and changes of power are told and go by themselves', async
   for (const now of [1200, 1100, 1500]) tips.showScorllChange(1000, now);
   await game.wait(0.5);
   expect(game.find('PrefabTip_Text')?.text).toContain('一');
+  expect(game.find('PrefabTip_Text/back')).toMatchObject({ width: 251, height: 70 });
   const rows = director.scene?.find('nd_scoreChange')?.children ?? [];
   expect(rows.map(({ y }) => Math.round(y)).sort()).toEqual([150, 234, 318]);
   for (const text of ['甲', '乙']) {

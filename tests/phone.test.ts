@@ -144,11 +144,11 @@ describe('a newer version', () => {
   });
 
   test('that breaks off goes on where it was', async () => {
-    let left = 3; // the manifest and two files
+    let left = 4; // two manifests and two files
     spoil = (_path, bytes) => (left-- > 0 ? bytes : null);
     await open();
     await game.until('lb_tiptxt', 30);
-    const first = served.splice(0).slice(1, 3);
+    const first = served.splice(0).slice(2, 4);
     spoil = (_path, bytes) => bytes;
     await game.tap('btn_ok');
     await game.until(() => game.restarts === 2, 30);
@@ -162,7 +162,7 @@ describe('a newer version', () => {
     await game.until('btn_concel');
     expect(game.find('lb_tiptxt')?.text).toMatch(/是否下载新内容？\n文件大小： \(\d+kb\)/);
     await game.tap('btn_concel');
-    expect([quit.mock.calls.length, served.length]).toEqual([1, 1]);
+    expect([quit.mock.calls.length, served.length]).toEqual([1, 2]);
   });
 
   test('is left alone by a device that would have forgotten it at the next start', async () => {

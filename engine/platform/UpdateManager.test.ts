@@ -83,11 +83,17 @@ test('what changed is downloaded and stands before the shipped files from then o
   await manager.update();
   expect(events.at(-2)).toEqual({ type: 'progress', bytes: 10, totalBytes: 10, files: 2, totalFiles: 2 });
   expect(told()).toEqual([{ type: 'finished' }]);
-  expect(asked).toEqual(['project.manifest', 'files/a.json', 'files/b.json']);
+  expect(asked).toEqual(['version.manifest', 'project.manifest', 'files/a.json', 'files/b.json']);
   expect(await Promise.all(['a.json', 'b.json', 'c.json'].map(text))).toEqual(['new a', 'new b', 'old c']);
 
   await begin().check();
   expect(told()).toEqual([{ type: 'up-to-date', version: '1.0.10', bytes: 0 }]);
+});
+
+test('an up-to-date program fetches only the small version file', async () => {
+  remote['version.manifest'] = JSON.stringify(manifest('1.0.10', {}));
+  await begin('1.0.10', newer).check();
+  expect([told()[0]?.type, asked]).toEqual(['up-to-date', ['version.manifest']]);
 });
 
 test('a damaged file is refused; the next try fetches only what is missing', async () => {
@@ -103,7 +109,7 @@ test('a damaged file is refused; the next try fetches only what is missing', asy
   const again = begin();
   await again.check();
   await again.update();
-  expect(asked).toEqual(['project.manifest', 'files/b.json']);
+  expect(asked).toEqual(['version.manifest', 'project.manifest', 'files/b.json']);
   expect(await text('a.json')).toBe('new a');
 });
 

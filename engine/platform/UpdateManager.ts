@@ -67,6 +67,11 @@ export class UpdateManager {
     if (!this.local) return this.tell({ type: 'no-local-manifest' });
     const local = await this.useDownloaded(this.local);
     this.local = local;
+    // The small version file spares an up-to-date client the full manifest. If it fails, the full one decides.
+    const brief = local.remoteVersionUrl ? parse((await fetchText(local.remoteVersionUrl)) ?? '') : null;
+    if (brief && this.compare(local.version, brief.version) >= 0) {
+      return this.tell({ type: 'up-to-date', version: brief.version, bytes: 0 });
+    }
     const text = await fetchText(local.remoteManifestUrl);
     if (text === null) return this.tell({ type: 'manifest-download-failed' });
     this.remote = parse(text);

@@ -19,7 +19,11 @@ export interface Row {
   readonly index: number;
 }
 
+/** How a removed row disappears. */
+export type RemovalStyle = 'fade' | 'shrink';
+
 interface Removal {
+  style: RemovalStyle;
   index: number;
   /** 0 to 1. */
   share: number;
@@ -56,6 +60,8 @@ export class List extends Component {
 
   /** Comes to rest on whole rows, one at a time. */
   paged = false;
+  /** Fraction of a page that a drag must cover to turn it. */
+  pageDistance = 0.5;
   onPage: ((page: number) => void) | null = null;
 
   private _count = 0;
@@ -132,9 +138,9 @@ export class List extends Component {
    * Lets the row fade, closes the gap and lowers `count`. Change the data in `done`: the rows are drawn after it. Another
    * removal that `done` asks for follows then.
    */
-  remove(index: number, done?: () => void): void {
+  remove(index: number, done?: () => void, style: RemovalStyle = 'fade'): void {
     if (this.ending) {
-      this.wanted = () => this.remove(index, done);
+      this.wanted = () => this.remove(index, done, style);
       return;
     }
     this.removal?.end();
@@ -148,14 +154,14 @@ export class List extends Component {
       motion.stop();
       this.removal = null;
       const row = this.rowAt(index);
-      if (row) row.opacity = 255;
+      if (row) vanish(row, style, 0);
       this.forget(index);
       this.ending = true;
       if (done) guard(() => `${this.node.path} removal`, done);
       this.ending = false;
       this.refresh();
     };
-    this.removal = { index, share: 0, end };
+    this.removal = { index, style, share: 0, end };
     motion.call(end).start();
   }
 
@@ -328,7 +334,7 @@ export class List extends Component {
     if (!this.removal) return;
     this.removal.share = share;
     for (const [index, row] of this.rows) {
-      if (index === this.removal.index) row.opacity = 255 * (1 - share);
+      if (index === this.removal.index) vanish(row, this.removal.style, share);
       this.put(row, index);
     }
   }
@@ -377,7 +383,8 @@ export class List extends Component {
     const distance = this.direction === 'vertical' ? to.y : to.x;
     const before = this.plan.at(distance);
     const after = Math.min(before + 1, this._count - 1);
-    const nearest = distance - this.plan.start(before) < this.plan.start(after) - distance ? before : after;
+    const covered = (distance - this.plan.start(before)) / (this.plan.start(after) - this.plan.start(before) || 1);
+    const nearest = covered < (before < this._page ? 1 - this.pageDistance : this.pageDistance) ? before : after;
     const page = clamp(nearest, this._page - 1, this._page + 1);
     this.turned(page);
     return { ...to, ...this.along(this.plan.start(page)) };
@@ -388,6 +395,12 @@ export class List extends Component {
     this._page = page;
     this.onPage?.(page);
   }
+}
+
+/** Draws a row `share` (0 to 1) of the way through its removal. */
+function vanish(row: Node, style: RemovalStyle, share: number): void {
+  if (style === 'shrink') row.setScale(1 - share);
+  else row.opacity = 255 * (1 - share);
 }
 
 function sizeOf(template: Node | Prefab): { width: number; height: number } {

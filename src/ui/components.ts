@@ -1,4 +1,6 @@
 import { components } from '#engine';
+import '#shell/text/components';
+import { PostProductionComponent } from '#shell/util/setSpriteMaterial';
 import { ListDelegate } from './lists/ListDelegate.ts';
 import { AlphaAnimComp2D } from './motion/AlphaAnimComp2D.ts';
 import { AngleAnim2Comp2D } from './motion/AngleAnim2Comp2D.ts';
@@ -93,6 +95,7 @@ components.register({
   PlayerIcon,
   PlayerIconAndTitle,
   PositionAnimComp2D,
+  PostProductionComponent,
   PrefabTip_AllAttrShow,
   PrefabTip_BeastDetail,
   PrefabTip_BoxRewards,

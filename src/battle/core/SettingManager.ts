@@ -42,16 +42,19 @@ export class SettingManager {
     const { _musicSwitch = true, _soundSwitch = true } = this.stored();
     this._musicSwitch = _musicSwitch;
     this._soundSwitch = _soundSwitch;
-    this.apply();
+    audioManager.MuteMusic(!this._musicSwitch);
+    audioManager.MuteSound(!this._soundSwitch);
   }
 
   setMusic(on: boolean): void {
     this._musicSwitch = on;
+    audioManager.MuteMusic(!on);
     this.save();
   }
 
   setSound(on: boolean): void {
     this._soundSwitch = on;
+    audioManager.MuteSound(!on);
     this.save();
   }
 
@@ -72,13 +75,7 @@ export class SettingManager {
   }
 
   private save(): void {
-    this.apply();
     const { _musicSwitch, _soundSwitch } = this;
     storage.set(this.SettingManagerSaveKey, JSON.stringify({ _musicSwitch, _soundSwitch }));
-  }
-
-  private apply(): void {
-    audioManager.MuteMusic(!this._musicSwitch);
-    audioManager.MuteSound(!this._soundSwitch);
   }
 }

@@ -94,7 +94,7 @@ export class BeastSkillManager {
 
   private reward(): void {
     if (battleHooks.altar().stage < REWARDING_RANK) return;
-    HeroManager.getInstance().mainHero?.buffs.add(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl()]);
+    HeroManager.getInstance().mainHero?.buffs.add(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl]);
   }
 
   /** A new turn. */

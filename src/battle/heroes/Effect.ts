@@ -1,7 +1,8 @@
-import { ClipAnimation, FrameAnimation, Label, type Node, Particles, timers } from '#engine';
+import { ClipAnimation, Label, type Node, Particles, timers } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
+import { UIFrameAnimate } from '#ui/motion/UIFrameAnimate';
 import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import { SpeedManager } from '../core/SpeedManager.ts';
 import type { EEffect_Type } from './EEffect_Type.ts';
@@ -39,11 +40,7 @@ export class Effect extends AsyncSpritFrame {
   protected play(end: () => void): void {
     const { loop } = this;
     this.node.get(ClipAnimation)?.play(undefined, loop ? undefined : end);
-    const frames = this.node.getAll(FrameAnimation)[0];
-    if (frames) {
-      frames.loop = loop;
-      frames.play(loop ? undefined : end);
-    }
+    this.node.getAll(UIFrameAnimate)[0]?.startAnimate(loop ? -1 : 1, end);
     const particles = this.node.getAll(Particles)[0];
     if (particles) {
       particles.play();
@@ -66,7 +63,7 @@ export class Effect extends AsyncSpritFrame {
   refreshGameSpeed(): void {
     const speed = SpeedManager.getInstance().getGameSpeed();
     for (const clip of this.node.getAll(ClipAnimation)) clip.speed = speed;
-    for (const frames of this.node.getAll(FrameAnimation)) frames.speed = speed;
+    for (const frames of this.node.getAll(UIFrameAnimate)) frames.setTimeScale(speed);
     for (const spine of this.node.getAll(SpineDelegateComponent)) spine.setBaseSpeed(speed);
   }
 

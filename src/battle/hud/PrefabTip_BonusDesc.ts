@@ -21,6 +21,6 @@ export class PrefabTip_BonusDesc extends BubblePanel {
     const { lb_name, rt_desc } = this.view;
     this.setText(lb_name, Language.getStrByStr(name));
     this.setRichText(rt_desc, desc);
-    this.pointAt(target);
+    this.openBeside(target);
   }
 }

@@ -27,6 +27,6 @@ export class PrefabTip_FashionBullet extends BubblePanel {
     this.setText(view.lb_name, Language.getStrByStr(bullet.config.name));
     this.setText(view.lb_lv, Language.getStrByStr('Lv.{lv}', { lv: Math.max(1, bullet.lv) }));
     this.setRichText(view.rt_bulletDesc, bullet.getSimpleDesc());
-    this.pointAt(target);
+    this.openBeside(target);
   }
 }

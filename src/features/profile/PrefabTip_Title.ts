@@ -25,6 +25,6 @@ export class PrefabTip_Title extends BubblePanel {
       this.setText(line.child('lb_name'), Language.getStrByStr('{attrStr}: ', { attrStr }));
       this.setText(line.child('lb_value'), value);
     });
-    this.pointAt(target);
+    this.openBeside(target);
   }
 }

@@ -6,7 +6,7 @@ import { ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
 import { RankedJson, type RankedRow } from '#shell/tables/RankedJson';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
-import { flies, letFly } from '#ui/widgets/flyingRewards';
+import { flyReward } from '#ui/widgets/flyReward';
 import { RewardItem } from '#ui/widgets/RewardItem';
 import type { auto_PrefabUI_RankCompeWeekLogPanel } from '#views';
 import { RankCompetionManager, WEEK_REWARD } from './RankCompetionManager.ts';
@@ -110,7 +110,7 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     if (this._isTween) return false;
     for (const item of [...this.view.nd_reward.children]) {
       const reward = item.get(RewardItem)?.proxy;
-      if (reward && flies(reward)) letFly(reward, item);
+      if (reward) flyReward(reward, item);
       item.destroy();
     }
     return true;

@@ -427,14 +427,15 @@ export class GameData {
     };
   }
 
-  setSaveObj(section: Section = {}): void {
+  setSaveObj(section?: Section): void {
+    this.newAvatars = section?._newAvatars ?? [];
+    this.currentData = this.data_normal;
+    if (!section) return;
     this.data_normal.setSaveObj(section.data_normal);
     this.data_dailyChallenge.setSaveObj(section.data_dailyChallenge);
     this.data_tower.setSaveObj(section.data_tower);
     this.data_daily.setSaveObj(section.data_daily);
     this.data_rank.setSaveObj(section.data_rank);
-    this.newAvatars = section._newAvatars ?? [];
-    this.currentData = this.data_normal;
     if (Consts.IS_USESERCER) return;
     for (const key of Object.keys(this.offline) as (keyof OfflineCounts)[]) this.offline[key] = section[key] ?? 0;
     this.playerLevel = section.playerLevel ?? 0;

@@ -5,8 +5,6 @@ type Class<T> = new () => T;
 const ids = new Map<unknown, number>();
 /** By class, or by the name of a class's further instance. */
 const instances = new Map<unknown, { clear?(): void }>();
-/** The same without a suffix, by their class: battles ask thousands of times a second. */
-const plain = new Map<unknown, object>();
 
 /** A class's own number, in the order in which they were first asked for. */
 export function getTypeId(type: Class<unknown>): number {
@@ -17,14 +15,11 @@ export function getTypeId(type: Class<unknown>): number {
 
 /** The one instance of a class, made on first use and forgotten at logout. */
 export function singleton<T extends object>(type: Class<T>, suffix = ''): T {
-  const known = suffix ? undefined : plain.get(type);
-  if (known) return known as T;
-  const key = suffix ? `${getTypeId(type)}_${suffix}` : type; // asked for with every hit of a bullet
+  const key = suffix ? `${getTypeId(type)}_${suffix}` : type; // hot path: builds no string without a suffix
   let instance = instances.get(key) as T | undefined;
   if (!instance) {
     instance = new type();
     instances.set(key, instance);
-    if (!suffix) plain.set(type, instance);
   }
   return instance;
 }
@@ -35,7 +30,6 @@ export { singleton as get };
 export function resetAllSingle(): void {
   const all = [...instances.values()];
   instances.clear();
-  plain.clear();
   for (const instance of all) {
     guard(
       () => `${instance.constructor.name}.clear`,

@@ -29,8 +29,14 @@ export const API = {
     API.platform?.ad_IncentiveVideo_Open(answer);
   },
 
-  cloud_upload: (): void => API.platform?.cloud_upload(),
-  cloud_download: (): void => API.platform?.cloud_download(),
+  cloud_upload(): void {
+    waitTip.open();
+    API.platform?.cloud_upload();
+  },
+  cloud_download(): void {
+    waitTip.open();
+    API.platform?.cloud_download();
+  },
   logUp: (kind: unknown, name: string, text: string): void => API.platform?.logUp(String(kind), name, text),
   crash: (name: string, text: string): void => API.platform?.crash(name, text),
   analytics: (category: string, action: string, label: unknown): void =>

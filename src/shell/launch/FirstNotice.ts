@@ -25,7 +25,7 @@ export class FirstNotice extends Component {
     this.view.Panel.scale = 0;
     tween(this.view.Panel).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
     this.view.nd_tab1.active = notice !== '';
-    this.showTab(notice === '' ? Math.max(1, this.tab) : 0);
+    this.showTab(notice === '' ? 1 : this.tab);
   }
 
   private get tabs(): Node[] {

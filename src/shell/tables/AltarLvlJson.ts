@@ -31,7 +31,7 @@ class AltarLvlTable extends Table<AltarLvlRow> {
     return rank >= lastRank && lv >= lastLevel;
   }
 
-  rank4Attacl(): number {
+  get rank4Attacl(): number {
     return this.jsonData.findLast((row) => row.rank4atk > 0)?.rank4atk ?? 0;
   }
 }

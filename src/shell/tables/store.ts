@@ -38,6 +38,8 @@ export function getConfigValue<T = unknown>(name: string, key?: string): T | nul
   return getConf<T>(name, key);
 }
 
+export { getConfigValue as getConfigKeyValue };
+
 /** The translation of a text of the interface, or the text itself. */
 export function getUiTranslation(text: string): string {
   const found = getConf<string>('uiTranslation', text);

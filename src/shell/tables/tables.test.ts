@@ -349,7 +349,7 @@ describe('the tables of the game', () => {
       [[1, 2, 6].map((lv) => HeroFiveLevelJson.getSkillLvUnlockByQuality(lv, 1)), [5, 30, undefined]],
       [[1, 2, 3, 4].map((rank) => AltarLvlJson.getLvNumByStage(rank)), [50, 100, 250, 500]],
       [
-        [AltarLvlJson.isMax(4, 500), AltarLvlJson.isMax(4, 499), AltarLvlJson.rank4Attacl()],
+        [AltarLvlJson.isMax(4, 500), AltarLvlJson.isMax(4, 499), AltarLvlJson.rank4Attacl],
         [true, false, 200],
       ],
       [[1, 5, 50, 99].map((level) => MythicalBeastUpJson.getLvCostByQuality(level, 3)), [30, 50, 275, 520]],

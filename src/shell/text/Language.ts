@@ -1,4 +1,4 @@
-import { Component, Label } from '#engine';
+import { Component, Label, RichText } from '#engine';
 import { LanguageJson, type LanguageRow } from '../tables/LanguageJson.ts';
 import { format } from './format.ts';
 
@@ -25,12 +25,17 @@ export class Language extends Component {
 
   type = ELanguageMode.AUTO;
   id = 0;
-  txt: Label | null = null;
+  txt: Label | RichText | null = null;
+  /**
+   * Leaves a text that the table lacks as it is. The prefab blocks set it, because a panel may have replaced the caption
+   * with a translated text before the node starts.
+   */
+  keepsUnknown = false;
 
   /** `params` fill the placeholders: ('暴击率+{num}%', { num: 5 }). */
   static getStrByStr(text: string, params?: object | null): string {
     if (Language.LANGUAGE_TYPE === ELanguageType.CHS) return format(text, params);
-    const record = LanguageJson.jsonData.find((row) => row.chs === String(text));
+    const record = recordOf(text);
     if (record) return format(Language.getString(record), params);
     console.warn('no language str:', text);
     return 'err';
@@ -48,16 +53,20 @@ export class Language extends Component {
   }
 
   override onLoad(): void {
-    this.txt ??= this.node.get(Label);
+    this.txt ??= this.node.get(Label) ?? this.node.get(RichText);
   }
 
   override start(): void {
     if (!this.txt) {
       console.error('翻译文本框没绑定');
     } else if (this.type === ELanguageMode.AUTO) {
+      if (Language.LANGUAGE_TYPE === ELanguageType.CHS || (this.keepsUnknown && !recordOf(this.txt.text))) return;
       this.txt.text = Language.getStrByStr(this.txt.text);
     } else if (Language.LANGUAGE_TYPE !== ELanguageType.CHS) {
       this.txt.text = Language.getStrById(this.id);
     }
   }
 }
+
+const recordOf = (text: string): LanguageRow | undefined =>
+  LanguageJson.jsonData.find((row) => row.chs === String(text));

@@ -1,5 +1,6 @@
-import { Component, clock, type Node, type Point, Skeleton, setMaterial, tween, tweens } from '#engine';
+import { type Component, clock, type Node, type Point, tween, tweens } from '#engine';
 import { DAY } from '../rules/durations.ts';
+import { SpriteMaterialType, setSpriteMaterial } from './setSpriteMaterial.ts';
 
 /** Offsets that a shaken node passes, in units. */
 const SHAKE: [x: number, y: number][] = [
@@ -19,13 +20,12 @@ const restPlaces = new WeakMap<Node, Point>();
 export const Utility = {
   /** Takes the colour out of everything on the target's node and below, or gives it back. */
   setNodeGray(target: Node | Component, gray: boolean): void {
-    setMaterial(target instanceof Component ? target.node : target, gray ? 'grey' : 'normal');
+    setSpriteMaterial(target, gray ? SpriteMaterialType.Gray : SpriteMaterialType.Normal);
   },
 
   /** The white flash of a hit. Only skeletons flash. */
   setNodeHitWhite(node: Node, on: boolean): void {
-    if (!on) setMaterial(node, 'normal');
-    else for (const skeleton of node.getAll(Skeleton)) setMaterial(skeleton.node, 'white');
+    setSpriteMaterial(node, on ? SpriteMaterialType.HitWhite : SpriteMaterialType.Normal);
   },
 
   hitShake(node: Node | null, duration = 0.4, strength = 1, times = 1, done?: () => void): void {
@@ -48,9 +48,9 @@ export const Utility = {
     return new Date(Number(time)).setHours(0, 0, 0, 0);
   },
 
-  /** Calendar days from the day of `a` to the day of `b`. */
+  /** Calendar days from the day of `a` to the day of `b`. Rounded, because a clock change makes a day 23 or 25 hours long. */
   getOverDays(a: number | string, b: number | string): number {
-    return Math.floor((Utility.getZeroTime(b) - Utility.getZeroTime(a)) / 1000 / DAY);
+    return Math.round((Utility.getZeroTime(b) - Utility.getZeroTime(a)) / 1000 / DAY);
   },
 
   isSameDay(a: number | string, b: number | string = clock.now()): boolean {

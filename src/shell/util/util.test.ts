@@ -22,6 +22,19 @@ describe('containers', () => {
   });
 });
 
+it('counts calendar days across a change of the clock', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const noon = (month: number, day: number) => new Date(2026, month - 1, day, 12).getTime();
+  expect(noon(3, 29) - noon(3, 28)).toBe(23 * 3600_000);
+  const spans = [
+    [noon(3, 29), noon(3, 30)],
+    [noon(3, 1), noon(7, 1)],
+    [noon(10, 26), noon(10, 25)],
+  ] as const;
+  expect(spans.map(([from, to]) => Utility.getOverDays(from, to))).toEqual([1, 122, -1]);
+  vi.unstubAllEnvs();
+});
+
 describe('SeedRandom', () => {
   it('goes on from a saved seed, and 0 is one', () => {
     const stream = new SeedRandom(0);

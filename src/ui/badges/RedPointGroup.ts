@@ -1,8 +1,11 @@
 import { RedPointManager } from './RedPointManager.ts';
 import { RedRule } from './RedRule.ts';
 
-/** Holds while any of its children does, rules or groups, by their names. */
+/** A badge rule that is visible while any of its children (rules or groups, given by name) is. */
 export class RedPointGroup extends RedRule {
+  protected override readonly allowsDuplicates = true;
+  private children: RedRule[] = [];
+
   constructor(
     name: string,
     readonly childNames: readonly string[],
@@ -10,12 +13,13 @@ export class RedPointGroup extends RedRule {
     super(name);
   }
 
-  private get children(): RedRule[] {
-    const manager = RedPointManager.getInstance();
-    return this.childNames.map((name) => manager.getRule(name)).filter((rule) => rule !== undefined);
-  }
+  /** Hook for subclasses: runs once, before the children are looked up. */
+  protected onInit(): void {}
 
   protected override init(): void {
+    this.onInit();
+    const manager = RedPointManager.getInstance();
+    this.children = this.childNames.map((name) => manager.getRule(name)).filter((rule) => rule !== undefined);
     for (const child of this.children) child.addCallback(this.updateValue, this);
   }
 

@@ -10,13 +10,20 @@ export class RedPointManager {
   }
 
   private readonly rules = new Map<string, RedRule>();
+  private readonly factories = new Map<string, (parameter: string) => RedRule | undefined>();
 
   /** Of two with one name the first counts. */
   injection(rule: RedRule): void {
     if (!this.rules.has(rule.name)) this.rules.set(rule.name, rule);
   }
 
+  /** Registers a factory for the rule names of the form "prefix:parameter". */
+  dynamic(prefix: string, factory: (parameter: string) => RedRule | undefined): void {
+    this.factories.set(prefix, factory);
+  }
+
   getRule(name: string): RedRule | undefined {
-    return this.rules.get(name);
+    const [prefix = '', parameter] = name.split(':');
+    return parameter === undefined ? this.rules.get(name) : this.factories.get(prefix)?.(parameter);
   }
 }

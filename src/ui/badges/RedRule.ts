@@ -5,22 +5,25 @@ type Callback = () => void;
 /** Whether something waits for the player, and who wants to know. What nobody asks for neither computes nor listens. */
 export abstract class RedRule {
   visible = false;
+  /** Whether the same callback and target can be registered more than once. */
+  protected readonly allowsDuplicates: boolean = false;
 
   private callbacks: { readonly callback: Callback; readonly target: unknown }[] = [];
-  private isAsked = false;
+  private isInitialized = false;
 
   constructor(readonly name: string) {}
 
   /** Computes once and subscribes to whatever changes the answer; called when somebody asks for the first time. */
   protected abstract init(): void;
 
-  /** Calls back at once, and after every later computation. The same callback with the same target counts once. */
+  /** Calls back at once, and after every later computation. */
   addCallback(callback: Callback, target?: unknown): void {
-    if (!this.isAsked) {
-      this.isAsked = true;
+    if (!this.isInitialized) {
+      this.isInitialized = true;
       this.init();
     }
-    if (this.callbacks.some((one) => one.callback === callback && one.target === target)) return;
+    const isRegistered = this.callbacks.some((one) => one.callback === callback && one.target === target);
+    if (isRegistered && !this.allowsDuplicates) return;
     this.callbacks.push({ callback, target });
     callback.call(target);
   }

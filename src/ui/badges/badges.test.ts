@@ -1,10 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { resetAllSingle } from '#shell/events/singleton';
 import { badgeHooks, injectRedPoints } from './injectRedPoints.ts';
 import { RedBaseRule } from './RedBaseRule.ts';
-import { visibleRedPoint } from './RedPointManager.ts';
+import { RedPointManager, visibleRedPoint } from './RedPointManager.ts';
 
 const waiting = new Set<string>();
 let computed: string[] = [];
@@ -60,4 +60,21 @@ test('a name without a rule hides the badge', () => {
   const node = new Node();
   visibleRedPoint('nothing', node);
   expect(node.active).toBe(false);
+});
+
+test.each([
+  ['训练可升级', 1],
+  ['训练入口', 2],
+])('a callback that is added to %s twice is called %i times on a change', (name, times) => {
+  const callback = vi.fn();
+  for (let i = 0; i < 2; i++) RedPointManager.getInstance().getRule(name)?.addCallback(callback);
+  callback.mockClear();
+  set('训练可升级');
+  expect(callback).toHaveBeenCalledTimes(times);
+});
+
+test('a name with a colon is resolved by the factory of its prefix', () => {
+  const manager = RedPointManager.getInstance();
+  manager.dynamic('hero', (id) => new Rule(id));
+  expect(['hero:7', 'beast:7'].map((name) => manager.getRule(name)?.name)).toEqual(['7', undefined]);
 });

@@ -3,29 +3,34 @@ import type { ListItemRender } from './ListItemRender.ts';
 
 export type ItemRender<T> = new () => ListItemRender<T>;
 
-/** Keeps the records that a list shows, beside it, and has each drawn by a row. */
+/** Sits on a list's node. Stores the list's records and has each one rendered by a row component. */
 export class ListDelegate<T = unknown> extends Component {
-  private records: readonly T[] = [];
-
-  get DataArray(): readonly T[] {
-    return this.records;
-  }
-
-  set DataArray(records: readonly T[]) {
-    this.records = records;
-  }
+  DataArray: readonly T[] = [];
+  private onSelected: List['onSelect'] = null;
+  private onSelectedMax: List['onLimit'] = null;
 
   set selectedFun(callback: List['onSelect']) {
-    this.list.onSelect = callback;
+    this.onSelected = callback;
+    this.list.onSelect = (...selection) => this.selected(...selection);
   }
 
   set selectMaxWarningFun(callback: List['onLimit']) {
-    this.list.onLimit = callback;
+    this.onSelectedMax = callback;
+    this.list.onLimit = () => this.selectedMax();
+  }
+
+  selected(...selection: Parameters<NonNullable<List['onSelect']>>): void {
+    this.onSelected?.(...selection);
+  }
+
+  /** The player tried to select more rows than the limit allows. */
+  selectedMax(): void {
+    this.onSelectedMax?.();
   }
 
   setItemRender(list: List, type: ItemRender<T>): void {
     list.render = (row, index) => {
-      const record = this.records[index];
+      const record = this.DataArray[index];
       if (record !== undefined) row.getOrAdd(type).onBaseRender(record);
     };
   }

@@ -1,4 +1,4 @@
-import type { List } from '#engine';
+import type { List, RemovalStyle } from '#engine';
 import { type ItemRender, ListDelegate } from './ListDelegate.ts';
 
 export enum TopOrBottomType {
@@ -14,14 +14,16 @@ export interface ListOptions {
   selectedMode?: List['select'];
   multNum?: number;
   resetSelected?: boolean;
-  /** Comes to rest on whole rows. */
-  paged?: boolean;
+  /** With 'page' the list snaps to whole rows, one at a time. */
+  slideType?: 'normal' | 'page';
   pageChangeFunc?: (page: number) => void;
+  pageDistance?: List['pageDistance'];
   selectedFun?: List['onSelect'];
   selectMaxWarningFun?: List['onLimit'];
   defaultSelected?: number | readonly number[];
   /** These rows go one after the other, before the rest is shown. */
   delIndexes?: readonly number[];
+  showDelType?: RemovalStyle;
 }
 
 /** Shows records in a list, each drawn by a row of the given class; the first class that a list gets stays. */
@@ -31,11 +33,12 @@ export function refreshList<T>(
   type?: ItemRender<T> | null,
   options: ListOptions = {},
 ): void {
-  const { selectedMode, multNum, resetSelected, paged, pageChangeFunc } = options;
+  const { selectedMode, multNum, resetSelected, slideType, pageChangeFunc, pageDistance } = options;
   if (selectedMode) list.select = selectedMode;
   if (selectedMode === 'multiple' && multNum !== undefined) list.limit = multNum;
   if (resetSelected) list.resetSelection();
-  if (paged !== undefined) list.paged = paged;
+  if (slideType) list.paged = slideType === 'page';
+  if (pageDistance !== undefined) list.pageDistance = pageDistance;
   if (pageChangeFunc) list.onPage = pageChangeFunc;
 
   let delegate = list.node.get(ListDelegate<T>);
@@ -53,7 +56,7 @@ export function refreshList<T>(
   const removeNext = (at: number): void => {
     const index = delIndexes[at];
     if (index === undefined) fill(list, delegate, records, options);
-    else list.remove(index, () => removeNext(at + 1));
+    else list.remove(index, () => removeNext(at + 1), options.showDelType);
   };
   removeNext(0);
 }

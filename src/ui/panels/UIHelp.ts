@@ -348,7 +348,7 @@ export class UIHelp {
     tracePanel('hidden', record.address, record.state);
     base.node.active = false;
     for (const done of record.hided.splice(0)) done();
-    const covered = base.showType === UIShowType.HideOther && this.shown.includes(record);
+    const covered = base.showType === UIShowType.HideOther && [...this.shown, ...this.pops].includes(record);
     this.untrack(record);
     if (this.queued === record) this.next();
     if (covered) this.uncover();

@@ -14,6 +14,7 @@ export class ConfirmUseItemPrefab extends UIBase {
     for (const [button, answer] of [
       [view.bt_yes, 'yes'],
       [view.bt_no, 'no'],
+      [view.mask, 'no'],
     ] as const) {
       this.onTapEvent(button, () => {
         this.closeSelf();

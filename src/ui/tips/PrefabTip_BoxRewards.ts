@@ -20,6 +20,6 @@ export class PrefabTip_BoxRewards extends BubblePanel {
     });
     nd_items.get(Layout)?.refresh();
     bubble.width = nd_items.width + MARGIN;
-    this.pointAt(target);
+    this.openBeside(target, { flipAbove: Number.POSITIVE_INFINITY, inset: 28 });
   }
 }

@@ -2,7 +2,7 @@ import { bindView, type Node, type Touch } from '#engine';
 import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_PopDesc2 } from '#views';
 import { BubblePanel } from './BubblePanel.ts';
-import { HIGH } from './PrefabTip_PopDesc.ts';
+import { FLIP_ABOVE } from './PrefabTip_PopDesc.ts';
 
 /** A name and a few words about something, beside it. The touch that closes it also reaches what lies below. */
 export class PrefabTip_PopDesc2 extends BubblePanel {
@@ -10,7 +10,7 @@ export class PrefabTip_PopDesc2 extends BubblePanel {
     const view = bindView<auto_PrefabTip_PopDesc2>(this.node);
     this.setText(view.lb_name, Language.getStrByStr(title));
     this.setText(view.lb_desc, Language.getStrByStr(desc));
-    this.pointAt(target, HIGH);
+    this.openBeside(target, { flipAbove: FLIP_ABOVE });
   }
 
   protected override onUIEnable(): void {

@@ -3,9 +3,8 @@ import type { RewardEntry } from '#shell/data/RewardEntry';
 import { time } from '#shell/net/time';
 import type { auto_PrefabTip_ShowReward } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
-import { flies, letFly } from '../widgets/flyingRewards.ts';
+import { flyReward } from '../widgets/flyReward.ts';
 import { RewardItem } from '../widgets/RewardItem.ts';
-import { UICommon_MyProp } from '../widgets/UICommon_MyProp.ts';
 
 /** More rewards than that stand in a list. */
 const ROW = 5;
@@ -33,8 +32,6 @@ export class PrefabTip_ShowReward extends UIBase {
   private isBusy = false;
   /** The first is shown. */
   private gifts: Gift[] = [];
-  /** Rewards that have not set off to their counters yet. */
-  private coming: RewardEntry[] = [];
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
@@ -46,7 +43,6 @@ export class PrefabTip_ShowReward extends UIBase {
   }
 
   protected override onUIDisable(): void {
-    for (const { id } of this.coming.splice(0)) UICommon_MyProp.arrive(id);
     for (const box of [this.view.content, this.view.content2]) box.destroyChildren();
   }
 
@@ -62,8 +58,6 @@ export class PrefabTip_ShowReward extends UIBase {
     sc.active = box === content;
     content2.active = box === content2;
     this.isBusy = rewards.length > 0;
-    this.coming = rewards.filter((reward) => flies(reward) && !reward.id2);
-    for (const { id, num = 0 } of this.coming) UICommon_MyProp.expect(id, num);
     rewards.forEach((reward, i) => {
       time.setTimeout(() => this.addCell(box, reward, i, rewards.length), this, PACE * i, this._disposeArr);
     });
@@ -88,18 +82,12 @@ export class PrefabTip_ShowReward extends UIBase {
     this.isBusy = true; // a second touch gives nothing again
     for (const cell of [...box.children]) {
       const reward = cell.get(RewardItem)?.proxy;
-      if (reward && flies(reward)) this.letFly(reward, cell);
+      if (reward) flyReward(reward, cell);
       cell.destroy();
     }
     const seen = this.gifts.shift();
     if (this.gifts.length > 0) this.showFirst();
     else this.closeSelf();
     seen?.cb?.(); // it may open this panel again
-  }
-
-  /** The counters run when the pieces arrive. */
-  private letFly(reward: RewardEntry, cell: Node): void {
-    this.coming = this.coming.filter(({ id }) => id !== reward.id);
-    letFly(reward, cell);
   }
 }

@@ -18,6 +18,6 @@ export class Tip_Item extends BubblePanel {
     this.setText(view.lb_name, row ? Language.getStrByStr(row.name) : '');
     this.setText(view.lb_desc, row ? Language.getStrByStr(row.instruction) : '');
     this.onTapEvent(view.btn_add, () => giveItems(id, view.ed_txt.get(EditBox)));
-    this.pointAt(target);
+    this.openBeside(target);
   }
 }

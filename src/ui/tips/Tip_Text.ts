@@ -1,35 +1,44 @@
-import { Label, type Node, RichText } from '#engine';
+import { bindView } from '#engine';
+import type { auto_PrefabTip_Text } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 
-/** Seconds that it rests. */
+/** Seconds before the toast starts to rise. */
 const REST = 1.5;
-/** Units that it rises, and opacity that it loses, in a sixtieth of a second. */
+/** Units risen and backdrop opacity lost per 1/60 s. */
 const RISE = 3;
 const FADE = 15;
-/** Room around the text. */
+/** The toast is destroyed when the backdrop's opacity falls below this. */
+const MIN_OPACITY = 30;
+/** Size of the backdrop in units. Markup counts as characters. */
+const WIDTH_PER_CHARACTER = 41;
 const MARGIN = 210;
+const HEIGHT = 70;
 
-/** A toast: rests, rises, fades, and is gone. */
+/** A toast: it rests, then rises while its backdrop fades, and destroys itself. */
 export class Tip_Text extends UIBase {
+  private view!: auto_PrefabTip_Text;
   private timer = 0;
 
+  protected override onUILoad(): void {
+    this.view = bindView(this.node);
+  }
+
   refreshView(text: string): void {
-    const isRich = text.includes('<');
-    const [plain, rich] = [this.node.child('lb_txt'), this.node.child('txt')] as [Node, Node];
-    plain.active = !isRich;
-    rich.active = isRich;
-    if (isRich) this.setRichText(rich, text);
-    else this.setText(plain, text);
-    const shown = (isRich ? rich.get(RichText) : plain.get(Label))?.measure();
-    this.node.child('back')?.setSize((shown?.width ?? 0) + MARGIN, 76);
+    const { lb_txt, txt, back } = this.view;
+    txt.active = text.includes('<');
+    lb_txt.active = !txt.active;
+    if (txt.active) this.setRichText(txt, text);
+    else this.setText(lb_txt, text);
+    back.setSize(WIDTH_PER_CHARACTER * text.length + MARGIN, HEIGHT);
   }
 
   override update(dt: number): void {
     this.timer += dt;
     if (this.timer < REST) return;
+    const { back } = this.view;
     const steps = dt * 60;
     this.node.y += RISE * steps;
-    this.node.opacity -= FADE * steps;
-    if (this.node.opacity < 30) this.node.destroy();
+    back.opacity -= FADE * steps;
+    if (back.opacity < MIN_OPACITY) this.node.destroy();
   }
 }

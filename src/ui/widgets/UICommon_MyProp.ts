@@ -1,4 +1,4 @@
-import { type Node, tween, tweens } from '#engine';
+import type { Node } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { worldHooks } from '#shell/data/worldHooks';
@@ -11,9 +11,6 @@ import { ItemComponent } from './ItemComponent.ts';
 
 /** Page of the shop. */
 const DIAMONDS = 2;
-/** Seconds in which a count runs to its new value, and before a gain: rewards that are about to be shown hold it back. */
-const RUN = 0.5;
-const PAUSE = 0.15;
 
 /** How much the player has of an item, and the way to more. */
 export class UICommon_MyProp extends UINodeComponent {
@@ -42,30 +39,6 @@ export class UICommon_MyProp extends UINodeComponent {
     return UICommon_MyProp.mapPropFlyPos.get(itemId)?.findLast(({ isValid }) => isValid) ?? null;
   }
 
-  /** Rewards that are still shown or in flight, by item: the counters run when they land. */
-  private static readonly coming = new Map<number, number>();
-  private static readonly live = new Set<UICommon_MyProp>();
-
-  /** The player has got so many, and will see them fly here. */
-  static expect(itemId: number, num: number): void {
-    UICommon_MyProp.coming.set(itemId, (UICommon_MyProp.coming.get(itemId) ?? 0) + num);
-    UICommon_MyProp.refreshAll(itemId);
-  }
-
-  /** They are here. */
-  static arrive(itemId: number): void {
-    if (UICommon_MyProp.coming.delete(itemId)) UICommon_MyProp.refreshAll(itemId);
-  }
-
-  /** Nothing is in flight any more. */
-  static arriveAll(): void {
-    for (const itemId of [...UICommon_MyProp.coming.keys()]) UICommon_MyProp.arrive(itemId);
-  }
-
-  private static refreshAll(itemId: number): void {
-    for (const counter of UICommon_MyProp.live) if (counter.id === itemId) counter.refreshValue();
-  }
-
   id: number = EItemID.GOLD;
   /** A tap on the icon tells what it is. */
   showTip = true;
@@ -76,8 +49,6 @@ export class UICommon_MyProp extends UINodeComponent {
   isJumpClossAll = true;
   /** In place of the usual way to more. */
   addEvents: (() => void)[] = [];
-
-  private shown = 0;
 
   private get icon(): Node | null {
     return this.node.find('ItemIcon');
@@ -92,12 +63,10 @@ export class UICommon_MyProp extends UINodeComponent {
 
   override onEnable(): void {
     UICommon_MyProp.addPropFlyPos(this.id, this.icon);
-    UICommon_MyProp.live.add(this);
     this.show(this.id);
   }
 
   override onDisable(): void {
-    UICommon_MyProp.live.delete(this);
     UICommon_MyProp.removePropFlyPos(this.id, this.icon);
   }
 
@@ -113,40 +82,12 @@ export class UICommon_MyProp extends UINodeComponent {
     this.id = itemId;
     const look = { id: itemId, isShowTip: this.showTip, isShowName: false, isShowNum: false };
     this.icon?.get(ItemComponent)?.show(look);
-    this.shownCount = this.count;
     this.refreshValue();
   }
 
   refreshValue(): void {
-    this.runTo(this.count);
+    this.setText(this.txt, ItemManager.getInstance().getNum(this.id));
     if (this.btn_add) this.btn_add.active = this.showAdd && worldHooks.isCanShowItemJump();
-  }
-
-  /** What the label shows; it runs to the new count. */
-  get shownCount(): number {
-    return this.shown;
-  }
-
-  set shownCount(count: number) {
-    this.shown = count;
-    this.setText(this.txt, Math.floor(count));
-  }
-
-  private get count(): number {
-    const coming = UICommon_MyProp.coming.get(this.id) ?? 0;
-    return Math.max(0, ItemManager.getInstance().getNum(this.id) - coming);
-  }
-
-  private runTo(count: number): void {
-    tweens.stopTarget(this);
-    if (!this.node.activeInTree || count === this.shown) {
-      this.shownCount = count;
-      return;
-    }
-    tween(this as UICommon_MyProp)
-      .delay(count > this.shown ? PAUSE : 0)
-      .to(RUN, { shownCount: count }, { easing: 'quadOut' })
-      .start();
   }
 
   onAddHandler(): void {

@@ -31,7 +31,6 @@ export class UI_RewardPartLayer extends Component {
 
   override onDestroy(): void {
     eventer.offTarget(this);
-    UICommon_MyProp.arriveAll();
     for (const piece of [...this.pools.values()].flat()) piece.node.destroy();
   }
 
@@ -41,10 +40,7 @@ export class UI_RewardPartLayer extends Component {
     if (bag && place && !UICommon_MyProp.flyTarget(itemId)) bag.setWorldPosition(place.x, place.y);
     for (let i = 0; i < count; i++) {
       const piece = await this.take(itemId);
-      if (!piece || !this.isValid) {
-        UICommon_MyProp.arrive(itemId); // nothing will land
-        return;
-      }
+      if (!piece || !this.isValid) return;
       piece.node.active = true;
       this.pieces.add(piece.node);
       piece.show(from, this.trails, bag ?? { x: 0, y: 0 });
@@ -64,9 +60,11 @@ export class UI_RewardPartLayer extends Component {
   private land(piece: ItemPartComp): void {
     piece.node.detach().active = false;
     if (piece.isFlyBg) this.pulseBag();
-    else pulse(UICommon_MyProp.flyTarget(piece.itemId));
-    UICommon_MyProp.arrive(piece.itemId);
     this.pools.set(piece.itemId, [...(this.pools.get(piece.itemId) ?? []), piece]);
+    if (this.bag && this.pieces.children.length === 0) {
+      tweens.stopTarget(this.bag);
+      this.bag.setScale(1).active = false;
+    }
   }
 
   private pulseBag(): void {
@@ -94,11 +92,4 @@ export class UI_RewardPartLayer extends Component {
     layer.addComponent(Widget, WHOLE);
     return layer;
   }
-}
-
-/** A counter swells a little with every piece. */
-function pulse(icon: Node | null): void {
-  if (!icon) return;
-  tweens.stopTarget(icon);
-  tween(icon.setScale(1.25)).to(0.15, { scale: 1 }).start();
 }

@@ -27,6 +27,7 @@ export const Interface = ({ children }: { children?: Children }) => (
     components={{
       Widget: WHOLE,
       WideScreenComp: {},
+      PostProductionComponent: {},
       UIManager: { beattackLight: 'node:Canvas/beattackLight' },
       TipManager: { tipScoreChange: 'node:Canvas/nd_scoreChange' },
     }}

@@ -5,7 +5,7 @@ const NOTICE_LAYER = 3;
 /** A few words that rise and go. */
 export default (
   <node name="PrefabTip_Text" components={{ Tip_Text: { layerZIndex: NOTICE_LAYER } }}>
-    <Img name="back" frame="ui/toast" sliced size={[300, 76]} />
+    <Img name="back" frame="ui/toast" sliced size={[300, 70]} />
     <Label name="lb_txt" size={32} />
     <Rich name="txt" size={32} tone="white" align="center" hidden />
   </node>

@@ -1,7 +1,7 @@
 import type { Label as LabelPart } from '../../../../engine/draw/Label.ts';
 import type { RichText } from '../../../../engine/draw/RichText.ts';
 import { TONES, type Tone } from '../look.ts';
-import { type NodeProps, node, type SourceNode } from '../node.ts';
+import { type Components, type NodeProps, node, type SourceNode } from '../node.ts';
 import { mixed, settings } from '../parts.ts';
 
 interface TextProps extends Omit<NodeProps, 'size'> {
@@ -45,11 +45,16 @@ export function Label(props: LabelProps): SourceNode {
           overflow: fits ? undefined : wrap ? 'wrap' : 'shrink',
           font: digits ? 'number' : undefined,
         }),
+        ...translated(text),
       },
       rest.components,
     ),
   });
 }
+
+/** A caption in the source language gets the component that translates it when its node starts. */
+const translated = (text: string): Components =>
+  /\p{Script=Han}/u.test(text) ? { Language: { keepsUnknown: true } } : {};
 
 const ANCHORS = { left: 0, center: 0.5, right: 1 };
 
@@ -66,7 +71,7 @@ export function Rich({ text = '', size = 26, tone = 'brown', align = 'left', ...
     height: lineHeight * linesOf(plain, size, width),
     ...rest,
     components: mixed(
-      { RichText: settings<RichText>({ text, size, align, maxWidth: width, lineHeight }) },
+      { RichText: settings<RichText>({ text, size, align, maxWidth: width, lineHeight }), ...translated(text) },
       rest.components,
     ),
   });

@@ -14,7 +14,10 @@ const Bullet = ({ id }: { id: number | string }) => (
 
 const Streak = ({ flag }: { flag: string }) => (
   <node name={`PrefabsGame_BulletStreak_${flag}`}>
-    <node name="trail" components={{ Trail: { width: 14, life: 0.15, frame: `frame:game/streak/${flag}` } }} />
+    <node
+      name="trail"
+      components={{ Trail: { width: 14, frame: `frame:game/streak/${flag}` }, MotionSpeed2D: { time: 0.15 } }}
+    />
   </node>
 );
 

@@ -4,7 +4,11 @@ export default (
   <>
     <node name="PrefabsGame_DropItem">
       <Img name="shodow" frame="ui/shadow" size={[46, 16]} y={-24} />
-      <node name="streak" components={{ Trail: { width: 26, life: 0.18, frame: 'frame:game/streak/All' } }} hidden />
+      <node
+        name="streak"
+        components={{ Trail: { width: 26, frame: 'frame:game/streak/All' }, MotionSpeed2D: { time: 0.18 } }}
+        hidden
+      />
       <Img name="nd_item" size={[54, 54]} hidden />
       <Img name="hpIcon" frame="game/item/hp" size={[44, 44]} hidden />
       <node name="nd_equipment" hidden>

@@ -40,7 +40,7 @@ const Arrow = ({ type, size, glow }: { type: EMagic_Type; size: number; glow: nu
     <node
       name="trail"
       color={glow}
-      components={{ Trail: { width: size * 0.5, life: 0.22, frame: 'frame:game/streak/Wind' } }}
+      components={{ Trail: { width: size * 0.5, frame: 'frame:game/streak/Wind' }, MotionSpeed2D: { time: 0.22 } }}
     />
     <node name="body">
       <Img frame="game/bullet/11" size={[size, size]} />

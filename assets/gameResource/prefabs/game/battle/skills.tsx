@@ -20,7 +20,7 @@ const Thrown = ({ id, glow, width = 40, whirls, children }: ThrownProps) => (
       <node
         name="trail"
         color={glow}
-        components={{ Trail: { width, life: 0.2, frame: 'frame:game/streak/Physics' } }}
+        components={{ Trail: { width, frame: 'frame:game/streak/Physics' }, MotionSpeed2D: { time: 0.2 } }}
         opacity={190}
       />
     )}

@@ -17,7 +17,7 @@ const Shot = ({ id, glow, angle, flip, size = 46 }: ShotProps) => (
     <node
       name="trail"
       color={glow}
-      components={{ Trail: { width: size * 0.7, life: 0.12, frame: 'frame:game/streak/Physics' } }}
+      components={{ Trail: { width: size * 0.7, frame: 'frame:game/streak/Physics' }, MotionSpeed2D: { time: 0.12 } }}
       opacity={150}
     />
     <node name="turn" components={angle === undefined ? WHIRLS : undefined}>

@@ -15,7 +15,7 @@ const Slots = ({ name, top }: { name: string; top: number }) => (
 
 /** What a new chapter adds to the choice of bonuses. */
 export default (
-  <Sheet name="PrefabUI_BonusAdditionUnlockTip" title="解锁新加成" size={[640, 600]}>
+  <Sheet name="PrefabUI_BonusAdditionUnlockTip" show="QueueShow" title="解锁新加成" size={[640, 600]}>
     <Slots name="nd_normals" top={84} />
     <Img name="rect" frame="ui/line" size={[520, 4]} top={296} />
     <Label name="lb_title2" text="新精通" size={30} tone="purple" top={308} />

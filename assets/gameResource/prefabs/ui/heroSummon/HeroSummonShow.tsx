@@ -6,6 +6,7 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 export default (
   <Page
     name="HeroSummonShow"
+    show="HideOther"
     layer="PopLayer"
     back={false}
     still

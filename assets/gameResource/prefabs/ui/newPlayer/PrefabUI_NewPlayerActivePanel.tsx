@@ -5,6 +5,7 @@ import NewPlayerActiveItem from './PrefabUI_NewPlayerActiveItem.tsx';
 export default (
   <Window
     name="PrefabUI_NewPlayerActivePanel"
+    show="QueueShow"
     title="新手庆典"
     size={[700, 680]}
     close="btn_back"

@@ -23,11 +23,13 @@ const Reward = (
 export default (
   <Window
     name="PrefabUI_NewPlayerTaskPanel"
+    show="HideOther"
     title="新手试炼"
     size={[700, 1180]}
     top={230}
     bottom={215}
     close="btn_back"
+    around={<Img frame="scene/map/sky" top={0} bottom={0} left={0} right={0} />}
   >
     {Reward}
     <Box frame="ui/card/gold" size={[WIDTH, 196]} top={208}>

@@ -1,4 +1,5 @@
 import { Box, Button, Dim, Img, Input, Label, Rich, Row, Title } from '#prefab/blocks';
+import { SHOW_TYPES } from '#prefab/look';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const POP_LAYER = 2;
@@ -39,7 +40,11 @@ export default (
   <node
     name="PrefabUI_PlayerNameChangePanel"
     size={[750, 1625]}
-    components={{ Widget: WHOLE, BlockInput: {}, PrefabUI_PlayerNameChangePanel: { layerZIndex: POP_LAYER } }}
+    components={{
+      Widget: WHOLE,
+      BlockInput: {},
+      PrefabUI_PlayerNameChangePanel: { layerZIndex: POP_LAYER, showType: SHOW_TYPES.QueueShow },
+    }}
   >
     <Dim />
     <node name="btn_back" {...WHOLE} components={{ Widget: WHOLE, Button: { pressScale: 1 } }} />

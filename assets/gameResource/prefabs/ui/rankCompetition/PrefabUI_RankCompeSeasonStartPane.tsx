@@ -5,6 +5,7 @@ import { TierStage } from './_TierStage.tsx';
 export default (
   <Page
     name="PrefabUI_RankCompeSeasonStartPane"
+    show="QueueShow"
     layer="PopLayer"
     back={false}
     still

@@ -8,6 +8,7 @@ const COIN = 10002;
 export default (
   <Window
     name="PrefabUI_WuhuiDuiHuanShopPanel"
+    show="QueueShow"
     component="PrefabUI_SubActivityDuiHuanShopPanel"
     title="兑换商店"
     size={[690, 1140]}

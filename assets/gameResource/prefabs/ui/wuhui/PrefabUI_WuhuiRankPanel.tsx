@@ -76,6 +76,7 @@ const Rewards = (
 export default (
   <Window
     name="PrefabUI_WuhuiRankPanel"
+    show="QueueShow"
     component="PrefabUI_SubActivityRankPanel"
     title="魅力排行榜"
     size={[700, 1200]}

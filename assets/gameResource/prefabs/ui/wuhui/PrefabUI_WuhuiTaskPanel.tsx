@@ -10,6 +10,7 @@ const LOOKS = [{ name: 'box', closed: 'game/item/bonus', open: 'game/item/bonusO
 export default (
   <Window
     name="PrefabUI_WuhuiTaskPanel"
+    show="QueueShow"
     component="PrefabUI_SubActivityTaskPanel"
     title="七日挑战"
     size={[700, 1140]}
