@@ -243,7 +243,7 @@ describe('items', () => {
 
   test("a new level: its rewards are its own panel's, and heroes come between", () => {
     let heroes = [1];
-    fill(rewardHooks, { ownedHeroes: () => heroes });
+    fill(rewardHooks, { ownedHeroes: () => heroes, heroInfo: (id) => ({ id }) as never });
     push({ major: { lvl: 6 }, gameResource: { gold: 0, diamond: 0 } });
     const items = ItemManager.getInstance();
     items.recordsCurNum();
