@@ -52,6 +52,7 @@ async function main() {
   await Promise.all([
     whole && check('types', 'tsc', ['--noEmit']),
     whole && check('lint', 'biome', ['check', '--error-on-warnings', '.']),
+    whole && check('import order', 'tsx', ['--experimental-vm-modules', '--no-warnings', 'tools/importOrder.ts']),
     tests('headless', words),
   ]);
   await tests('journeys', words);

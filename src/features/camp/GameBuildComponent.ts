@@ -6,6 +6,7 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, type Node, type Point } from '#engine';
+import { HeroSummonData } from '#features/heroes/HeroSummonData';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
@@ -19,7 +20,6 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 import type { auto_CampSigns, auto_GameScene_Background_Normal1 } from '#views';
-import { HeroSummonData } from '../heroes/HeroSummonData.ts';
 import { CampBuilding } from './CampBuilding.ts';
 import { campHooks } from './campHooks.ts';
 

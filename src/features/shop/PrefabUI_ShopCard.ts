@@ -1,4 +1,5 @@
 import { bindView, type Node, RichText } from '#engine';
+import { MapManager } from '#features/map/MapManager';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
@@ -7,7 +8,6 @@ import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopCard } from '#views';
-import { MapManager } from '../map/MapManager.ts';
 import { buyGoods } from './buyGoods.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 import { ShopManager } from './ShopManager.ts';

@@ -9,7 +9,7 @@ import type { Hero } from '../Hero.ts';
 import { EHero_SkillEffect } from '../HeroConsts.ts';
 import type { HeroSkillInfo } from '../HeroSkillInfo.ts';
 import { HeroSkillManager } from '../HeroSkillManager.ts';
-import { skillEffects } from './skillEffects.ts';
+import { skillEffectOf } from './skillEffects.ts';
 
 export interface HeroSkillSave {
   _cdFt?: number;
@@ -125,7 +125,7 @@ export class HeroSkill {
     const { gameType, currentLevel } = LevelManager.getInstance();
     this.floor = FLOORS[gameType] ?? currentLevel.data.currentLevel;
     this.owner.playSkill(this.info.config?.name ?? '');
-    battleClock.after(EARLY_DEEDS[this.id] ?? DEED, () => skillEffects[this.id]?.(this));
+    battleClock.after(EARLY_DEEDS[this.id] ?? DEED, () => skillEffectOf(this.id)?.(this));
     battleClock.after(STANDS, () => this.resetCdFt());
   }
 

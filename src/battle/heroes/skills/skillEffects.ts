@@ -8,5 +8,6 @@ import { thrownSkills } from './thrownSkills.ts';
 /** What partners do when their skill is cast. */
 export type SkillEffects = Partial<Record<EHero_SkillEffect, (skill: HeroSkill) => void>>;
 
-/** All of them; the revive alone is not here: it waits for the main hero's fall. */
-export const skillEffects: SkillEffects = { ...supportSkills, ...thrownSkills, ...sweepSkills, ...fieldSkills };
+/** The effect of a skill. The revive has none here: it runs when the main hero falls. */
+export const skillEffectOf = (id: EHero_SkillEffect): SkillEffects[EHero_SkillEffect] =>
+  supportSkills[id] ?? thrownSkills[id] ?? sweepSkills[id] ?? fieldSkills[id];
