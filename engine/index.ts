@@ -10,6 +10,7 @@ export { JsonAsset } from './assets/JsonAsset.ts';
 export { type AssetMaker, assetKinds } from './assets/kinds.ts';
 export { Prefab } from './assets/Prefab.ts';
 export { scenes } from './assets/scenes.ts';
+export { stages } from './assets/stages.ts';
 export { AudioClip } from './audio/AudioClip.ts';
 export { AudioSource } from './audio/AudioSource.ts';
 export { clock, ManualTime, type TimeSource } from './core/Clock.ts';

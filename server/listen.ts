@@ -54,8 +54,8 @@ async function answer(services: Services, files: Files, request: IncomingMessage
 
 /** Only when the browser does not hold it already. */
 function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, response: ServerResponse): void {
-  // The names of code files change with their content; the others are asked for again each time.
-  const caching = path.startsWith('/code/') ? 'max-age=31536000, immutable' : 'no-cache';
+  // The names of scripts and atlases change with their content; other files are revalidated each time.
+  const caching = /^\/code\/|\.[0-9a-f]{8}\.webp$/.test(path) ? 'max-age=31536000, immutable' : 'no-cache';
   const about = { 'Content-Type': file.type, ETag: file.tag, 'Cache-Control': caching, Vary: 'Accept-Encoding' };
   if (headers['if-none-match'] === file.tag) {
     response.writeHead(304, about).end();

@@ -1,9 +1,10 @@
-import { files, frames } from '#engine';
+import { files, frames, stages } from '#engine';
 import { openScreen } from '#engine/render/openScreen';
 import { start } from './main.ts';
 
 /** What only a page has: a screen and its frames. The game itself starts in main.ts, with a screen or without. */
 async function open(): Promise<void> {
+  await stages.request('login'); // downloads while the renderer starts
   await openScreen(document.getElementById('stage') as HTMLElement);
   frames.start();
   await start();

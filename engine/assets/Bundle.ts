@@ -19,6 +19,13 @@ export interface BundleShelf {
 
 type Pack = Record<string, unknown>;
 
+/** One walk through the dependencies of an asset. */
+interface Walk {
+  /** The assets visited so far: references may form cycles. */
+  seen: Set<string>;
+  withPictures: boolean;
+}
+
 /** The file that could not be had, by the error that came of it. */
 const broken = new WeakMap<object, string>();
 /** What was told already, whichever bundle needed it: addresses of assets and of broken files. */
@@ -27,6 +34,8 @@ const told = new Set<string>();
 /** A folder of `build/assets`: its assets by path. Each file is fetched once, whoever asks for it. */
 export class Bundle {
   private readonly assets = new Map<string, Asset>();
+  /** Paths whose files were all fetched, atlases included. */
+  private readonly complete = new Set<string>();
   private readonly packs = new Map<string, Pack>();
   /** Files that are here or on their way. */
   private readonly fetched = new Map<string, Promise<void>>();
@@ -41,7 +50,7 @@ export class Bundle {
 
   /** Resolves at once when the asset is loaded already. Rejects with an error that holds the address. */
   async load<T extends Asset>(path: string): Promise<T> {
-    if (!this.assets.has(path)) await this.fetch(path, new Set());
+    if (!this.complete.has(path)) await this.preload(path);
     return this.make(path) as T;
   }
 
@@ -55,18 +64,25 @@ export class Bundle {
     }
   }
 
-  /** What is loaded already, or null. */
+  /** The asset if it can be used at once, or null. A frame can be as soon as its atlas has been downloaded. */
   get<T extends Asset>(path: string): T | null {
+    const entry = this.index.assets[path];
+    if (entry?.kind === 'frame' && pictures.has(this.address(entry.atlas))) return this.make(path) as T;
     return (this.assets.get(path) as T | undefined) ?? null;
   }
 
-  /** Everything below a folder, in the order of the index. What cannot be loaded is reported and left out. */
-  async loadFolder<T extends Asset>(folder: string, onProgress?: Progress): Promise<T[]> {
+  /**
+   * Loads all assets below a folder, in the order of the index; one that fails is reported and left out. With
+   * `withPictures` off it does not fetch their atlases: each is fetched when it is first drawn, unless it was prefetched.
+   */
+  async loadFolder<T extends Asset>(folder: string, onProgress?: Progress, { withPictures = true } = {}): Promise<T[]> {
     const paths = this.paths(folder);
     let done = 0;
     const loaded = await Promise.all(
       paths.map(async (path) => {
-        const asset = await this.load<T>(path).catch((error) => this.complain(path, error));
+        const asset = await this.fetch(path, { seen: new Set(), withPictures })
+          .then(() => this.make(path) as T)
+          .catch((error) => this.complain(path, error));
         onProgress?.(++done, paths.length);
         return asset;
       }),
@@ -75,8 +91,9 @@ export class Bundle {
   }
 
   /** Fetches what the asset needs, so that loading it later takes no time. */
-  preload(path: string): Promise<void> {
-    return this.fetch(path, new Set());
+  async preload(path: string): Promise<void> {
+    await this.fetch(path, { seen: new Set(), withPictures: true });
+    this.complete.add(path);
   }
 
   has(path: string): boolean {
@@ -93,30 +110,30 @@ export class Bundle {
   clear(): void {
     for (const atlas of this.atlases) pictures.free(this.address(atlas));
     for (const asset of this.assets.values()) asset._forget = null;
-    for (const map of [this.assets, this.packs, this.fetched, this.atlases]) map.clear();
+    for (const map of [this.assets, this.complete, this.packs, this.fetched, this.atlases]) map.clear();
     told.clear();
   }
 
   // ---- files -------------------------------------------------------------------------------------------------------
 
-  /** Brings the files of an asset and of all that it names. `seen`: what this call is after already, for circles. */
-  private async fetch(path: string, seen: Set<string>): Promise<void> {
+  /** Fetches the files of an asset and of all assets that it references. */
+  private async fetch(path: string, walk: Walk): Promise<void> {
     const key = `${this.name}:${path}`;
-    if (seen.has(key) || this.assets.has(path)) return;
-    seen.add(key);
+    if (walk.seen.has(key) || this.complete.has(path)) return;
+    walk.seen.add(key);
     const entry = this.entry(path);
-    if (entry.kind === 'frame') return this.atlas(entry.atlas);
+    if (entry.kind === 'frame') return walk.withPictures ? this.atlas(entry.atlas) : undefined;
     await Promise.all(packsOf(entry).map((file) => this.pack(file)));
     if (entry.kind === 'json') return;
     const named = [...addressesIn(this.content(path, entry))];
-    await Promise.all(named.map((text) => this.fetchNamed(text, seen)));
+    await Promise.all(named.map((text) => this.fetchNamed(text, walk)));
   }
 
-  private async fetchNamed(text: string, seen: Set<string>): Promise<void> {
+  private async fetchNamed(text: string, walk: Walk): Promise<void> {
     const { bundle, path } = parseAddress(text);
     try {
       const home = bundle ? await this.shelf.load(bundle) : this;
-      await home.fetch(path, seen);
+      await home.fetch(path, walk);
     } catch (error) {
       this.complain(text, error);
     }
@@ -129,10 +146,6 @@ export class Bundle {
 
   private pack(file: string): Promise<void> {
     return this.once(file, async () => {
-      // What the contents will ask for in a moment. A failure is met again, and told, by who needs the file.
-      for (const need of this.index.needs?.[file] ?? []) {
-        (need.endsWith('.json') ? this.pack(need) : this.atlas(need)).catch(() => {});
-      }
       this.packs.set(file, await files.json<Pack>(this.address(file)));
     });
   }
@@ -187,7 +200,8 @@ export class Bundle {
   private makeFrame(name: string, entry: FrameEntry): SpriteFrame {
     const { atlas } = entry;
     const frame = new SpriteFrame(name, this.address(atlas), entry);
-    this.atlas(atlas).catch((error) => this.complain(atlas, error));
+    this.atlases.add(atlas);
+    frame.requestAtlas = () => this.atlas(atlas).catch((error) => this.complain(atlas, error));
     frame._forget = () => this.assets.delete(frame.path);
     return frame;
   }

@@ -167,6 +167,8 @@ test('a broken file is told once with its address, however much lies in it', asy
     load: async (address) => {
       throw new Error(`${address}: no picture`);
     },
+    fetch: async () => {},
+    has: () => false,
     free: () => {},
   };
   expect(await bundle.loadFolder('textures')).toEqual([]);
@@ -176,6 +178,30 @@ test('a broken file is told once with its address, however much lies in it', asy
 
   files.source = { read: async () => new TextEncoder().encode('{"a":') };
   await expect(bundles.load('torn')).rejects.toThrow('assets/torn/index.json: ');
+});
+
+test('a folder loaded without pictures fetches an atlas only when one of its assets is loaded', async () => {
+  const bundle = await bundles.load('res');
+  const fetched: string[] = [];
+  const fetch = async (address: string) => void fetched.push(address);
+  pictures.loader = { fetch, load: fetch, has: (address) => fetched.includes(address), free: () => {} };
+  await bundle.loadFolder('prefabs', undefined, { withPictures: false });
+  expect(fetched).toEqual([]);
+  expect(bundle.get('textures/shield')).toBeNull();
+
+  await bundle.load('prefabs/Panel');
+  expect(fetched).toEqual(['assets/res/a.png']);
+  expect(bundle.get('textures/shield')?.name).toBe('shield');
+});
+
+test('a prefetched file is fetched once, and again after a failure', async () => {
+  const address = 'assets/res/late.json';
+  await expect(files.prefetch(address)).rejects.toThrow('404');
+  disk[address] = [1];
+  await Promise.all([files.prefetch(address), files.prefetch(address)]);
+  expect(await files.json(address)).toEqual([1]);
+  await files.prefetch(address);
+  expect(read).toEqual([address, address]);
 });
 
 test('a folder comes with its progress, and the last reference given back frees an asset', async () => {

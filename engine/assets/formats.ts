@@ -5,9 +5,10 @@
 export interface BundleIndex {
   name: string;
   assets: Record<string, AssetEntry>;
-  /** For a pack, the other packs and atlases that its contents name: they are fetched at the same time. */
-  needs?: Record<string, string[]>;
 }
+
+/** `build/assets/stages.json`: the addresses of all files by stage of loading, in the order in which they are needed. */
+export type StageFiles = Record<string, string[]>;
 
 export type AssetEntry = PackedEntry | FrameEntry;
 

@@ -3,7 +3,6 @@ import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats
 /** A bundle's index as it is written: by file, so that thousands of entries stay small. */
 export interface IndexFile {
   name: string;
-  needs?: BundleIndex['needs'];
   /** Paths by pack and kind: "audio.json sound". */
   packs: Record<string, string[]>;
   more?: Record<string, string[]>;
@@ -14,8 +13,8 @@ export interface IndexFile {
 /** Place in the atlas, then the entry's `full` if there is more than 4, then its `borders` if there is more than 8. */
 type PackedFrame = number[];
 
-export function packIndex({ name, needs, assets }: BundleIndex): IndexFile {
-  const file: IndexFile = { name, needs, packs: {}, more: {}, frames: {} };
+export function packIndex({ name, assets }: BundleIndex): IndexFile {
+  const file: IndexFile = { name, packs: {}, more: {}, frames: {} };
   for (const [path, entry] of Object.entries(assets)) {
     if (entry.kind === 'frame') {
       const atlas = `${entry.atlas} ${entry.scale}`;
@@ -31,7 +30,7 @@ export function packIndex({ name, needs, assets }: BundleIndex): IndexFile {
   return file;
 }
 
-export function unpackIndex({ name, needs, packs, more = {}, frames }: IndexFile): BundleIndex {
+export function unpackIndex({ name, packs, more = {}, frames }: IndexFile): BundleIndex {
   const assets: Record<string, AssetEntry> = {};
   for (const [key, paths] of Object.entries(packs)) {
     const [pack = '', kind] = key.split(' ');
@@ -43,7 +42,7 @@ export function unpackIndex({ name, needs, packs, more = {}, frames }: IndexFile
     const [atlas = '', scale] = key.split(' ');
     for (const [path, numbers] of Object.entries(places)) assets[path] = unpackFrame(atlas, Number(scale), numbers);
   }
-  return { name, needs, assets };
+  return { name, assets };
 }
 
 type Four = [number, number, number, number];

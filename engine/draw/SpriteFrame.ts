@@ -11,6 +11,8 @@ export class SpriteFrame extends Asset {
   readonly part: { readonly left: number; readonly top: number; readonly width: number; readonly height: number };
   /** What the renderer keeps for it. */
   texture: unknown = null;
+  /** Set by the bundle. The renderer calls it when the frame is drawn before its atlas was fetched. */
+  requestAtlas: (() => void) | null = null;
 
   constructor(
     name: string,

@@ -29,6 +29,9 @@ class Files {
   /** The downloaded ones. */
   store: FileStore = new DeviceFiles();
   private folders: readonly string[] | null = null;
+  /** Prefetched files, until their first `read`. */
+  private readonly prefetched = new Map<string, Promise<Uint8Array>>();
+  private readonly wasRead = new Set<string>();
 
   /** Folders of downloaded files, the first one first; kept for the next start. */
   get searchPaths(): readonly string[] {
@@ -46,8 +49,22 @@ class Files {
     return storage.set(SEARCH_PATHS, JSON.stringify(this.searchPaths));
   }
 
-  async read(address: string): Promise<Uint8Array> {
-    return (await this.downloaded(address)) ?? this.source.read(address);
+  read(address: string): Promise<Uint8Array> {
+    const early = this.prefetched.get(address);
+    this.prefetched.delete(address);
+    this.wasRead.add(address);
+    return early ?? this.fetch(address);
+  }
+
+  /** Fetches a file and keeps it for its first `read`. Does nothing for a file that was read before. */
+  async prefetch(address: string): Promise<void> {
+    if (this.wasRead.has(address)) return;
+    const bytes = this.prefetched.get(address) ?? this.fetch(address);
+    this.prefetched.set(address, bytes);
+    await bytes.catch((error) => {
+      this.prefetched.delete(address);
+      throw error;
+    });
   }
 
   async json<T>(address: string): Promise<T> {
@@ -66,6 +83,10 @@ class Files {
       if (bytes) return bytes;
     }
     return null;
+  }
+
+  private async fetch(address: string): Promise<Uint8Array> {
+    return (await this.downloaded(address)) ?? this.source.read(address);
   }
 }
 

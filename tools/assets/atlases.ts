@@ -14,8 +14,8 @@ const VERSION = '4';
 const PAGE = 2048;
 /** Between pictures, in pixels; the inner one repeats the picture's edge, so that stretched frames have no seam. */
 const GAP = 4;
-/** Pixels of pictures in one atlas: what a page holds with some room to place them. */
-const FILL = PAGE * PAGE * 0.8;
+/** Pixels of the pictures in one atlas. Small, so that a screen fetches and decodes few pictures that it does not show. */
+const FILL = 800_000;
 /** Of 100: the least that leaves no blocks in plain areas. */
 const QUALITY = 86;
 const LARGEST_FILE = 500 * 1024;
@@ -29,66 +29,88 @@ interface Atlas {
   places: Record<string, Place>;
 }
 
-/** Draws the pictures of a bundle into atlases below `out` and tells where each one is; `fail` hears what cannot be drawn. */
+/**
+ * Draws the pictures of a bundle into atlases below `out` and returns their index entries by path. `stages` holds the
+ * stage of loading by path, the earliest first. `fail` is called for each picture that cannot be drawn.
+ */
 export async function packFrames(
   cache: Cache,
   frames: Thing[],
+  stages: ReadonlyMap<string, string>,
   out: string,
   fail: (frame: Thing, reason: string) => void,
 ): Promise<Map<string, FrameEntry>> {
+  const packed = new Map<string, Place & { atlas: string }>();
+  const failed = new Map<string, string>();
+  for (const [group, things] of groupsOf(frames, stages)) {
+    const atlases = await Promise.all(pagesOf(things).map((page) => atlasesOf(cache, page, failed)));
+    for (const { file, places } of atlases.flat()) {
+      const data = readFileSync(cache.path(file));
+      // The hash lets browsers cache the file for good.
+      const atlas = `${group}.${hash(data).slice(0, 8)}.webp`;
+      writeChanged(join(out, atlas), data);
+      for (const [look, place] of Object.entries(places)) packed.set(look, { atlas, ...place });
+    }
+  }
   const entries = new Map<string, FrameEntry>();
-  for (const [group, things] of Object.entries(groupsOf(frames))) {
-    const failed = new Map<string, string>();
-    const atlases = (await Promise.all(pagesOf(things).map((page) => atlasesOf(cache, page, failed)))).flat();
-    for (const [index, atlas] of atlases.entries()) {
-      const name = `${group.replaceAll('/', '.')}-${index + 1}.webp`;
-      writeChanged(join(out, name), readFileSync(cache.path(atlas.file)));
-      for (const { path, content } of things) {
-        const { look, scale, borders } = content as PictureFacts;
-        const place = atlas.places[look];
-        if (place) entries.set(path, { kind: 'frame', atlas: name, scale, ...place, ...(borders && { borders }) });
-      }
-    }
-    for (const thing of things) {
-      const reason = failed.get((thing.content as PictureFacts).look);
-      if (reason) fail(thing, reason);
-    }
+  for (const frame of frames) {
+    const { look, scale, borders } = factsOf(frame);
+    const place = packed.get(look);
+    if (place) entries.set(frame.path, { kind: 'frame', scale, ...place, ...(borders && { borders }) });
+    else fail(frame, failed.get(look) ?? 'unknown error');
   }
   return entries;
 }
 
-/** Pictures that are shown together lie together: by the first folder below `textures`. */
-function groupsOf(frames: Thing[]): Record<string, Thing[]> {
-  const groups: Record<string, Thing[]> = {};
-  for (const frame of frames) {
-    const group = frame.path.split('/').slice(0, -2).slice(0, 2).join('/');
-    groups[group] ??= [];
-    groups[group].push(frame);
+const factsOf = (frame: Thing): PictureFacts => frame.content as PictureFacts;
+const folderOf = (frame: Thing): string[] => frame.path.split('/').slice(0, -2);
+
+/**
+ * Groups the pictures by their stage of loading, and those without one by their first folder below `textures`.
+ * Identical pictures are packed once, in the earliest group.
+ */
+function groupsOf(frames: Thing[], stages: ReadonlyMap<string, string>): Map<string, Thing[]> {
+  const byPath = new Map(frames.map((frame) => [frame.path, frame]));
+  const staged = [...stages.keys()].flatMap((path) => byPath.get(path) ?? []);
+  const groups = new Map<string, Thing[]>();
+  const looks = new Set<string>();
+  for (const frame of [...staged, ...frames]) {
+    if (looks.has(factsOf(frame).look)) continue;
+    looks.add(factsOf(frame).look);
+    const group = stages.get(frame.path) ?? folderOf(frame).slice(0, 2).join('.');
+    groups.set(group, [...(groups.get(group) ?? []), frame]);
   }
   return groups;
 }
 
-/** Neighbours by name share a page, so that a change touches few pages; what is stretched has pages of its own. */
-function pagesOf(things: Thing[]): PictureFacts[][] {
+/**
+ * Splits a group into pages. A folder (one figure, one family of icons) that fits on a page is not split.
+ * Nine-slice pictures get pages of their own, which are encoded without loss.
+ */
+function pagesOf(frames: Thing[]): PictureFacts[][] {
   const pages: PictureFacts[][] = [];
-  const seen = new Set<string>();
-  const all = things.map((thing) => thing.content as PictureFacts);
-  for (const kind of [all.filter(({ borders }) => borders), all.filter(({ borders }) => !borders)]) {
-    let room = 0;
-    for (const facts of kind) {
-      if (seen.has(facts.look)) continue;
-      seen.add(facts.look);
-      const pixels = (facts.width * facts.scale + GAP) * (facts.height * facts.scale + GAP);
-      if (pixels > room || room === 0) {
+  for (const isSliced of [true, false]) {
+    const folders = new Map<string, PictureFacts[]>();
+    for (const frame of frames.filter((frame) => Boolean(factsOf(frame).borders) === isSliced)) {
+      const folder = folderOf(frame).join('/');
+      folders.set(folder, [...(folders.get(folder) ?? []), factsOf(frame)]);
+    }
+    const units = [...folders.values()].flatMap((all) => (pixelsOf(all) <= FILL ? [all] : all.map((one) => [one])));
+    let free = 0;
+    for (const unit of units) {
+      if (pixelsOf(unit) > free) {
         pages.push([]);
-        room = FILL;
+        free = FILL;
       }
-      pages.at(-1)?.push(facts);
-      room -= pixels;
+      pages.at(-1)?.push(...unit);
+      free -= pixelsOf(unit);
     }
   }
   return pages;
 }
+
+const pixelsOf = (pictures: PictureFacts[]): number =>
+  pictures.reduce((sum, { width, height, scale }) => sum + (width * scale + GAP) * (height * scale + GAP), 0);
 
 async function atlasesOf(cache: Cache, page: PictureFacts[], failed: Map<string, string>): Promise<Atlas[]> {
   const stretched = page.some(({ borders }) => borders);

@@ -53,7 +53,7 @@ it('writes packs, atlases, name tables and views that fit each other', async () 
   const icon = assets['textures/icon/itemIcon/itemIcon_1/spriteFrame'] as FrameEntry;
   expect(icon).toMatchObject({
     kind: 'frame',
-    atlas: 'textures.icon-1.webp',
+    atlas: expect.stringMatching(/^textures\.icon\.\w{8}\.webp$/),
     full: [20, 20, expect.closeTo(5, 0), expect.closeTo(5, 0)],
   });
   expect(assets['textures/icon/itemIcon/itemIcon_2/spriteFrame'], 'the same look takes no second place').toEqual(icon);
@@ -70,6 +70,25 @@ it('writes packs, atlases, name tables and views that fit each other', async () 
   expect(readFileSync(join(root, 'build/gen/views.ts'), 'utf8')).toMatch(
     /interface auto_PrefabUI_Shop \{[^}]*readonly icon: Node;/,
   );
+});
+
+it('packs the pictures that a stage of loading references apart from the rest, and lists every file once', async () => {
+  const square = '{ svg: \'<rect width="9" height="9"/>\', width: 20, height: 20 }';
+  source('assets/gameResource/textures/icon/more.ts', pictures(`'itemIcon/itemIcon_3': ${square}`));
+  source('assets/gameResource/loadOrder.ts', "export default { first: ['PrefabUI_Shop'], second: ['itemIcon_2'] };");
+  expect((await build(root)).mistakes).toEqual([]);
+  const stages = JSON.parse(JSON.stringify(read('stages.json')).replace(/assets\/|\.\w{8}(?=\.webp)/g, ''));
+  expect(stages).toEqual({
+    first: [
+      'gameResource/index.json',
+      'gameResource/prefabs.ui.json',
+      'gameResource/first.webp',
+      'res/index.json',
+      'res/first.webp',
+    ],
+    second: [], // the same picture as itemIcon_1, which the shop shows
+    rest: ['gameResource/jsons.json', 'gameResource/tableJsons.json', 'gameResource/textures.icon.webp'],
+  });
 });
 
 it('looks again only after a change', async () => {
@@ -124,6 +143,7 @@ it.each([
     export default { key: ['id'], rows };`,
     "A.ts: line 2: Object literal may only specify known properties, and 'nmae' does not exist in type 'Row'",
   ],
+  ['loadOrder.ts', "export default { first: ['itemIcon_1', 'Icon_2'] };", 'Icon_2: matches no asset or folder'],
   ['elsewhere/a.ts', 'export default {};', 'lies in "elsewhere", a folder that makes no assets (see docs/assets.md)'],
 ])('tells what is wrong in %s and writes the rest: %#', async (file, text, mistake) => {
   source(`assets/gameResource/${file}`, text);

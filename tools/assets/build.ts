@@ -1,16 +1,17 @@
 import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import type { PrefabNode } from '../../engine/assets/formats.ts';
+import type { BundleIndex, PrefabNode } from '../../engine/assets/formats.ts';
 import { packIndex } from '../../engine/assets/indexFile.ts';
 import { packFrames } from './atlases.ts';
 import { Cache } from './Cache.ts';
+import { LoadOrder, type StageEntries } from './LoadOrder.ts';
 import { Mistakes } from './Mistakes.ts';
 import { Names, registeredComponents } from './names.ts';
-import { type Packed, packBundle } from './packs.ts';
+import { filesOf, type Packed, packBundle } from './packs.ts';
 import { checkNodes, link } from './references.ts';
 import { Closures, findSources, type Source } from './sources.ts';
 import { forgetStamp, stamp } from './stamp.ts';
-import { type Thing, thingsOf } from './things.ts';
+import { LOAD_ORDER, type Thing, thingsOf } from './things.ts';
 import { typeMistakes } from './typeMistakes.ts';
 import { viewTypes } from './views.ts';
 import { writeChanged } from './writeChanged.ts';
@@ -42,6 +43,7 @@ class Build {
   private readonly components: ReadonlyMap<string, string | undefined>;
   private readonly names = new Names();
   private readonly mistakes = new Mistakes();
+  private readonly indexes = new Map<string, BundleIndex>();
 
   constructor(private readonly root: string) {
     this.sources = findSources(root);
@@ -53,13 +55,17 @@ class Build {
   async run(): Promise<Result> {
     const { root, mistakes } = this;
     const byTypes = typeMistakes(root);
-    const made = this.named(await this.runSources());
+    const all = await this.runSources();
+    const stages = all.find(({ thing }) => thing.path === LOAD_ORDER);
+    const made = this.named(all.filter((one) => one !== stages));
     const packed = this.link(made);
+    const order = this.loadOrder(stages, made, packed);
     const written = new Set<string>();
     for (const bundle of new Set([MAIN, ...made.map(({ source }) => source.bundle)])) {
       const frames = made.filter(({ source, thing }) => source.bundle === bundle && thing.kind === 'frame');
-      for (const file of await this.write(bundle, frames, packed.get(bundle) ?? [])) written.add(file);
+      for (const file of await this.write(bundle, frames, packed.get(bundle) ?? [], order)) written.add(file);
     }
+    written.add(this.writeStages(order));
     removeOthers(join(root, 'build/assets'), written);
     this.cache.sweep();
     const prefabs = made.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
@@ -121,15 +127,38 @@ class Build {
     });
   }
 
+  private loadOrder(stages: Made | undefined, made: Made[], packed: Map<string, Packed[]>): LoadOrder {
+    const frames = made.filter(({ thing }) => thing.kind === 'frame');
+    const order = new LoadOrder((stages?.thing.content ?? {}) as StageEntries, [
+      ...[...packed].flatMap(([bundle, things]) => things.map(({ path, uses }) => ({ bundle, path, uses }))),
+      ...frames.map(({ source, thing }) => ({ bundle: source.bundle, path: thing.path, uses: [] })),
+    ]);
+    for (const entry of order.unknown)
+      this.mistakes.add(stages?.source.file ?? '', 'matches no asset or folder', entry);
+    return order;
+  }
+
+  /** Returns the written file. */
+  private writeStages(order: LoadOrder): string {
+    const stages = order.files(({ bundle, path }) => {
+      const files = ['index.json', ...filesOf(this.indexes.get(bundle) as BundleIndex, path)];
+      return files.map((file) => `assets/${bundle}/${file}`);
+    });
+    const file = join(this.root, 'build/assets/stages.json');
+    writeChanged(file, JSON.stringify(stages));
+    return file;
+  }
+
   /** Returns the files of the bundle. */
-  private async write(name: string, frames: Made[], contents: Packed[]): Promise<string[]> {
+  private async write(name: string, frames: Made[], contents: Packed[], order: LoadOrder): Promise<string[]> {
     const out = join(this.root, 'build/assets', name);
     const pictures = frames.map(({ thing }) => thing);
-    const entries = await packFrames(this.cache, pictures, out, (frame, reason) => {
+    const entries = await packFrames(this.cache, pictures, order.stagesOf(name), out, (frame, reason) => {
       const file = frames.find(({ thing }) => thing === frame)?.source.file ?? name;
       this.mistakes.add(file, `cannot be drawn: ${reason}`, frame.name);
     });
     const { index, packs } = packBundle(name, contents, entries);
+    this.indexes.set(name, index);
     packs.set('index.json', JSON.stringify(packIndex(index)));
     for (const [file, text] of packs) writeChanged(join(out, file), text);
     const files = [...new Set([...packs.keys(), ...[...entries.values()].map(({ atlas }) => atlas)])];

@@ -23,16 +23,12 @@ export function packBundle(
     const folder = thing.path.split('/').slice(0, -1).join('.') || 'root';
     folders.set(folder, [...(folders.get(folder) ?? []), thing]);
   }
-  const needs: Record<string, string[]> = {};
-  const index: BundleIndex = { name, assets: {}, needs };
+  const index: BundleIndex = { name, assets: {} };
   const packs = new Map<string, string>();
-  const users = new Map<string, Place[]>();
   for (const [folder, inside] of folders) {
     for (const [number, pack] of cut(inside).entries()) {
       const file = `${folder}${number ? `-${number + 1}` : ''}.json`;
       packs.set(file, `{${pack.map(({ text }) => text).join(',')}}`);
-      const uses = pack.flatMap(({ thing }) => thing.uses);
-      users.set(file, uses);
       for (const { thing } of pack) {
         const known = index.assets[thing.path];
         if (known && known.kind !== 'frame') known.more = [...(known.more ?? []), file];
@@ -41,17 +37,14 @@ export function packBundle(
     }
   }
   for (const [path, frame] of frames) index.assets[path] = frame;
-  for (const [file, uses] of users) {
-    const needed = new Set(uses.flatMap((use) => (use.bundle === name ? (fileOf(index, use.path) ?? []) : [])));
-    needed.delete(file);
-    if (needed.size) needs[file] = [...needed].sort();
-  }
   return { index, packs };
 }
 
-function fileOf({ assets }: BundleIndex, path: string): string | undefined {
+/** The files of its bundle that hold an asset. */
+export function filesOf({ assets }: BundleIndex, path: string): string[] {
   const entry = assets[path];
-  return entry?.kind === 'frame' ? entry.atlas : entry?.pack;
+  if (!entry) return [];
+  return entry.kind === 'frame' ? [entry.atlas] : [entry.pack, ...(entry.more ?? [])];
 }
 
 interface Entry {

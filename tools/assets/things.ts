@@ -35,6 +35,8 @@ export interface PictureFacts {
 type Sides = [top: number, right: number, bottom: number, left: number];
 
 const SCALE = 1.5;
+/** The module in the root of a bundle that lists the stages of loading. It is read by the compiler and not shipped. */
+export const LOAD_ORDER = 'loadOrder';
 
 /** Which kind of thing a folder's modules make; the first that fits. */
 const KINDS: readonly [start: RegExp, kind: AssetEntry['kind']][] = [
@@ -70,6 +72,8 @@ export async function thingsOf(root: string, source: Source, closure: string, ca
 type Keep = (look: string, svg: string) => string;
 
 function read(source: Source, given: unknown, keep: Keep): Thing[] {
+  if (source.folder === '' && source.name === LOAD_ORDER)
+    return [{ kind: 'json', path: LOAD_ORDER, name: LOAD_ORDER, content: given }];
   const kind = KINDS.find(([start]) => start.test(source.folder))?.[1];
   if (!kind) throw new Error(`lies in "${source.folder}", a folder that makes no assets (see docs/assets.md)`);
   const thing = (key: string, content: unknown, as = kind): Thing => {
@@ -115,7 +119,7 @@ function framesOf(
     if (top + bottom >= height || left + right >= width)
       throw new Error(`"${key}" has borders that leave nothing to stretch between them`);
     const beyond = sides(overhang);
-    const look = hash(svg, `${width} ${height} ${beyond} ${scale}`);
+    const look = hash(svg, `${width} ${height} ${beyond} ${scale} ${borders !== undefined}`);
     const made = thing(key, {
       width,
       height,

@@ -1,4 +1,4 @@
-import { Button, bindView, Component, director, report, scenes } from '#engine';
+import { Button, bindView, Component, director, report, scenes, stages } from '#engine';
 import { SysJson } from '#shell/tables/SysJson';
 import { getConf } from '#shell/tables/store';
 import { Language } from '#shell/text/Language';
@@ -6,6 +6,7 @@ import { TrieUtil } from '#shell/text/TrieUtil';
 import { BrowserUtil } from '#shell/util/BrowserUtil';
 import type { auto_LaunchPrefab } from '#views';
 import { GameData } from '../data/GameData.ts';
+import { SystemManager } from '../data/SystemManager.ts';
 import { APIEvent } from '../events/APIEvent.ts';
 import { API } from '../host/API.ts';
 import { prompt } from '../prompt.ts';
@@ -51,15 +52,26 @@ export class LaunchComponent extends Component {
     });
     this.startManagers();
     const bar = this.view.nd_loading.get(LoadingBar) as LoadingBar;
-    const loadAll = () => launchHooks.loadAllRes((done, total) => bar.raise((0.95 * done) / total));
+    const progress = { prefabs: 0, pictures: 0 };
+    const advance = (part: keyof typeof progress) => (done: number, total: number) => {
+      progress[part] = done / total;
+      bar.raise((0.95 * (progress.prefabs + progress.pictures)) / 2);
+    };
+    const loadAll = () => launchHooks.loadAllRes(advance('prefabs'));
     const early = loadAll().then(
       () => true,
       () => false, // tried again once the player waits for it
     );
+    const opening = stages.load(['opening'], advance('pictures'));
     await this.entered();
     this.view.nd_loading.active = true;
     if (!(await early)) await untilDone('resources', loadAll);
+    await opening;
+    // Only a new player starts with the slow first turns of the tutorial; anyone else may open anything at once.
+    if (SystemManager.getInstance().maxStage > 1) await stages.load(['run', 'camp'], advance('pictures'));
     await this.loadScene(bar);
+    await stages.load(['run']);
+    await stages.fetchInBackground();
   }
 
   private startManagers(): void {

@@ -68,10 +68,11 @@ class Loader {
     initTableJsons(tables ?? {});
   }
 
-  /** Every battle prefab, and the spinner. */
+  /** Loads every battle prefab and the spinner. The pictures of the battle are fetched by stages: see `loadOrder.ts`. */
   async loadAllRes(onProgress?: Progress): Promise<void> {
     const bundle = await bundles.load('gameResource');
-    for (const prefab of await bundle.loadFolder<Prefab>('prefabs/game', onProgress)) this.file(prefab.addRef());
+    const prefabs = await bundle.loadFolder<Prefab>('prefabs/game', onProgress, { withPictures: false });
+    for (const prefab of prefabs) this.file(prefab.addRef());
     await ui.loadAsync(ui.loadingUrl);
   }
 
