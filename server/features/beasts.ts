@@ -3,6 +3,8 @@ import {
   altarPower,
   beastAttributes,
   beastPower,
+  EMPTY,
+  LOCKED,
   partsForLevel,
   SUMMONS,
   synthesisParts,
@@ -19,7 +21,6 @@ import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { give, take } from './items.ts';
 
-const [LOCKED, EMPTY] = [-1, 0];
 /** Shards of a summon that does not bring a whole beast. */
 const PIECES = { from: 4, to: 10 };
 /** Quality of the first row of chances. */

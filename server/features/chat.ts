@@ -1,4 +1,5 @@
 import type { game } from '#proto';
+import { CHANNEL } from '#shell/rules/chat';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { Channel, hearAll } from '../Channel.ts';
 import type { Feature } from '../Feature.ts';
@@ -10,7 +11,6 @@ import { playerAvatar, playerName } from './player.ts';
 import { wornBy } from './titles.ts';
 
 const talk = new Channel<game.MsgOfChat>('chat');
-const SERVER_CHANNEL = 1;
 const MOST_LETTERS = 60;
 /** Seconds between two texts of a player; the game asks for 5 by its own clock. */
 const PAUSE = 4;
@@ -66,7 +66,7 @@ export const chat: Feature = {
 
   routes: {
     'POST chat/send'(player, { content = '', channel }) {
-      must(channel === SERVER_CHANNEL, '请求无法识别');
+      must(channel === CHANNEL, '请求无法识别');
       check(player, content);
       talk.say(player.world, {
         suid: player.id,

@@ -1,12 +1,12 @@
 import type { game } from '#proto';
 import { EQUIPMENT_TYPES } from '#shell/data/EquipmentConst';
 import { EItemID } from '#shell/data/ItemConst';
+import { bagCells } from '#shell/rules/bagCells';
 import { ATTRIBUTES, rolledGains, wornAttributes } from '#shell/rules/equipmentAttributes';
 import { positionAt, total } from '#shell/rules/weights';
 import type { EquipmentAttr } from '#shell/tables/EquipmentAttrScoreJson';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { EquipmentRandomAttrJson } from '#shell/tables/EquipmentRandomAttrJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -15,8 +15,6 @@ import { give, holdElsewhere, ofEquipment, take } from './items.ts';
 import { sendMail } from './mail.ts';
 import { playerLevel } from './player.ts';
 
-/** Row of constants: cells of the bag, what more of them cost, and how many are for sale. */
-const CELLS = { row: 22, free: 0, currency: 1, price: 2, forSale: 3 };
 /** Blue ore that is left of a dismantled piece of level 10, by quality. It grows with the level. */
 const SCRAP = [10, 25, 60, 150, 400];
 const [WEAR, TAKE_OFF] = [1, 2];
@@ -24,7 +22,7 @@ const [WEAR, TAKE_OFF] = [1, 2];
 const BAG_FULL = 4;
 
 const own = section('equipment', () => ({
-  cells: SysJson.int(CELLS.row, CELLS.free),
+  cells: bagCells().free,
   lastId: 0,
   pieces: [] as game.EquipmentItem[],
 }));
@@ -170,9 +168,10 @@ export const equipment: Feature = {
 
     'POST equipment/add/cell'(player, { num = 0 }) {
       const state = own(player);
-      const sold = state.cells - SysJson.int(CELLS.row, CELLS.free);
-      must(num > 0 && sold + num <= SysJson.int(CELLS.row, CELLS.forSale), '背包已达到最大容量');
-      take(player, SysJson.int(CELLS.row, CELLS.currency), num * SysJson.int(CELLS.row, CELLS.price));
+      const { free, currency, price, forSale } = bagCells();
+      const sold = state.cells - free;
+      must(num > 0 && sold + num <= forSale, '背包已达到最大容量');
+      take(player, currency, num * price);
       state.cells += num;
       return undefined;
     },

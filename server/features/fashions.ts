@@ -1,12 +1,10 @@
-import { fashionAttributes, MOST_STARS, skillPower, wornPower } from '#shell/rules/fashionGrowth';
+import { fashionAttributes, MOST_STARS, SKILLS_PER_SLOT, skillPower, wornPower } from '#shell/rules/fashionGrowth';
 import { total } from '#shell/rules/weights';
 import { FashionJson, type FashionRow } from '#shell/tables/FashionJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { held, take } from './items.ts';
-
-const SKILLS_PER_SLOT = 3;
 
 const own = section('fashions', () => ({
   /** 0: none. */

@@ -1,6 +1,6 @@
 import { EShopType } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
-import { FUNDS, fundSteps, hasNextRound } from '#shell/rules/funds';
+import { FREE, FUNDS, fundSteps, hasNextRound, PAID } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -14,7 +14,6 @@ import { sell } from './shop.ts';
 /** Seconds that a round of a fund lasts. */
 const ROUND = 30 * DAY;
 const TYPES = Object.keys(FUNDS).map(Number);
-const [FREE, PAID] = [0, 1];
 /** Kind of letter. */
 const FORGOTTEN = 7;
 

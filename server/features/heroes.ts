@@ -1,20 +1,19 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { type Growth, heroAttack, heroElementBonus, heroHp, heroPower, TEAM_SLOTS } from '#shell/rules/heroStrength';
 import { HeroJson, type HeroRow } from '#shell/tables/HeroJson';
 import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
-import { type Growth, heroStrength } from '../heroStrength.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { held, onGain, take } from './items.ts';
 
-const SLOTS = 8;
 /** Open from the start; the training camp opens the others. */
 const OPEN_SLOTS = 2;
 
 const roster = section('heroes', (): Record<number, Growth> => ({}));
-const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number>(SLOTS).fill(0) }));
+const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number>(TEAM_SLOTS).fill(0) }));
 
 /** 0: a stranger. */
 export const heroLevel = (player: Player, id: number): number => roster(player)[id]?.level ?? 0;
@@ -23,7 +22,7 @@ export const ownsHero = (player: Player, id: number): boolean => heroLevel(playe
 /** The power of one hero; 0 for a stranger. */
 export function heroScore(player: Player, id: number): number {
   const [hero, growth] = [HeroJson.getData(id), roster(player)[id]];
-  return hero && growth ? heroStrength(hero, growth).score : 0;
+  return hero && growth ? heroPower(hero, growth) : 0;
 }
 
 measure(
@@ -37,7 +36,7 @@ export const teamLevels = (player: Player): number[] =>
 
 /** Opens the next slot of the team. */
 export function openTeamSlot(player: Player): void {
-  team(player).open = Math.min(SLOTS, team(player).open + 1);
+  team(player).open = Math.min(TEAM_SLOTS, team(player).open + 1);
 }
 
 // The first shard of a hero brings the hero itself, who takes a free place in the team.
@@ -90,9 +89,12 @@ export const heroes: Feature = {
     return HeroJson.jsonData.flatMap((hero) => {
       const growth = roster(player)[hero.id];
       if (!growth) return [];
-      const { attack, hp, score, element } = heroStrength(hero, growth);
-      const inTeam = heroes.includes(hero.id) && { teamAttack: attack, teamHp: hp, score };
-      return [{ ...inTeam, elements: { [hero.addFlagType]: element } }];
+      const inTeam = heroes.includes(hero.id) && {
+        teamAttack: heroAttack(hero, growth),
+        teamHp: heroHp(hero, growth),
+        score: heroPower(hero, growth),
+      };
+      return [{ ...inTeam, elements: { [hero.addFlagType]: heroElementBonus(hero, growth) } }];
     });
   },
 
@@ -108,7 +110,7 @@ export const heroes: Feature = {
     'POST team/change'(player, { opt, index = 0, heroId = 0 }) {
       must(opt === 2 || opt === 3, '请求无法识别');
       if (opt === 2) seat(player, index, heroId);
-      else must(index >= 1 && index <= SLOTS, '阵位未解锁');
+      else must(index >= 1 && index <= TEAM_SLOTS, '阵位未解锁');
       if (opt === 3) team(player).heroes[index - 1] = 0;
       return clientState(player);
     },

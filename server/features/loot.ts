@@ -1,10 +1,7 @@
 import { SeedRandom } from '#shell/data/SeedRandom';
-import { type BossLoot, Loot, wholeCount } from '#shell/rules/loot';
+import { type BossLoot, DEFAULT_SEED, Loot, wholeCount } from '#shell/rules/loot';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { DropRow } from '#shell/tables/StageDropJson';
-
-/** For a run without a seed. */
-const DEFAULT_SEED = 10;
 
 export interface Kills {
   /** Ordinary monsters that gave loot. */

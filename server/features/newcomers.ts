@@ -1,5 +1,6 @@
 import { EShopType } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
+import { starterGiftDays, starterGiftIds } from '#shell/rules/giftPeriods';
 import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -12,8 +13,6 @@ import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
 const DAYS = 7;
 /** Row of constants: what each day's sign-in brings. */
 const SIGN_IN = 20;
-/** Number of rounds and the days of each; the goods of each. */
-const STARTER_GIFTS = 12;
 
 const own = section('newcomers', (player) => ({
   claims: noClaims(),
@@ -34,7 +33,7 @@ const family = new TaskFamily(3, 'ever', (player) => own(player).claims, today);
 
 /** Starter gifts change once within the programme. */
 function giftRound(player: Player): { round: number; endTime: number } {
-  const [, ...lengths] = SysJson.getData(STARTER_GIFTS)?.content_arr_int ?? [];
+  const lengths = starterGiftDays();
   let endTime = own(player).endTime - DAYS * DAY;
   let round = 0;
   while (round < lengths.length && (round === 0 || player.now >= endTime)) endTime += DAY * (lengths[round++] ?? 0);
@@ -44,8 +43,7 @@ function giftRound(player: Player): { round: number; endTime: number } {
 sell([EShopType.new_player_li_bao], {
   check(player, { id }) {
     const { round, endTime } = giftRound(player);
-    const goods = SysJson.getData(STARTER_GIFTS)?.const_arr_arr?.[round - 1];
-    must(goods?.includes(id) && player.now < endTime, '商品已下架');
+    must(starterGiftIds(round).includes(id) && player.now < endTime, '商品已下架');
   },
 });
 

@@ -1,8 +1,8 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { nameLength, renamePrice } from '#shell/rules/playerName';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
-import { SysJson } from '#shell/tables/SysJson';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -12,10 +12,6 @@ import { measure } from './counts.ts';
 import { ownsFashion } from './fashions.ts';
 import { ownsHero } from './heroes.ts';
 import { give, holdElsewhere, take } from './items.ts';
-
-/** Rows of constants: price and length of a new name. */
-const RENAME_PRICE = 23;
-const NAME_LENGTH = 24;
 
 const own = section('player', (player) => ({
   level: 1,
@@ -74,7 +70,7 @@ function ownedAvatars(player: Player): number[] {
 const UNFIT = /[<>[\]{}&\\_\s\p{C}]/u;
 
 function rename(player: Player, name: string): void {
-  const [shortest = 1, longest = 7] = SysJson.getData(NAME_LENGTH)?.content_arr_int ?? [];
+  const { shortest, longest } = nameLength();
   const { length } = [...name];
   must(length >= shortest && length <= longest, `名字长度应为${shortest}到${longest}个字`);
   must(!UNFIT.test(name) && !TrieUtil.hasSensitiveness(name), '名字含有不可用的字符');
@@ -130,7 +126,7 @@ export const player: Feature = {
     'POST rename/rename'(player, { name = '' }) {
       const state = own(player);
       must(name !== state.name, '名字没有变化');
-      if (state.renames > 0) take(player, EItemID.DIAMOND, SysJson.getData(RENAME_PRICE)?.content_num ?? 0);
+      if (state.renames > 0) take(player, EItemID.DIAMOND, renamePrice());
       rename(player, name);
       state.renames++;
       return undefined;

@@ -2,13 +2,13 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
+import { WEEK_REWARD } from '#shell/rules/rankedWeek';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
 import type { TestPlayer } from '../TestPlayer.testing.ts';
 import { roundAt } from './seasonCalendar.ts';
 
-const WEEK_REWARD = 1000;
 /** Hours of the machine's own time. */
 const at = (month: number, day: number, hour: number) => new Date(2026, month - 1, day, hour).getTime();
 const TUESDAY = at(1, 6, 12);

@@ -1,5 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
-import { rankedWeek } from '#shell/rules/rankedWeek';
+import { FREE_TIMES, rankedWeek, WEEK_REWARD } from '#shell/rules/rankedWeek';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { RankedJson, type RankedRow } from '#shell/tables/RankedJson';
@@ -16,9 +16,6 @@ import { playerLevel } from './player.ts';
 import { roundAt } from './seasonCalendar.ts';
 import { strangers } from './strangers.ts';
 
-const FREE_TIMES = 2;
-/** In place of a tier, when a reward is claimed: that of the last week. */
-const WEEK_REWARD = 1000;
 /** The letter that brings a weekly reward which was not taken in time. */
 const WEEK_LETTER = 2;
 /** Boards from here on are groups; below are those of the whole server. */

@@ -1,7 +1,7 @@
 import { EItemID } from '#shell/data/ItemConst';
 import { EVipPrivilege } from '#shell/data/ShopConst';
+import { DOUBLINGS_A_DAY, staminaRule } from '#shell/rules/stamina';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -10,23 +10,25 @@ import { holdElsewhere, take } from './items.ts';
 import { privilege } from './monthlyCards.ts';
 import { Refill } from './Refill.ts';
 
-const constant = (position: number) => SysJson.int(3, position);
 const refillOf = (player: Player): Refill =>
   new Refill(
-    () => constant(0) + privilege(player, EVipPrivilege.maxHp),
-    () => constant(2),
+    () => staminaRule('max') + privilege(player, EVipPrivilege.maxHp),
+    () => staminaRule('secondsAPoint'),
   );
 
 /** Ways to more stamina: how many a day, price in diamonds, stamina. */
-const BUY = { limit: () => constant(3), price: () => constant(5), gain: () => constant(6) };
-const WATCH = { limit: () => constant(4), price: () => 0, gain: () => constant(7) };
+const BUY = {
+  limit: () => staminaRule('buysADay'),
+  price: () => staminaRule('price'),
+  gain: () => staminaRule('forDiamonds'),
+};
+const WATCH = { limit: () => staminaRule('adsADay'), price: () => 0, gain: () => staminaRule('forAd') };
 
 /** Kinds of ad in a run, and how many a day: new offers only the run itself limits. */
 const AD_LIMITS: Record<number, number> = { 0: Number.POSITIVE_INFINITY, 1: 3 };
-const RESULTS_DOUBLED = 3;
 
 const today = () => ({ dailyBuy: 0, dailyAd: 0, adClaimAll: 0, dailyLimit: {} as Record<number, number> });
-const own = section('stamina', (player) => ({ points: constant(0), since: player.now, ...today() }));
+const own = section('stamina', (player) => ({ points: staminaRule('max'), since: player.now, ...today() }));
 
 holdElsewhere(EItemID.STAMINA, {
   held: (player) => refillOf(player).grow(own(player), player.now),
@@ -38,7 +40,7 @@ holdElsewhere(EItemID.STAMINA, {
 
 /** Refuses when no result may be doubled any more today. */
 export function countDoubledResult(player: Player): void {
-  must(own(player).adClaimAll < RESULTS_DOUBLED, '今日次数已用完');
+  must(own(player).adClaimAll < DOUBLINGS_A_DAY, '今日次数已用完');
   own(player).adClaimAll++;
 }
 

@@ -1,30 +1,28 @@
 import { EItemID } from '#shell/data/ItemConst';
+import {
+  MOST_MULTIPLE,
+  offerSeconds,
+  POOL,
+  pityCount,
+  pityQuality,
+  RECRUITS_TO_MULTIPLY,
+  recruitPrice,
+  refreshPrice,
+  SITES,
+} from '#shell/rules/tavern';
 import { positionAt, total } from '#shell/rules/weights';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { HeroRateJson, type HeroRateRow } from '#shell/tables/HeroRateJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PoolConfJson } from '#shell/tables/PoolConfJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
 
-const POOL = 1;
-const SITES = 3;
 const STAGES = 4;
 const ADS_A_DAY = 3;
-/** Recruits after which the price and the shards may be multiplied. */
-const RECRUITS_TO_MULTIPLY = 20;
-const MOST_MULTIPLE = 3;
-
-const constant = (position: number) => SysJson.int(1, position);
-const offerSeconds = () => constant(0);
-const dearestRefresh = () => constant(1);
-/** Every so many recruits an offer holds a hero of a quality for sure; there are four such stages. */
-const sureQuality = (stage: number) => constant(2 + stage);
-const recruitsToSure = (stage: number) => constant(6 + stage);
 
 /** The first recruit is the tutorial's: a hero who can rise to level 5 at once. */
 const FIRST = { heroId: 2, shards: 21, cones: 1000 };
@@ -63,7 +61,7 @@ function renew(player: Player): Offer {
     state.stage = (state.stage % STAGES) + 1;
     state.stageCount = 0;
   }
-  const lockQuality = state.stageCount >= recruitsToSure(state.stage) ? sureQuality(state.stage) : 0;
+  const lockQuality = state.stageCount >= pityCount(state.stage) ? pityQuality(state.stage) : 0;
   const heroes: HeroRateRow[] = [];
   for (let site = 0; site < SITES; site++) heroes.push(drawHero(player, site === 0 ? lockQuality : 0, heroes));
   const offer = {
@@ -130,11 +128,7 @@ export const tavern: Feature = {
         must(state.remainAdRefresh > 0, '今日次数已用完');
         state.remainAdRefresh--;
       } else if (gacha) {
-        take(
-          player,
-          EItemID.DIAMOND,
-          Math.min(dearestRefresh(), Math.ceil((left * dearestRefresh()) / offerSeconds())),
-        );
+        take(player, EItemID.DIAMOND, refreshPrice(left));
       }
       if (gacha || left === 0) renew(player);
       return clientState(player);
@@ -152,7 +146,7 @@ export const tavern: Feature = {
       must(before < SITES, '伙伴已全部招募');
       const chooses = before === 0 && (time === 1 || state.recruitCount >= RECRUITS_TO_MULTIPLY);
       must(time >= 1 && time <= MOST_MULTIPLE && (chooses || time === offer.multiple), '招募倍数不可用');
-      const [currency = 0, price = 0] = SysJson.getData(1)?.const_arr_arr?.[before] ?? [];
+      const [currency, price] = recruitPrice(before);
       take(player, currency, price * time);
 
       const isFirst = state.recruitCount === 0;

@@ -1,8 +1,9 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { talentPower } from '#shell/rules/talents';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { TrainNormalJson } from '#shell/tables/TrainNormalJson';
 import { TrainSpecialJson } from '#shell/tables/TrainSpecialJson';
-import type { TalentType, TrainRow } from '#shell/tables/TrainTable';
+import type { TrainRow } from '#shell/tables/TrainTable';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -19,10 +20,6 @@ const CHAINS = {
   2: { name: 'special', table: TrainSpecialJson, currency: EItemID.SYNKARYON },
 } as const;
 
-/** Power of each talent that changes the start of a run. */
-const START_TALENTS: TalentType[] = ['bonus', 'bulletNum', 'addHero'];
-const START_POWER = 1000;
-
 function learned(player: Player): TrainRow[] {
   const { normal, special } = own(player);
   return [
@@ -37,7 +34,7 @@ export const training: Feature = {
 
   strength: (player) =>
     learned(player).map(({ talent_type, talent_value }) =>
-      START_TALENTS.includes(talent_type) ? { score: START_POWER } : { [talent_type]: talent_value },
+      talentPower(talent_type) > 0 ? { score: talentPower(talent_type) } : { [talent_type]: talent_value },
     ),
 
   routes: {

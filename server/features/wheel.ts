@@ -1,4 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { GRAND } from '#shell/rules/wheel';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
 import type { Feature } from '../Feature.ts';
@@ -9,7 +10,6 @@ import { holdProgress } from './eventProgress.ts';
 import { eventOf, holdPart, partOf, WHEEL } from './events.ts';
 import { give, take } from './items.ts';
 
-const GRAND = 0;
 /** How often the wheel may be turned with one request. */
 const TURNS = [1, 5];
 

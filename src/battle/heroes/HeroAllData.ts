@@ -5,13 +5,13 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
+import { TEAM_SLOTS } from '#shell/rules/heroStrength';
 import { SaveManager } from '#shell/save/SaveManager';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import { Hero } from './Hero.ts';
 import { HeroInfo } from './HeroInfo.ts';
 
-const SLOTS = 8;
 const TEAM = 1;
 /** What a change of a slot does. */
 const PUT = 2;
@@ -51,7 +51,7 @@ export class HeroAllData {
   parseConf(): void {
     this.infos = HeroJson.jsonData.map((row) => new HeroInfo(row));
     this.byId = new Map(this.infos.map((info) => [info.id, info]));
-    this.teams = Array.from({ length: SLOTS }, (_slot, i) => ({
+    this.teams = Array.from({ length: TEAM_SLOTS }, (_slot, i) => ({
       index: i + 1,
       hero: null,
       unlock: false,

@@ -2,8 +2,18 @@ import type { EFlag_Type } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
+import {
+  type Growth,
+  heroAttack,
+  heroBulletLevel,
+  heroElementBonus,
+  heroHp,
+  heroPower,
+  heroSkillLevel,
+  milestonesReached,
+} from '#shell/rules/heroStrength';
 import type { BulletRow } from '#shell/tables/BulletJson';
-import { HeroFiveLevelJson } from '#shell/tables/HeroFiveLevelJson';
+import { HeroFiveLevelJson, type HeroMilestone } from '#shell/tables/HeroFiveLevelJson';
 import type { HeroRow } from '#shell/tables/HeroJson';
 import { HeroUpgradeJson, type HeroUpgradeRow } from '#shell/tables/HeroUpgradeJson';
 import { Language } from '#shell/text/Language';
@@ -20,8 +30,6 @@ const HERO_STAR_COIN = 102002;
 /** Bullets of its kind that every hero brings to the volley. */
 const GIFT = 2;
 
-type Milestone = 'skillLvUp' | 'bulletLvUp' | 'selfBulletAdd' | 'addFlagValue';
-
 export interface HeroDesc {
   desc: string;
   /** It counts for all heroes, not for this one alone. */
@@ -35,9 +43,6 @@ export interface HeroInfoSave {
   star?: number;
   lv?: number;
 }
-
-const sumOf = (list: readonly number[] | undefined, count: number): number =>
-  (list ?? []).slice(0, Math.max(0, count)).reduce((sum, value) => sum + Number(value), 0);
 
 /** A hero of the roster: what the server says of it, and all that follows from its level and stars. */
 export class HeroInfo {
@@ -105,32 +110,26 @@ export class HeroInfo {
   // ---- strength ----------------------------------------------------------------------------------------------------
 
   getAttack(): number {
-    const { atkBase, atkGrowup, atkStarBase, atkStarGrowup } = this.config;
-    return this.grown(atkBase, atkGrowup, atkStarBase, atkStarGrowup);
+    return heroAttack(this.config, this.growth);
   }
 
   getHp(): number {
-    const { hpBase, hpGrowup, hpStarBase, hpStarGrowup } = this.config;
-    return this.grown(hpBase, hpGrowup, hpStarBase, hpStarGrowup);
+    return heroHp(this.config, this.growth);
   }
 
   get score(): number {
-    if (!this.getIsActive()) return 0;
-    const skills = (this.bullet?.lv ?? 0) + this.skill.lv;
-    return Math.ceil((5 * this.getAttack() + this.getHp()) * (1 + 0.05 * skills));
+    return heroPower(this.config, this.growth);
   }
 
   /** Damage of an element that it adds for everybody, per mille. */
   getFlagDamageAdd(): { type: EFlag_Type; value: number } {
-    const { addFlagType, addFlagValue, flagStarGrowup } = this.config;
-    const value = addFlagValue * this.milestones('addFlagValue', this.level) + sumOf(flagStarGrowup, this.stars - 1);
-    return { type: addFlagType as EFlag_Type, value };
+    return { type: this.config.addFlagType as EFlag_Type, value: heroElementBonus(this.config, this.growth) };
   }
 
   /** Shots of its own in every volley. */
   getSelfBullet(): number {
     const { baseBulletNum, selfBulletAdd } = this.config;
-    return baseBulletNum + selfBulletAdd * this.milestones('selfBulletAdd', this.level);
+    return baseBulletNum + selfBulletAdd * milestonesReached(this.config, this.level, 'selfBulletAdd');
   }
 
   /** Bullets that it gives to the main hero's volley. */
@@ -143,28 +142,21 @@ export class HeroInfo {
   }
 
   getBulletLvByHeroLv(level: number): number {
-    return level > 0 ? 1 + this.milestones('bulletLvUp', level) : 0;
+    return heroBulletLevel(this.config, level);
   }
 
   getSkillLvByHeroLv(level: number): number {
-    return this.milestones('skillLvUp', level);
+    return heroSkillLevel(this.config, level);
   }
 
-  private grown(base: number, growth: readonly number[], starBase: number, starGrowth: readonly number[]): number {
-    const stars = this.stars >= 1 ? starBase + sumOf(starGrowth, this.stars - 1) : 0;
-    return ((base + sumOf(growth, this.level - 1)) * (1000 + stars)) / 1000;
+  private get growth(): Growth {
+    return { level: this.level, star: this.stars };
   }
 
   /** What it gains at the milestone of a level. */
-  private milestone(level: number): Milestone | undefined {
+  private milestone(level: number): HeroMilestone | undefined {
     const row = level >= MILESTONE ? HeroFiveLevelJson.getData(Math.floor(level / MILESTONE)) : undefined;
-    return (row as unknown as Record<string, Milestone> | undefined)?.[`quality${this.quality}`];
-  }
-
-  private milestones(kind: Milestone, level: number): number {
-    let count = 0;
-    for (let at = MILESTONE; at <= level; at += MILESTONE) if (this.milestone(at) === kind) count++;
-    return count;
+    return row?.[`quality${this.quality}` as 'quality1'];
   }
 
   // ---- texts -------------------------------------------------------------------------------------------------------

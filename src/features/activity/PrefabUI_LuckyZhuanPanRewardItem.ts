@@ -1,10 +1,10 @@
 import { bindView, Particles } from '#engine';
+import { GRAND } from '#shell/rules/wheel';
 import type { WheelDrawRow } from '#shell/tables/WheelDrawJson';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_LuckyZhuanPanRewardItem } from '#views';
 
-const GRAND = 0;
 /** Seconds for which the light stays on. */
 const LIT = 2;
 

@@ -8,7 +8,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
-import { altarPower } from '#shell/rules/beastGrowth';
+import { altarPower, EMPTY, LOCKED } from '#shell/rules/beastGrowth';
 import { SaveManager } from '#shell/save/SaveManager';
 import { AltarLvlJson, type AltarLvlRow } from '#shell/tables/AltarLvlJson';
 import { MythicalBeastJson } from '#shell/tables/MythicalBeastJson';
@@ -16,8 +16,6 @@ import { BeastInfo } from './BeastInfo.ts';
 
 type Done = () => void;
 type Fail = (message: string) => void;
-
-const [LOCKED, EMPTY] = [-1, 0];
 
 export interface AlterStep {
   isRankUp: boolean;

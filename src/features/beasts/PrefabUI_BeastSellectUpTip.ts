@@ -1,13 +1,12 @@
 import { bindView, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
+import { EMPTY } from '#shell/rules/beastGrowth';
 import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_BeastSellectUpTip } from '#views';
 import type { BeastInfo } from './BeastInfo.ts';
 import { BeastManager } from './BeastManager.ts';
 import { PrefabUI_BeastSellectItem } from './PrefabUI_BeastSellectItem.ts';
-
-const EMPTY = 0;
 
 /** Who sits on the altar: the player changes a copy, and confirms it as a whole. */
 export class PrefabUI_BeastSellectUpTip extends UIBase {

@@ -7,11 +7,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
-import { skillPower, wornPower } from '#shell/rules/fashionGrowth';
+import { SKILLS_PER_SLOT, skillPower, wornPower } from '#shell/rules/fashionGrowth';
 import { FashionJson } from '#shell/tables/FashionJson';
 import { FashionInfo } from './FashionInfo.ts';
-
-export const SKILLS_PER_SLOT = 3;
 
 type Refused = (message: string) => void;
 

@@ -1,8 +1,9 @@
 import { bindView, Layout } from '#engine';
+import { SKILLS_PER_SLOT } from '#shell/rules/fashionGrowth';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { showCopies } from '#ui/lists/showCopies';
 import type { auto_PrefabUI_FashionSkillPosDetailItem } from '#views';
-import { FashionManager, SKILLS_PER_SLOT } from './FashionManager.ts';
+import { FashionManager } from './FashionManager.ts';
 import { PrefabUI_FashionSkillDescItem } from './PrefabUI_FashionSkillDescItem.ts';
 import type { SkillSlot } from './PrefabUI_FashionSkillPosItem.ts';
 

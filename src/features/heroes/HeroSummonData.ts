@@ -11,16 +11,8 @@ import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
+import { MOST_MULTIPLE, POOL, pityCount, pityQuality, recruitPrice, refreshPrice, SITES } from '#shell/rules/tavern';
 import { HeroJson } from '#shell/tables/HeroJson';
-import { SysJson } from '#shell/tables/SysJson';
-
-const POOL = 1;
-const SITES = 3;
-const MOST_MULTIPLE = 3;
-
-/** Row of the table `Sys`, and what stands at which place of it. The stages of the sure hero count from 1. */
-const SYS = { row: 1, period: 0, dearestRefresh: 1, sureQuality: 2, sureCount: 6 };
-const constant = (place: number): number => SysJson.int(SYS.row, place);
 
 /** Heroes of this quality and above are not let go lightly. */
 const PRECIOUS = 3;
@@ -99,7 +91,7 @@ export class HeroSummonData {
 
   /** Of the next recruit, for one share of pieces. */
   getConst(): Price {
-    const [id = 0, num = 0] = SysJson.getData(SYS.row)?.const_arr_arr?.[this.getTimesByEndTime() - 1] ?? [];
+    const [id, num] = recruitPrice(this.getTimesByEndTime() - 1);
     return { id, num };
   }
 
@@ -114,9 +106,8 @@ export class HeroSummonData {
 
   /** Of an offer before its time. */
   getRefreshCost(): Price {
-    const most = constant(SYS.dearestRefresh);
     const left = time.getLeftTime(this.state?.refreshAt ?? 0);
-    return { id: EItemID.DIAMOND, num: Math.min(most, Math.ceil((left * most) / constant(SYS.period))) };
+    return { id: EItemID.DIAMOND, num: refreshPrice(left) };
   }
 
   /** Early refreshes that an advertisement still pays. */
@@ -127,10 +118,10 @@ export class HeroSummonData {
   getStageInfo(): SureHero {
     const { stage = 1, lockQuality = 0, stageCount = 0 } = this.state ?? {};
     return {
-      quality: constant(SYS.sureQuality + stage),
+      quality: pityQuality(stage),
       lockQuality,
       cur: stageCount,
-      max: constant(SYS.sureCount + stage),
+      max: pityCount(stage),
     };
   }
 

@@ -15,6 +15,7 @@ import { Countdown } from '#shell/net/Countdown';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
 import { unlessPending } from '#shell/net/unlessPending';
+import { RECRUITS_TO_MULTIPLY } from '#shell/rules/tavern';
 import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
@@ -126,7 +127,7 @@ export class HeroSummonPanel extends CampPanel {
     const hasRecruit = tavern.getTimes() > 1;
     if (hasRecruit) tavern.changeMultiple(state.multiple || 1);
     for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = false;
-    view.nd_times.active = (state.recruitCount ?? 0) >= SEASONED && !hasRecruit;
+    view.nd_times.active = (state.recruitCount ?? 0) >= RECRUITS_TO_MULTIPLY && !hasRecruit;
     view.nd_coundDown.active = (state.recruitCount ?? 0) > 0;
     view.btn_giveup.active = hasRecruit;
     this.drawSites(state, isMultiple, appears || (!isMultiple && !hasRecruit));

@@ -1,18 +1,10 @@
 import { GameData } from '#shell/data/GameData';
 import type { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { talentPower } from '#shell/rules/talents';
 import { TrainNormalJson } from '#shell/tables/TrainNormalJson';
 import { TrainSpecialJson } from '#shell/tables/TrainSpecialJson';
 import type { TalentType, TrainRow, TrainTable } from '#shell/tables/TrainTable';
-import { ETrain_TalentType } from './ETrain_TalentType.ts';
-
-/** Power of each talent that changes the start of a run. */
-const START_POWER = 1000;
-const START_TALENTS: (TalentType | undefined)[] = [
-  ETrain_TalentType.bonus,
-  ETrain_TalentType.bulletNum,
-  ETrain_TalentType.addHero,
-];
 
 export interface TalentValue {
   type: TalentType;
@@ -118,7 +110,7 @@ export class TrainInfo {
   }
 
   get score(): number {
-    return START_TALENTS.includes(this.getSpecialAttribute()?.type) ? START_POWER : 0;
+    return talentPower(this.getSpecialAttribute()?.type);
   }
 
   // ---- how the tree draws it ---------------------------------------------------------------------------------------

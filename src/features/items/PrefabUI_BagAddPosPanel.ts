@@ -3,16 +3,13 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { unlessPending } from '#shell/net/unlessPending';
-import { SysJson } from '#shell/tables/SysJson';
+import { bagCells } from '#shell/rules/bagCells';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { SellectNumberComp } from '#ui/widgets/SellectNumberComp';
 import type { auto_PrefabUI_BagAddPosPanel } from '#views';
 import { EquipmentManager } from './EquipmentManager.ts';
-
-/** Row of the table `Sys`: free cells, what is paid with, price of a cell, cells for sale. */
-const CELLS = 22;
 
 /** Sells more cells of the equipment bag. */
 export class PrefabUI_BagAddPosPanel extends UIBase {
@@ -25,20 +22,16 @@ export class PrefabUI_BagAddPosPanel extends UIBase {
 
   override onUIOpen(): void {
     const { icon_cost, nd_numInput, btn_sure } = this.view;
-    const [free = 0, item = 0, , forSale = 0] = this.terms;
+    const { free, currency, forSale } = bagCells();
     const left = forSale - (EquipmentManager.getInstance().packItemNum - free);
-    this.setSpriteFrame(icon_cost, ItemManager.getItemIcon(item, true));
+    this.setSpriteFrame(icon_cost, ItemManager.getItemIcon(currency, true));
     nd_numInput.get(SellectNumberComp)?.initShow(1, 1, left, (count) => this.onChoosemNum(count));
     this.onChoosemNum(1);
     this.onTapEvent(btn_sure, this.onBtnSure);
   }
 
-  private get terms(): readonly number[] {
-    return SysJson.getData(CELLS)?.content_arr_int ?? [];
-  }
-
   private get price(): number {
-    return (this.terms[2] ?? 0) * this.count;
+    return bagCells().price * this.count;
   }
 
   private onChoosemNum(count: number): void {
@@ -47,7 +40,7 @@ export class PrefabUI_BagAddPosPanel extends UIBase {
   }
 
   private onBtnSure(): void {
-    if (!ItemManager.getInstance().hasEnough(this.terms[1] ?? 0, this.price, true)) return;
+    if (!ItemManager.getInstance().hasEnough(bagCells().currency, this.price, true)) return;
     unlessPending(this, () =>
       EquipmentManager.getInstance().reqEquipmentAddCell(this.count, () => {
         this.closeSelf();

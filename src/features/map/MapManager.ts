@@ -1,7 +1,5 @@
 import { game } from '#proto';
 import { cardHooks } from '#shell/data/cardHooks';
-import { EItemID } from '#shell/data/ItemConst';
-import { EVipPrivilege } from '#shell/data/ShopConst';
 import type { Disposable } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -11,20 +9,10 @@ import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
 import { HOUR } from '#shell/rules/durations';
-import { StageDropJson } from '#shell/tables/StageDropJson';
-import { SysJson } from '#shell/tables/SysJson';
+import { idleLoot } from '#shell/rules/idleLoot';
 
 type Done = () => void;
 type Fail = (message: string) => void;
-
-/** Constants of idle roaming: their row, and where in it each stands. */
-const ROW = 8;
-const [SWEEPS, HOURS, COST] = [1, 2, 3];
-
-/** What was found grows in steps of so many seconds. */
-const STEP = 1800;
-/** The table tells the loot of a whole run: half an hour brings a twentieth. */
-const STEPS_OF_RUN = 20;
 
 const now = (): number => ServeTimeUtils.Instance.getTime();
 
@@ -37,11 +25,9 @@ export class MapManager {
   /** What the server last told; until then the heroes have been away for ever. */
   proxy: game.AfkResult = game.AfkResult.create({ sweep: 0, maxStage: 1, claimAt: 100_000, rewardItems: [] });
 
-  private constants: readonly number[] = [];
   private refetch: Disposable | null = null;
 
   parseConf(): void {
-    this.constants = SysJson.getData(ROW)?.content_arr_int ?? [];
     netChannel.subscribeHttp(game.AfkResult, this.refreshInfo, this);
   }
 
@@ -57,7 +43,7 @@ export class MapManager {
   }
 
   getMaxTansuoHours(): number {
-    return (this.constant(HOURS) * (100 + cardHooks.privilege(EVipPrivilege.addTansuoTime))) / 100;
+    return idleLoot.mostHours(cardHooks.privilege);
   }
 
   /** Seconds since they left, as far as they count. */
@@ -72,15 +58,7 @@ export class MapManager {
 
   /** What half an hour brings, in fractions. */
   getRewardsHafHour(): { id: number; num: number }[] {
-    const row = StageDropJson.getData(this.sweepStage);
-    if (!row) return [];
-    const factor = (100 + cardHooks.privilege(EVipPrivilege.addTansuo)) / (100 * STEPS_OF_RUN);
-    return [
-      { id: EItemID.HeroUpCoin, num: row.total_songguo * factor },
-      { id: EItemID.BLUECOIN, num: row.total_lankuang * factor },
-      { id: EItemID.EXP, num: row.total_exp * factor },
-      { id: EItemID.GOLD, num: row.total_gold * factor },
-    ];
+    return idleLoot.of(this.sweepStage, idleLoot.withBonus(1, cardHooks.privilege)).map(([id, num]) => ({ id, num }));
   }
 
   // ---- sweeps ------------------------------------------------------------------------------------------------------
@@ -91,11 +69,11 @@ export class MapManager {
   }
 
   getMaxSweepTimes(): number {
-    return this.constant(SWEEPS) + cardHooks.privilege(EVipPrivilege.addSweep);
+    return idleLoot.sweepsADay(cardHooks.privilege);
   }
 
   getSweepCost(): number {
-    return this.constant(COST);
+    return idleLoot.sweepCost();
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------
@@ -116,12 +94,9 @@ export class MapManager {
   refreshInfo(state: game.AfkResult): void {
     this.proxy = state;
     this.refetch?.dispose();
-    const seconds = STEP - ((now() - (state.claimAt ?? 0)) % STEP);
+    const step = idleLoot.stepSeconds();
+    const seconds = step - ((now() - (state.claimAt ?? 0)) % step);
     this.refetch = time.setTimeout(() => this.reqGetInfo(), this, seconds);
     eventer.emit(GameEvent.EVENT_REFRESH_SWEEPINFO);
-  }
-
-  private constant(position: number): number {
-    return this.constants[position] ?? 0;
   }
 }

@@ -3,7 +3,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
-import { SysJson } from '#shell/tables/SysJson';
+import { nameLength, renamePrice } from '#shell/rules/playerName';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { toast } from '#shell/toast';
@@ -12,9 +12,6 @@ import { UIManager } from '#ui/panels/UIManager';
 import { PlayerIcon } from '#ui/widgets/PlayerIcon';
 import type { auto_PrefabUI_PlayerNameChangePanel } from '#views';
 
-/** Rows of constants: what a new name costs, and how long it may be. */
-const PRICE = 23;
-const LENGTH = { row: 24, most: 1 };
 /** Seconds in which the reminder flies to where the name can be changed later. */
 const FLIGHT = 0.3;
 
@@ -36,7 +33,7 @@ export class PrefabUI_PlayerNameChangePanel extends UIBase {
     view.lb_free.active = this.isFree;
     view.nd_costItem.active = !this.isFree;
     this.setText(view.lb_costItemNum, this.price);
-    const len = SysJson.int(LENGTH.row, LENGTH.most);
+    const len = nameLength().longest;
     const box = view.ed_playerName.get(EditBox) as EditBox;
     box.maxLength = len;
     box.placeholder = Language.getStrByStr('请输入1~{len}字昵称', { len });
@@ -63,7 +60,7 @@ export class PrefabUI_PlayerNameChangePanel extends UIBase {
   }
 
   private get price(): number {
-    return SysJson.getData(PRICE)?.content_num ?? 0;
+    return renamePrice();
   }
 
   private flyTo(goal: Node, done: () => void): void {

@@ -2,14 +2,14 @@ import { bindView, instantiate, type Prefab } from '#engine';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { time } from '#shell/net/time';
 import { prompt } from '#shell/prompt';
-import { ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
+import { ERankZone, rankedWeek, WEEK_REWARD } from '#shell/rules/rankedWeek';
 import { RankedJson, type RankedRow } from '#shell/tables/RankedJson';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { flyReward } from '#ui/widgets/flyReward';
 import { RewardItem } from '#ui/widgets/RewardItem';
 import type { auto_PrefabUI_RankCompeWeekLogPanel } from '#views';
-import { RankCompetionManager, WEEK_REWARD } from './RankCompetionManager.ts';
+import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankCompetionUtil } from './RankCompetionUtil.ts';
 import { TierChange } from './TierChange.ts';
 

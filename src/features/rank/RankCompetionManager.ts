@@ -11,7 +11,7 @@ import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
-import { type ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
+import { type ERankZone, FREE_TIMES, rankedWeek } from '#shell/rules/rankedWeek';
 import { SaveManager } from '#shell/save/SaveManager';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { ui } from '#ui/panels/ui';
@@ -20,7 +20,6 @@ import { ERankRewardState } from './RankRewardInfo.ts';
 type Done = () => void;
 type Refused = (message: string) => void;
 
-const FREE_TIMES = 2;
 /** What one counts as before one has a place. */
 const UNPLACED = 30;
 /** Seconds from the end of a round until it is settled, and until the next one begins. */
@@ -28,9 +27,6 @@ const SETTLING = 2 * 3600;
 const PAUSE = 8 * 3600;
 /** Seconds until a server is asked again that still names a round which is over. */
 const PATIENCE = 30;
-
-/** In place of a tier, when a reward is claimed: that of the last week. */
-export const WEEK_REWARD = 1000;
 
 /** Kinds of the announcement, each shown once a season: there is a season, and one can play. */
 const [COMING, RUNNING] = [1, 2];

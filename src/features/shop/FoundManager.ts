@@ -7,11 +7,10 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
-import { FUNDS, fundSteps } from '#shell/rules/funds';
+import { FREE, FUNDS, fundSteps, PAID } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { FoundTaskInfo } from './FoundTaskInfo.ts';
 
-const [FREE, PAID] = [0, 1];
 const { waiting, claimed } = EFoundState;
 
 /** Name, what it is for, and what its number counts. */

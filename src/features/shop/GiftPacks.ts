@@ -5,9 +5,8 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
-import { roundGoods } from '#shell/rules/giftPeriods';
+import { roundGoods, starterGiftIds } from '#shell/rules/giftPeriods';
 import { SaveManager } from '#shell/save/SaveManager';
-import { SysJson } from '#shell/tables/SysJson';
 import type { ShopInfo } from './ShopInfo.ts';
 
 /** What the packs ask of all goods. */
@@ -20,8 +19,6 @@ interface Goods {
 
 /** Chapter gifts that are shown at least, as long as there are so many. */
 const FEWEST = 3;
-/** `Sys` row that lists the starter gifts of each round. */
-const STARTER_GIFTS = 12;
 
 const isForSale = (info: ShopInfo): boolean => info.buyState() === EBuyState.price;
 
@@ -48,7 +45,7 @@ export class GiftPacks {
 
   /** The goods of the current round, sold out or not. */
   getStartGiftInfos(): ShopInfo[] {
-    const ids = SysJson.getData(STARTER_GIFTS)?.const_arr_arr?.[(this.startGiftProxy?.round ?? 0) - 1] ?? [];
+    const ids = starterGiftIds(this.startGiftProxy?.round ?? 0);
     return ids.flatMap((id) => this.goods.getShopInfo(id) ?? []);
   }
 

@@ -9,10 +9,10 @@ import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { CHANNEL } from '#shell/rules/chat';
 import { DAY } from '#shell/rules/durations';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ui } from '#ui/panels/ui';
-import { CHANNEL } from './ChatConst.ts';
 import { ChatNoticeInfo } from './ChatNoticeInfo.ts';
 
 /** Messages that are kept, and for how many seconds. */

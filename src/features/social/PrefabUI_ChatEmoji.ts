@@ -1,9 +1,9 @@
 import { bindView, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
+import { EMOJI_ALL_NUM } from '#shell/rules/chat';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_ChatEmoji } from '#views';
-import { EMOJI_ALL_NUM } from './ChatConst.ts';
 import { PrefabUI_ChatEmojiItem } from './PrefabUI_ChatEmojiItem.ts';
 
 const FACES = Array.from({ length: EMOJI_ALL_NUM }, (_, i) => i + 1);

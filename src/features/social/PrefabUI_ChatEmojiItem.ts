@@ -1,9 +1,9 @@
 import { bindView } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { CHANNEL } from '#shell/rules/chat';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_ChatEmojiItem } from '#views';
-import { CHANNEL } from './ChatConst.ts';
 import { ChatManager } from './ChatManager.ts';
 import { ChatUtil } from './ChatUtil.ts';
 

@@ -1,13 +1,13 @@
 import { bindView, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { CHANNEL } from '#shell/rules/chat';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { toast } from '#shell/toast';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_ChatPanel } from '#views';
-import { CHANNEL } from './ChatConst.ts';
 import { ChatManager } from './ChatManager.ts';
 import { type ChatRow, chatRows } from './chatRows.ts';
 import { PrefabUI_ChatItem } from './PrefabUI_ChatItem.ts';

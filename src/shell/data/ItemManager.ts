@@ -13,6 +13,7 @@ import { askGame } from '../net/askGame.ts';
 import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { prompt } from '../prompt.ts';
+import { DOUBLINGS_A_DAY, staminaRule } from '../rules/stamina.ts';
 import { toast } from '../toast.ts';
 import { GameData } from './GameData.ts';
 import { EItemID, EItemType } from './ItemConst.ts';
@@ -23,11 +24,8 @@ import { rewardHooks } from './rewardHooks.ts';
 import { worldHooks } from './worldHooks.ts';
 
 /** Rows of the table `Sys`, and what stands at which place of them. */
-const STAMINA = { row: 3, runCost: 1, secondsAPoint: 2, buysADay: 3, adsADay: 4 };
 const CHALLENGE = { row: 6, runCost: 2 };
 const TOWER = { row: 14, secondsAVoucher: 1 };
-/** Advertisements that double a result, a day. */
-const DOUBLINGS_A_DAY = 3;
 
 /**
  * How much of every item the player holds. The server alone changes counts and pushes them; what a request has given is
@@ -149,12 +147,12 @@ export class ItemManager {
 
   /** Refills for diamonds left today. */
   get staminaAddTimes(): number {
-    return this.staminaProxy ? SysJson.int(STAMINA.row, STAMINA.buysADay) - (this.staminaProxy.dailyBuy ?? 0) : 0;
+    return this.staminaProxy ? staminaRule('buysADay') - (this.staminaProxy.dailyBuy ?? 0) : 0;
   }
 
   /** Refills for an advertisement left today. */
   get staminaAddTimesbyAd(): number {
-    return this.staminaProxy ? SysJson.int(STAMINA.row, STAMINA.adsADay) - (this.staminaProxy.dailyAd ?? 0) : 0;
+    return this.staminaProxy ? staminaRule('adsADay') - (this.staminaProxy.dailyAd ?? 0) : 0;
   }
 
   /** Results that an advertisement can still double today. */
@@ -168,7 +166,7 @@ export class ItemManager {
   }
 
   getNormalCost(): number {
-    return SysJson.int(STAMINA.row, STAMINA.runCost);
+    return staminaRule('runCost');
   }
 
   getDailyChallangeCost(): number {
@@ -289,7 +287,7 @@ export class ItemManager {
 
   private onStamina(stamina: game.Stamina): void {
     this.staminaProxy = stamina;
-    this.staminaNextTime = nextTime(stamina.nextFullAt, SysJson.int(STAMINA.row, STAMINA.secondsAPoint));
+    this.staminaNextTime = nextTime(stamina.nextFullAt, staminaRule('secondsAPoint'));
     eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
     eventer.emit(GameEvent.EVENT_CHANGE_GAMEDATA);
     eventer.emit(GameEvent.EVENT_REFRESH_STAMINA);

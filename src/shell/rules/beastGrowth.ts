@@ -46,3 +46,6 @@ export function altarPower(rank: number): number {
   const powers = SysJson.getData(ALTAR_POWER)?.content_arr_int ?? [];
   return powers[Math.min(Math.max(rank, 1), powers.length) - 1] ?? 0;
 }
+
+/** Values of an altar slot that holds no beast id. */
+export const [LOCKED, EMPTY] = [-1, 0];

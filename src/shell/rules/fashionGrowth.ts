@@ -24,3 +24,5 @@ export const wornPower = ({ quality }: FashionRow, star: number): number =>
 /** The same for an equipped skill. */
 export const skillPower = ({ quality }: FashionRow, star: number): number =>
   (QUALITY_POWER[quality] ?? 0) * PERCENT * (SKILL_POWER[star] ?? 0);
+
+export const SKILLS_PER_SLOT = 3;

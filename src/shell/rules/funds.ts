@@ -37,3 +37,6 @@ export function fundSteps(type: number, round: number): OftenTaskRow[] {
   const [count = 0, firstId = 0] = windowOf(type, round) ?? [];
   return OftenTaskJson.getDatas(firstId, count).flatMap((row) => row ?? []);
 }
+
+/** The two reward tracks of a fund. */
+export const [FREE, PAID] = [0, 1];

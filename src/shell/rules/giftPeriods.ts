@@ -4,6 +4,15 @@ import { SysJson } from '../tables/SysJson.ts';
 /** Constants: for each round [count, first id, days that it lasts; 0 for ever]. */
 const ROWS: { readonly [Type in EShopType]?: number } = { [EShopType.daily_li_bao]: 16, [EShopType.weekly_li_bao]: 17 };
 
+/** The starter gifts' row of the table `Sys`. */
+const STARTER_GIFTS = 12;
+
+/** The length in days of each round of starter gifts. */
+export const starterGiftDays = (): number[] => SysJson.getData(STARTER_GIFTS)?.content_arr_int?.slice(1) ?? [];
+/** The goods of a round of starter gifts; rounds count from 1. */
+export const starterGiftIds = (round: number): number[] =>
+  SysJson.getData(STARTER_GIFTS)?.const_arr_arr?.[round - 1] ?? [];
+
 const rounds = (type: EShopType): number[][] => SysJson.getData(ROWS[type] ?? 0)?.const_arr_arr ?? [];
 
 /** Goods of a round, which count from 1; none for a round that the tables do not know. */

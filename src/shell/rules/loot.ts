@@ -7,7 +7,7 @@ import { equipmentLoot } from './equipmentLoot.ts';
 import { positionAt, total } from './weights.ts';
 
 /** For a run without a seed. */
-const DEFAULT_SEED = 10;
+export const DEFAULT_SEED = 10;
 /** Of ten thousand, as rare chances are written; the common ones are percent. */
 const RARE = 10_000;
 

@@ -33,3 +33,8 @@ export const rankedWeek = {
     return items;
   },
 };
+
+/** Free ranked matches per day. */
+export const FREE_TIMES = 2;
+/** Sent in place of a tier to claim the reward of the previous week. */
+export const WEEK_REWARD = 1000;

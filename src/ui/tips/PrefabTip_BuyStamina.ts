@@ -2,15 +2,13 @@ import { bindView, type Node } from '#engine';
 import { cardHooks } from '#shell/data/cardHooks';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { SysJson } from '#shell/tables/SysJson';
+import { staminaRule } from '#shell/rules/stamina';
 import { Language } from '#shell/text/Language';
 import { Utility } from '#shell/util/Utility';
 import type { auto_PrefabTip_BuyStamina } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { showReward } from './showReward.ts';
 
-/** Row of the table `Sys`, and what stands at which place of it. */
-const STAMINA = { row: 3, price: 5, forDiamonds: 6, forAd: 7 };
 const [WITH_DIAMONDS, WITH_AD] = [1, 2] as const;
 
 /** Two ways to more stamina: diamonds, or an advertisement. */
@@ -23,7 +21,7 @@ export class PrefabTip_BuyStamina extends UIBase {
 
   override onUIOpen(): void {
     const { btn_buy1, btn_buy2 } = this.view;
-    const price = SysJson.int(STAMINA.row, STAMINA.price);
+    const price = staminaRule('price');
     this.onTapEvent(btn_buy1, () => {
       if (ItemManager.getInstance().hasEnough(EItemID.DIAMOND, price, true)) this.refill(WITH_DIAMONDS);
     });
@@ -35,19 +33,19 @@ export class PrefabTip_BuyStamina extends UIBase {
   private draw(): void {
     const { view } = this;
     const { staminaAddTimes, staminaAddTimesbyAd } = ItemManager.getInstance();
-    this.drawWay(view.lb_num1, view.lb_limit1, view.btn_buy1, STAMINA.forDiamonds, staminaAddTimes);
-    this.drawWay(view.lb_num2, view.lb_limit2, view.btn_buy2, STAMINA.forAd, staminaAddTimesbyAd);
+    this.drawWay(view.lb_num1, view.lb_limit1, view.btn_buy1, staminaRule('forDiamonds'), staminaAddTimes);
+    this.drawWay(view.lb_num2, view.lb_limit2, view.btn_buy2, staminaRule('forAd'), staminaAddTimesbyAd);
   }
 
-  private drawWay(gain: Node, limit: Node, button: Node, place: number, left: number): void {
-    this.setText(gain, `x${SysJson.int(STAMINA.row, place)}`);
+  private drawWay(gain: Node, limit: Node, button: Node, stamina: number, left: number): void {
+    this.setText(gain, `x${stamina}`);
     this.setText(limit, Language.getStrByStr('今日剩余次数：{num}', { num: left }));
     Utility.setNodeGray(button, left <= 0);
     this.setButtonInteractable(button, left > 0);
   }
 
   private refill(way: typeof WITH_DIAMONDS | typeof WITH_AD): void {
-    const num = SysJson.int(STAMINA.row, way === WITH_DIAMONDS ? STAMINA.forDiamonds : STAMINA.forAd);
+    const num = staminaRule(way === WITH_DIAMONDS ? 'forDiamonds' : 'forAd');
     ItemManager.getInstance().reqRecoverStamina(way, () => {
       if (this.node.activeInTree) this.draw();
       showReward([{ id: EItemID.STAMINA, num }]);

@@ -7,13 +7,10 @@ import { worldHooks } from '#shell/data/worldHooks';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
-import { SysJson } from '#shell/tables/SysJson';
+import { staminaRule } from '#shell/rules/stamina';
 import { ui } from '../panels/ui.ts';
 import { type Refill, RefillCounter } from './RefillCounter.ts';
 import { UICommon_MyProp } from './UICommon_MyProp.ts';
-
-/** Row of the table `Sys`. */
-const STAMINA = 3;
 
 /** Stamina, and the way to more. */
 export class UICommon_MyStamina extends RefillCounter {
@@ -53,7 +50,7 @@ export class UICommon_MyStamina extends RefillCounter {
     const items = ItemManager.getInstance();
     return {
       count: items.getNum(EItemID.STAMINA),
-      max: SysJson.int(STAMINA, 0) + cardHooks.privilege(EVipPrivilege.maxHp),
+      max: staminaRule('max') + cardHooks.privilege(EVipPrivilege.maxHp),
       next: items.staminaNextTime,
     };
   }
