@@ -1,6 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { director, type Node, touches } from '#engine';
+import { EActivityType, ESubActivityType } from '#features/activity/ActivityConst';
+import { ActivityManager } from '#features/activity/ActivityManager';
+import { ActivityUtil } from '#features/activity/ActivityUtil';
 import { PrefabUI_SubActivityDuiHuanItem } from '#features/activity/PrefabUI_SubActivityDuiHuanItem';
+import type { SubActivityTaskInfo } from '#features/activity/SubActivityTaskInfo';
+import type { SubActivityZhanlingInfo } from '#features/activity/SubActivityZhanlingInfo';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -37,6 +42,9 @@ async function enter(chapters = 10, now = WEDNESDAY): Promise<void> {
 
 /** The camp's second banner, after that of the new players; it comes by itself. */
 const BANNER = 'nd_bigActivitys/ActivityEntrance';
+
+const ballPart = (kind: ESubActivityType) =>
+  ActivityManager.getInstance().getSubInfoByIdAndType(EActivityType.qing_dian_wu_hui, kind);
 
 async function enterBall(): Promise<void> {
   await game.until(BANNER);
@@ -78,6 +86,39 @@ test('a player who has come far enough finds the ball at the camp, and everythin
 
   await openPart('nd_active2', 'PrefabUI_WuhuiDuiHuanShopPanel');
   expect([held(COIN), text('PrefabUI_WuhuiDuiHuanShopPanel/nd_currencys')]).toEqual([3000, '3000']);
+});
+
+test('score chests show their contents until they are reached, and are then claimed', async () => {
+  await enter(10, SUNDAY_NIGHT - 3_600_000);
+  ItemManager.getInstance().reqAddItem(COIN, 100_000);
+  await enterBall();
+  await openPart('nd_active3', 'PrefabUI_WuhuiTaskPanel');
+  await openPart('box1', 'PrefabTip_BoxRewards');
+  ui.close('PrefabTip_BoxRewards');
+  await game.wait(0.5);
+
+  const tasks = ballPart(ESubActivityType.task) as SubActivityTaskInfo;
+  for (const day of [1, 2, 3, 4, 5, 6, 7]) {
+    tasks.reqRewardTask(day);
+    await game.wait(1);
+  }
+  const [{ id = 0, num = 0 } = {}] = tasks.boxTaskList[0]?.rewards ?? [];
+  expect(await game.gain(id, () => game.tap('box1'))).toBe(num);
+  expect(game.find('box1/unlocked')).not.toBeNull();
+});
+
+test('a step of the pass is claimed from its row, and a pass without an end time stays open', async () => {
+  await enter();
+  ItemManager.getInstance().reqAddItem(EItemID.MeiliScore, 100);
+  await game.wait(1);
+  const info = ballPart(ESubActivityType.zhan_ling) as SubActivityZhanlingInfo;
+  info.resetProxy(proto.ActOfFund.create({ ...info.p, endTime: 0 }));
+  ActivityUtil.enterSubMainPanel(info);
+  await game.wait(2);
+  expect([ui.openNames, game.find('nd_leftTime')]).toEqual([['PrefabUI_WuhuiZhanlingPanel'], null]);
+  const [item = 0, count] = info.taskList[0]?.c.reward[0] ?? [];
+  expect(await game.gain(item, () => game.tap('item_node0/btn_take'))).toBe(count);
+  expect(game.find('item_node0/nd_get')).not.toBeNull();
 });
 
 test('coins buy what they are enough for, until the ball is over', async () => {

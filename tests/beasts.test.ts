@@ -12,6 +12,7 @@ import { BeastManager } from '#features/beasts/BeastManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { MythicalBeastSkillJson, type MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
@@ -64,8 +65,23 @@ async function listen(): Promise<void> {
   }
 }
 
-test('the tutorial leads from the first voucher to a beast on the altar', async () => {
+test('without a voucher the tutorial forces nothing, and it starts when one arrives', async () => {
   await enter({}, '{"guideBeast":1,"guideEquipment":1}');
+  for (const panel of ['PrefabUI_MythicalBeastPanel', 'PrefabUI_MythicalSummonPanel'] as const) {
+    await ui.open(panel);
+    await game.wait(2);
+    expect(ui.openNames.filter((name) => name.startsWith('PrefabsGame_Guide'))).toEqual([]);
+  }
+  ui.closeAllUI();
+  ItemManager.getInstance().reqAddItem(EItemID.SummonVouchers, 1);
+  await game.wait(1);
+  GuideManager.getInstance().checkSysGuide();
+  await follow();
+  await game.until('PrefabUI_MythicalBeastPanel');
+});
+
+test('the tutorial leads from the first voucher to a beast on the altar', async () => {
+  await enter({ [EItemID.SummonVouchers]: 1 }, '{"guideBeast":1,"guideEquipment":1}');
   await follow(); // to the statue in the camp
   await game.until('PrefabUI_MythicalBeastPanel');
   await listen();

@@ -1,14 +1,17 @@
 import { afterEach, expect, test } from 'vitest';
 import { battleHooks } from '#battle/core/battleHooks';
-import { director, type Node } from '#engine';
+import { director, Node } from '#engine';
 import type { FashionInfo } from '#features/fashion/FashionInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
 import { PrefabUI_FashionSkillEquipItem } from '#features/fashion/PrefabUI_FashionSkillEquipItem';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ItemManager } from '#shell/data/ItemManager';
+import { dispose } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { DAY } from '#shell/rules/durations';
+import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
@@ -20,12 +23,18 @@ const [NINJA, NINJA_AVATAR, LIGHTNING_SWORD] = [2, 2002, 201];
 
 let game: PlayedGame;
 
-async function enter(items: Record<number, number>, guideFashion: number, owned: number[] = []): Promise<void> {
+async function enter(
+  items: Record<number, number>,
+  guideFashion: number,
+  owned: number[] = [],
+  daysLater = 0,
+): Promise<void> {
   game = await openGame();
   const player = await seasonedPlayer(game.services, { chapters: 20, items });
-  const clientJson = JSON.stringify({ guideBeast: 99, guideEquipment: 99, guideFashion });
+  const clientJson = JSON.stringify({ guideBeast: 99, guideEquipment: 99, guideExplore: 99, guideFashion });
   await player.post('guide', message.GuideRecord.create({ clientJson }));
   for (const fashionId of owned) await player.post('fashion/fashionUp', message.ReqFashionId.create({ fashionId }));
+  game.services.world.moveClock(daysLater * DAY);
   await game.enter();
   await game.wait(2);
   panelTour.closeAll(); // offers of the day
@@ -96,6 +105,38 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   await game.tap('btn_takeOff');
   await game.wait(0.5);
   expect(battleHooks.upFashionId()).toBe(0);
+});
+
+test('a locked fashion hides its skill behind a lock, and each badge follows its own condition', async () => {
+  await enter({}, 1, [], 2);
+  const nodes = ['时装可解锁', '时装需要穿戴', '时装可升星', '时装可装备技能'].map((name) => new Node(name));
+  const bindings = nodes.map((node) => visibleRedPoint(node.name, node));
+  const badges = async (): Promise<string[]> => {
+    await game.wait(1.5);
+    return nodes.filter(({ active }) => active).map(({ name }) => name);
+  };
+  ui.open({ panel: 'PrefabUI_MythicalBeastPanel', data: { selectTabIndex: 2 } });
+  expect(await badges()).toEqual([]);
+  expect([game.find('nd_skillLock')?.text, game.find('lb_skillName')]).toEqual([
+    expect.stringContaining('解锁后获得技能'),
+    null,
+  ]);
+  expect(game.find('lb_attrVal')?.text).toBe('300');
+
+  ItemManager.getInstance().reqAddItem(430001, 2);
+  expect(await badges()).toEqual(['时装可解锁']);
+  await game.tap('btn_unlock');
+  expect(await badges()).toEqual(['时装需要穿戴', '时装可升星', '时装可装备技能']);
+  ui.close('PrefabUI_FashionUnlockSuccessPanel');
+  await game.wait(0.5);
+  await game.tap('btn_wear');
+  expect(await badges()).toEqual(['时装可升星', '时装可装备技能']);
+  expect([game.find('nd_skillLock'), game.find('lb_skillState')?.text]).toEqual([null, '未装备']);
+
+  await ui.open('PrefabUI_FashionAllAttrPanel');
+  await game.wait(0.5);
+  expect(game.find('PrefabUI_FashionAllAttrPanel/lb_attrVal')?.text).toBe('300');
+  dispose(bindings);
 });
 
 test('a slot takes skills of an element that lies in no other, and asks before it changes its own', async () => {

@@ -109,6 +109,22 @@ test('an avatar is chosen among those that came with heroes; the others tell how
   expect(game.find('red_playerIcon')).toBeNull();
 });
 
+test('the notice panel keeps its tab, but opens on the second one while the service has no notice', async () => {
+  await enter();
+  const reopen = async (): Promise<number | undefined> => {
+    ui.close('PrefabUI_GameNotice');
+    await game.wait(0.5);
+    await ui.open('PrefabUI_GameNotice');
+    await game.wait(0.5);
+    return [1, 2, 3].find((tab) => game.find(`nd_tab${tab}/selected`));
+  };
+  expect(await reopen()).toBe(1);
+  await game.tap('nd_tab3');
+  expect(await reopen()).toBe(3);
+  GameData.getInstance().resSrvNotice?.list.splice(0);
+  expect([await reopen(), game.find('nd_tab1')]).toEqual([2, null]);
+});
+
 test('developers see where the strength comes from, and switch what the battlefield shows', async () => {
   await enter();
   Consts.IS_GM = true;
@@ -163,6 +179,7 @@ test('the first name is free, the next one has to be paid', async () => {
   expect(ui.openNames).toEqual([]);
   await rename('');
   await rename(nickName);
+  await rename('外挂');
   expect([GameData.getInstance().nickName, ui.openNames]).toEqual([nickName, ['PrefabUI_PlayerNameChangePanel']]);
   await rename('安娜安娜安娜安娜');
   expect([GameData.getInstance().nickName, ui.openNames]).toEqual(['安娜安娜安娜安', []]);
@@ -189,6 +206,7 @@ test('a title is won, worn, makes stronger, and runs out', async () => {
   expect(titles.newTitleIds).toEqual([KING]);
   await game.wait(2);
   panelTour.closeAll();
+  await openInfo();
   ui.open({ panel: 'PrefabUI_PlayerChangeImagePanel', data: { selectTabIndex: 1 } });
   await game.wait(0.5);
   await tapRow('titleList', 1);
@@ -197,6 +215,9 @@ test('a title is won, worn, makes stronger, and runs out', async () => {
   await game.wait(0.5);
   expect([titles.attrMap, game.find('btn_unEquip') !== null]).toEqual([{ attackRate: 1500, hpRate: 1500 }, true]);
   expect(GameData.getInstance().score).toBeGreaterThan(score);
+  ui.close('PrefabUI_PlayerChangeImagePanel');
+  await game.wait(0.5);
+  expect(game.find('PrefabUI_PlayerInfoPanel/lb_score')?.text).toBe(`${GameData.getInstance().score}`);
   game.sleep(8 * 86400);
   await game.wait(2);
   expect([titles.curRoleTitle, titles.timeOverTitleIds]).toEqual([null, [SILVER, KING]]);

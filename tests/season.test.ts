@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
@@ -74,6 +75,35 @@ test('the last week is told and paid, then the group is shown, and a match begin
   await game.tap('btn_enter');
   await game.until('PrefabUI_BossInfoTip', 30);
   expect(RankCompetionManager.getInstance().getFreeTimes()).toBe(1);
+});
+
+test('a second check at home does not queue the week log again', async () => {
+  const season = RankCompetionManager.getInstance();
+  const claims = vi.spyOn(season, 'reqRankReward');
+  season.checkShowWeekLog();
+  await goToGroup();
+  expect(claims).not.toHaveBeenCalled();
+});
+
+test('after the free matches an entry costs a voucher, and is refused without one', async () => {
+  await goToGroup();
+  const items = ItemManager.getInstance();
+  const vouchers = () => items.getNum(EItemID.RankVoucher);
+  for (let match = 0, count = 2 + vouchers(); match < count; match++) {
+    askGame('POST ranked-match/enter', null);
+    askGame('POST ranked-match/result', { damage: 1 });
+  }
+  await game.until('nd_cost');
+  await game.until(() => text('lb_cost') === '0');
+  await game.tap('btn_enter');
+  await game.until(() => text('PrefabTip_Text')?.includes('不足'));
+  await game.wait(1);
+  ui.close('PrefabTip_ItemJump');
+  items.reqAddItem(EItemID.RankVoucher, 1);
+  await game.wait(1);
+  await game.tap('btn_enter');
+  await game.until('PrefabUI_BossInfoTip', 30);
+  expect(vouchers()).toBe(0);
 });
 
 test('who looks at the group while the round ends sees it settled, and is sent home', async () => {

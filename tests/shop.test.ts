@@ -46,10 +46,10 @@ test('the shop sells for nothing, for an advertisement and for diamonds', async 
 
   const diamonds = held(DIAMOND);
   await game.tap('nd_cost1');
-  await game.until('PrefabTip_Buy');
+  await game.until('PrefabUI_ShopBuyTip');
   await game.wait(0.5);
-  await game.type('PrefabTip_Buy/ed_num', '99');
-  expect(await game.gain(GOLD, () => game.tap('PrefabTip_Buy/btn_sure'))).toBe(1000);
+  await game.type('PrefabUI_ShopBuyTip/ed_num', '99');
+  expect(await game.gain(GOLD, () => game.tap('PrefabUI_ShopBuyTip/btn_sure'))).toBe(1000);
   expect(held(DIAMOND)).toBe(diamonds - 100);
   expect(ShopManager.getInstance().isDailyRed()).toBe(false);
 });
@@ -93,7 +93,7 @@ test('the better card spares its owner the advertisements until it runs out', as
   expect(statistics).toHaveBeenCalledWith({ ADEnd: 1 });
 });
 
-test('limited gifts pop up once, and the next one after a purchase', async () => {
+test('limited gifts pop up once, and a later one is marked as new', async () => {
   await enter();
   const { limitGifts } = ShopManager.getInstance();
   const offer = (...gifts: object[]) =>
@@ -179,7 +179,7 @@ test('a growth fund pays for what was done, and twice with its pass', async () =
   await game.tap('PrefabUI_FoundationPanel/btn_buy');
   await game.until('PrefabUI_FoundationBuyTip');
   await game.wait(0.5);
-  const diamonds = funds.getBuyRewards(CHAPTER_FUND).find(([id]) => id === DIAMOND)?.[1];
+  const diamonds = funds.getBuyRewards(CHAPTER_FUND).find(({ id }) => id === DIAMOND)?.num;
   expect(await game.gain(DIAMOND, () => game.tap('btnOK'))).toBe(diamonds);
   expect(funds.isFoundRed(CHAPTER_FUND)).toBe(false);
 });

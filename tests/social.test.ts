@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { ShopManager } from '#features/shop/ShopManager';
 import { ChatManager } from '#features/social/ChatManager';
@@ -93,6 +93,28 @@ test('a letter is opened, emptied and thrown away', async () => {
   await game.until(() => !game.find('PrefabUI_MailPanel') && !game.find('red_mail'));
 });
 
+test('all mails are claimed with one tap, and then deleted with another', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6 });
+  await game.enter();
+  await game.tap('btn_mail');
+  await game.until('PrefabUI_MailListPanel');
+  await game.wait(0.5);
+  expect(await game.gain(EItemID.GOLD, () => game.tap('btn_get'))).toBeGreaterThan(0);
+  await game.tap('btn_delete');
+  await game.until('nd_empty');
+});
+
+test('a watched advertisement and a share are reported to the server and accepted', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6 });
+  await game.enter();
+  const accepted = vi.fn();
+  TaskManager.getInstance().reqWatchAd(accepted);
+  TaskManager.getInstance().reqShare(accepted);
+  await game.until(() => accepted.mock.calls.length === 2);
+});
+
 test('letters with equipment wait until the bag has room', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 6, items: { [HELMET]: 251 } });
@@ -161,6 +183,8 @@ test('what players say reaches each other, and news of them run over the camp', 
   await game.type('ed_chat', '有！');
   await game.tap('btn_send');
   await game.wait(0.5);
+  await game.type('ed_chat', '太快了');
+  await game.tap('btn_send'); // within five seconds of the last text: not sent
   await game.tap('btn_emoji');
   await game.wait(0.5);
   await game.tap('PrefabUI_ChatEmojiItem');

@@ -1,10 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
-import { director, type Node, Toggle } from '#engine';
+import { director, Node, Toggle } from '#engine';
 import { ActivityManager } from '#features/activity/ActivityManager';
+import { LuckyZhuanPanManager } from '#features/activity/LuckyZhuanPanManager';
 import { PrefabUI_LuckyZhuanPanRewardItem } from '#features/activity/PrefabUI_LuckyZhuanPanRewardItem';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { addressOf } from '#ui/panels/prefabName';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -73,7 +75,7 @@ test('the wheel turns for keys, shows what it has won when it stands, and then t
   await enter({ [KEY]: 12 });
   Object.assign(game.services.world, { random: () => 0.8 });
   await follow(['nd_homeRightFunc/ActivityEntrance', WHEEL]);
-  expect(text('rt_count')).toBe('再抽80次');
+  expect([text('rt_count'), text('lb_bigRewardName')]).toEqual(['再抽80次', '自选传说时装']);
   for (const turn of [1, 2]) {
     await game.tap('btn_draw2');
     await game.wait(2);
@@ -140,6 +142,21 @@ test('the wheel stands until its run is over', async () => {
   await game.tap('btn_yes');
   await game.wait(1);
   expect(ui.openNames).toEqual([]);
+});
+
+test('a reward that was not claimed before the run ended leaves no badge in the next run', async () => {
+  await enter({ [KEY]: 10 }, new Date(2026, 0, 18, 23, 58).getTime());
+  const badge = 'nd_homeRightFunc/ActivityEntrance/red';
+  const wheel = LuckyZhuanPanManager.getInstance();
+  for (const count of [5, 5]) wheel.reqLuckyZhuanPanDraw(count);
+  await game.until(() => wheel.progressRwdSubActivityData?.isRed());
+  const progressBadge = new Node('badge');
+  const binding = visibleRedPoint('subActivity_10002_6', progressBadge);
+  await game.until(badge);
+  expect(progressBadge.active).toBe(true);
+  await game.wait(180);
+  expect([wheel.progressRwdSubActivityData?.curProgressVal, progressBadge.active]).toEqual([0, false]);
+  binding.dispose();
 });
 
 test('charm ranks the guests of the ball and opens the steps of its pass', async () => {

@@ -25,10 +25,11 @@ export const tasks: Feature = {
   routes: {
     'POST often-task/reward': claimRoute(families, 'claimTask'),
     'POST often-task/activity-reward': claimRoute(families, 'claimChest'),
-    'GET often-task/watch-ad': () => undefined,
-    'GET often-task/share': () => undefined,
+    // The server cannot verify an advertisement or a share: the client's report is counted.
+    'GET often-task/watch-ad': (player) => void count(player, ETaskCount.adsWatched),
+    'GET often-task/share': (player) => void count(player, ETaskCount.shares),
 
-    /** Casts of a guardian beast's skill: the one count that the game reports; the others are the server's own. */
+    /** Casts of a guardian beast's skill, which only the client can count. */
     'POST task-record'(player, { recordType, recordValue }) {
       must(recordType === ETaskCount.beastSkills && recordValue === 1, '请求无法识别');
       count(player, ETaskCount.beastSkills);

@@ -8,6 +8,7 @@ import { ExploreInfo } from '#features/explore/ExploreInfo';
 import { FashionManager } from '#features/fashion/FashionManager';
 import { EquipmentInfo } from '#features/items/EquipmentInfo';
 import { TitleManager } from '#features/profile/TitleManager';
+import { ShopManager } from '#features/shop/ShopManager';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
@@ -151,6 +152,7 @@ export const panelData: { [Name in PanelName]?: () => unknown } = {
     desc: '每回合多发射<color=#ffdc52>2</color>颗子弹',
     target: target(-200, 200),
   }),
+  PrefabUI_ShopBuyTip: () => ({ info: ShopManager.getInstance().getShopInfo(4), max: 5, cb() {} }),
   PrefabUI_FoundationPanel: () => ({ foundId: 4 }),
   PrefabUI_FoundationBuyTip: () => ({ foundId: 4 }),
   PrefabTip_FightOldStage: () => ({ okCallBack() {}, goCallBack() {} }),

@@ -21,7 +21,10 @@ const NOTHING_OWN = {
 /** A kind of part: its tile's name and text. */
 const part = (id: number, name: string, desc: string): ActivityRow => ({ ...NOTHING_OWN, id, name, desc });
 
-/** First held some days after a server opens, then again and again from a date on. */
+/**
+ * An activity. The server repeats it without a break, every `duration2` days in step with the date `openTime2`. Nothing reads
+ * `openTimeType`, `openTime`, `duration` or `previewDays`.
+ */
 const event = (id: number, name: string, desc: string, more: Partial<ActivityRow>): ActivityRow => ({
   ...part(id, name, desc),
   isMain: 1,
@@ -57,9 +60,9 @@ export default table<ActivityRow>('id', [
   part(4, '活动冲榜', '豪华奖励等你来，速冲！'),
   part(5, '抽奖次数奖励', '抽得越多，送得越多！'),
   part(6, '消耗道具奖励', '累计使用道具，领取额外奖励！'),
-  part(7, '活动礼包', '超值礼包，限购每期重置！'),
+  part(7, '活动礼包（限购每期重置）', '超值礼包，限购每期重置！'),
   part(8, '活动战令', '魅力越高，奖励越好！'),
-  part(9, '活动礼包', '超值礼包，限购每天重置！'),
+  part(9, '活动礼包（限购每天重置）', '超值礼包，限购每天重置！'),
   part(1001, '舞会抽奖', '幸运抽奖，惊喜不断！'),
   part(1002, '转盘抽奖', '转盘一转，惊喜不断！'),
 ]);

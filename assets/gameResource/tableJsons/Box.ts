@@ -127,7 +127,7 @@ const boxes: Box[] = [
   purse('灵石袋', '守护灵最爱的零食', 2, 7, 200),
   purse('勇者便当', '两荤一素，吃完还能再战', 2, 6, 10),
   choice(
-    '传说时装自选箱',
+    '自选传说时装',
     '四套时装，今天想当谁',
     4,
     Fashion.rows.map((fashion) => [fashion.itemId, 1]),

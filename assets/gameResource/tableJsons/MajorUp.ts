@@ -11,8 +11,6 @@ function rewardAt(level: number): ItemCount[] {
     [1, 20],
     [2, 5],
   ];
-  // With level 7 the altar opens, and the tutorial summons a beast.
-  if (level === 6) reward.push([9, 1]);
   return level < 7 ? reward : [...reward, [12, 1]];
 }
 

@@ -224,10 +224,9 @@ function fundSteps(fund: Fund, subType: number): OftenTaskRow[] {
   );
 }
 
-/** Days with a recharge: shards of a hero, more each few days. */
-const REBATE_SHARDS = [20, 20, 30, 30, 50, 50, 50, 60, 60, 80, 80, 100, 100, 120, 150];
-const rebate = (firstId: number, shards: number[]): OftenTaskRow[] =>
-  REBATE_SHARDS.map((count, i) => ({
+/** The daily rebate. Its second reward is the `common` item, and on every third day the `rare` one. */
+const rebate = (firstId: number, [common, rare]: [number, number]): OftenTaskRow[] =>
+  Array.from({ length: 15 }, (_, i) => ({
     id: firstId + i,
     type: TYPE.rebate,
     subType: 0,
@@ -238,7 +237,7 @@ const rebate = (firstId: number, shards: number[]): OftenTaskRow[] =>
     day: i + 1,
     reward: [
       [2, 50],
-      [shards[i % shards.length] ?? 0, count],
+      i % 3 === 2 ? [rare, 50 + 25 * Math.floor(i / 3)] : [common, 20 + 10 * (i % 3)],
       [1, 100 * (i + 1)],
       [102001, 6000 + 1500 * i],
     ],

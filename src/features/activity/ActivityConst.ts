@@ -10,6 +10,8 @@ export enum ESubActivityType {
   dui_huan_shop = 2,
   task = 3,
   rank = 4,
+  /** Has a table row, but no class: the server never sends it. */
+  cost_item_reward = 5,
   progress_reward = 6,
   li_bao_shop = 7,
   zhan_ling = 8,

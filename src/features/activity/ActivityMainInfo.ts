@@ -27,9 +27,14 @@ export class ActivityMainInfo {
     return this.p?.endTime ?? 0;
   }
 
-  isOpenActivity(): boolean {
+  /** Whether the activity is running: it has started and not ended. */
+  get isActivityDuration(): boolean {
     const now = ServeTimeUtils.Instance.getTime();
     return this.activityStartTime <= now && now < this.activityEndTime;
+  }
+
+  isOpenActivity(): boolean {
+    return this.isActivityDuration;
   }
 
   getSubActivityInfoBySubActivityType(kind: ESubActivityType): SubActivityBaseInfo | undefined {

@@ -26,7 +26,7 @@ const PARTS = [
   game.ActOfFund,
 ];
 
-/** The player's mark that the server keeps. */
+/** Earlier versions also stored "preview shown" on the server, as this guide value. It is still read. */
 const markOf = (id: EActivityType): string => `preview_${id}`;
 
 interface Section {
@@ -85,13 +85,15 @@ export class ActivityManager {
   }
 
   setActivityPreviewShowed(id: EActivityType): void {
-    if (this.wasPreviewShown(id)) return;
     this.previewsShown[id] = 1;
     SaveManager.getInstance().saveGame();
-    GuideManager.getInstance().reqDoUnlockSystemGuide(markOf(id), 1);
   }
 
-  /** On this device or on another one. */
+  /** Lets the previews pop up again. The day change of the saved game does not call it. */
+  newDay(): void {
+    this.previewsShown = {};
+  }
+
   private wasPreviewShown(id: EActivityType): boolean {
     return Boolean(this.previewsShown[id] || GuideManager.getInstance().getUnlockSystemGuideStepValue(markOf(id)));
   }

@@ -1,3 +1,4 @@
+import { EItemID } from '#shell/data/ItemConst';
 import type { PanelName, PanelWithData } from '#shell/PanelName';
 import { Language } from '#shell/text/Language';
 import type { UIBase } from '#ui/panels/UIBase';
@@ -16,6 +17,11 @@ const PANELS: Partial<Record<ESubActivityType, PanelName>> = {
   [ESubActivityType.li_bao_shop]: 'PrefabUI_WuhuiLiBaoShopPanel',
   [ESubActivityType.zhan_ling]: 'PrefabUI_WuhuiZhanlingPanel',
   [ESubActivityType.wu_hui_draw]: 'PrefabUI_WuhuiChoujiangPanel',
+};
+
+const DRAW_COSTS: Record<EActivityType, EItemID> = {
+  [EActivityType.qing_dian_wu_hui]: EItemID.WuhuiVoucher,
+  [EActivityType.lucky_zhuan_pan]: EItemID.LuckyCoin,
 };
 
 /** An activity and its part that is open end together: one word is enough for both. */
@@ -43,6 +49,12 @@ export const ActivityUtil = {
     // `activityType` decides both the panel and the subclass of `info`.
     ui.open({ panel, data: { info } } as PanelWithData);
   },
+
+  /** The item that pays for a draw, or null for an activity without one. */
+  getSubActivityDrawCostItemId: (id: EActivityType): EItemID | null => DRAW_COSTS[id] ?? null,
+
+  /** Prefix of the sprite names of the rank panel. */
+  getActivityRankImgPrefixUrl: (id: EActivityType): string => (id === EActivityType.qing_dian_wu_hui ? 'wuhui' : ''),
 
   /** What an activity calls its pass. */
   getSubActivityZhanLingName(id: EActivityType): string {

@@ -14,22 +14,12 @@ export class ActivityZhanlingItemInfo implements LadderStep {
     return this.pass.isBuy;
   }
 
-  get isReached(): boolean {
-    return this.state !== EFoundState.tooEarly;
-  }
-
   get state(): EFoundState {
     return this.stateOf(true, this.pass.p?.free);
   }
 
   get buyState(): EFoundState {
     return this.stateOf(this.isBuy, this.pass.p?.advanced);
-  }
-
-  /** So many steps further on. */
-  neighbour(steps: number): ActivityZhanlingItemInfo | undefined {
-    const { taskList } = this.pass;
-    return taskList[taskList.indexOf(this) + steps];
   }
 
   /** Every step up to the last one that was claimed was claimed too. */

@@ -5,6 +5,7 @@ import { ActivityRewardJson, type ActivityRewardRow } from '#shell/tables/Activi
 import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
 import { showReward } from '#ui/tips/showReward';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import type { ActivityMainInfo } from './ActivityMainInfo.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import type { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
 import type { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
@@ -19,7 +20,14 @@ export class LuckyZhuanPanManager {
     return singleton(LuckyZhuanPanManager);
   }
 
-  clear(): void {}
+  /** Undefined until the server has announced the wheel. */
+  get luckyZhuanPanActivityData(): ActivityMainInfo | undefined {
+    return ActivityManager.getInstance().getActivityInfoByActivityType(WHEEL);
+  }
+
+  get activityId(): EActivityType {
+    return this.luckyZhuanPanActivityData?.activityId ?? WHEEL;
+  }
 
   get zhuanPanSubActivityData(): SubActivityZhuanPanInfo | undefined {
     return this.part(zhuan_pan_draw) as SubActivityZhuanPanInfo | undefined;
@@ -35,12 +43,12 @@ export class LuckyZhuanPanManager {
 
   /** By slot, the grand prize first. */
   get luckyZhuanPanRewards(): WheelDrawRow['dropWeight'] {
-    return WheelDrawJson.getTableDataByActivityId(WHEEL)?.dropWeight ?? [];
+    return WheelDrawJson.getTableDataByActivityId(this.activityId)?.dropWeight ?? [];
   }
 
   /** Rewards for so many turns. */
   get luckyZhuanPanTotalCountRewards(): ActivityRewardRow[] {
-    return ActivityRewardJson.getTablesByActivityId(WHEEL);
+    return ActivityRewardJson.getTablesByActivityId(this.activityId);
   }
 
   /** What is won arrives at the part that draws, and with it an event. */
@@ -61,6 +69,6 @@ export class LuckyZhuanPanManager {
   }
 
   private part(kind: ESubActivityType) {
-    return ActivityManager.getInstance().getSubInfoByIdAndType(WHEEL, kind);
+    return this.luckyZhuanPanActivityData?.getSubActivityInfoBySubActivityType(kind);
   }
 }

@@ -19,7 +19,7 @@ export class PrefabUI_SubActivityPreviewPanel extends UIBase {
     ActivityManager.getInstance().setActivityPreviewShowed(info.activityId);
     this.onTapEvent(this.view.btn_go, () => this.onBtnGo(info));
     this.updateView(info);
-    if (info.isOpenActivity()) return;
+    if (info.isActivityDuration) return;
     this._disposeArr.push(
       new Countdown({
         component: this.view.lb_time.get(Label) as Label,
@@ -31,7 +31,7 @@ export class PrefabUI_SubActivityPreviewPanel extends UIBase {
   }
 
   private updateView(info: ActivityMainInfo): void {
-    const isOpen = info.isOpenActivity();
+    const isOpen = info.isActivityDuration;
     this.view.btn_go.active = isOpen;
     this.view.nd_time.active = !isOpen;
   }

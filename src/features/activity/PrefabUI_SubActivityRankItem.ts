@@ -15,7 +15,7 @@ interface Entry {
 export class PrefabUI_SubActivityRankItem extends ListItemRender<Entry> {
   protected override onRender({ user, info }: Entry): void {
     const view = bindView<auto_PrefabUI_WuhuiRankItem>(this.node);
-    this.setSpriteFrame(view.icon_rankBg, `wuhui_rankBg1_${info.isSelfRank(user.suid) ? 0 : 1}`);
+    this.setSpriteFrame(view.icon_rankBg, `${info.rankPrefixUrl}_rankBg1_${info.isSelfRank(user.suid) ? 0 : 1}`);
     view.PlayerIconAndTitle.get(PlayerIconAndTitle)?.show(user);
     this.setText(view.lb_rank, user.rank ?? 0);
     this.setText(view.lb_name, TrieUtil.replace(user.nickName ?? ''));

@@ -92,7 +92,7 @@ export class PrefabUI_SubActivityRankPanel extends UIBase {
     const medal = own.find('icon_rank');
     const hasMedal = myRank <= MEDALS;
     if (medal) medal.active = hasMedal;
-    if (hasMedal) this.setSpriteFrame(medal, `wuhui_rankIocn2_${myRank}`);
+    if (hasMedal) this.setSpriteFrame(medal, `${info.rankPrefixUrl}_rankIocn2_${myRank}`);
     this.setText(view.lb_selfRank_reward, hasMedal ? '' : myRank);
     const [icon] = view.sc_selfReward.children;
     if (icon) showCopies(icon, info.myRankRewards, (copy, reward) => copy.get(ItemComponent)?.show(reward));

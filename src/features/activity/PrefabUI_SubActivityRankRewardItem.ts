@@ -20,9 +20,9 @@ export class PrefabUI_SubActivityRankRewardItem extends ListItemRender<Entry> {
     const view = bindView<auto_PrefabUI_WuhuiRankRewardItem>(this.node);
     const [first = 0] = row.special2;
     const hasMedal = first <= MEDALS;
-    this.setSpriteFrame(view.icon_rankBg, `wuhui_rankBg2_${Math.min(first, MEDALS + 1)}`);
+    this.setSpriteFrame(view.icon_rankBg, `${info.rankPrefixUrl}_rankBg2_${Math.min(first, MEDALS + 1)}`);
     view.icon_rank.active = hasMedal;
-    if (hasMedal) this.setSpriteFrame(view.icon_rank, `wuhui_rankIocn2_${first}`);
+    if (hasMedal) this.setSpriteFrame(view.icon_rank, `${info.rankPrefixUrl}_rankIocn2_${first}`);
     this.setText(view.lb_rank, hasMedal ? '' : row.special2.join('-'));
     view.img_me.active = isPlaceOf(row, info.myRank);
     showCopies(view.ItemIcon, row.reward, (icon, [id, num]) => icon.get(ItemComponent)?.show({ id, num }));

@@ -1,14 +1,11 @@
-import { bindView, List, type Node } from '#engine';
+import { bindView, type Node } from '#engine';
+import { drawLadder } from '#features/common/ladder/drawLadder';
 import { GameEvent } from '#shell/events/GameEvent';
-import { refreshList } from '#ui/lists/refreshList';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_WuhuiZhanlingPanel } from '#views';
 import { PrefabUI_SubActivityZhanlingItem } from './PrefabUI_SubActivityZhanlingItem.ts';
 import { SubActivityPanel } from './SubActivityPanel.ts';
 import type { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
-
-/** Steps that stay in sight before the newest one. */
-const BEFORE = 2;
 
 /** The pass of an activity and the ladder of its rewards. */
 export class PrefabUI_SubActivityZhanlingPanel extends SubActivityPanel<SubActivityZhanlingInfo> {
@@ -31,22 +28,16 @@ export class PrefabUI_SubActivityZhanlingPanel extends SubActivityPanel<SubActiv
     ]) {
       this.initEvent(event, () => this.refreshView());
     }
-    for (const way of [btn_buy, advance_back]) this.onTapEvent(way, () => this.offerPass());
+    for (const button of [btn_buy, advance_back]) this.onTapEvent(button, () => this.offerPass());
     this.refreshView();
   }
 
   private refreshView(): void {
     const { view, info } = this;
-    const { taskList, goods, isBuy } = info;
-    this.setText(view.lb_fanli_num, goods?.c.discount ?? 0);
-    this.setText(view.lb_price, goods?.priceStr ?? '');
+    this.setText(view.lb_fanli_num, info.shopConfig?.discount ?? 0);
+    this.setText(view.lb_price, info.priceStr);
     this.setText(view.lb_num, info.progress);
-    view.btn_buy.active = !isBuy;
-    view.nd_got.active = isBuy;
-    const newest = taskList.findLastIndex(({ isReached }) => isReached);
-    refreshList(view.sc_steps.get(List) as List, taskList, PrefabUI_SubActivityZhanlingItem, {
-      scrollTo: { listId: Math.max(0, newest - BEFORE), timeInSecond: 0 },
-    });
+    drawLadder(view, info.taskList, PrefabUI_SubActivityZhanlingItem);
   }
 
   private offerPass(): void {

@@ -6,9 +6,9 @@ import { ActivityJson } from '#shell/tables/ActivityJson';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_WuhuiMainPanel } from '#views';
-import { EActivityType, ESubActivityType } from './ActivityConst.ts';
-import { ActivityManager } from './ActivityManager.ts';
+import { ESubActivityType } from './ActivityConst.ts';
 import { ActivitySubEntrance } from './ActivitySubEntrance.ts';
+import { WuhuiManager } from './WuhuiManager.ts';
 
 const { qian_dao, dui_huan_shop, task, wu_hui_draw, rank } = ESubActivityType;
 const TILES = [qian_dao, dui_huan_shop, task, wu_hui_draw, rank] as const;
@@ -39,7 +39,7 @@ export class PrefabUI_WuhuiMainPanel extends UIBase {
   }
 
   private get info() {
-    return ActivityManager.getInstance().getActivityInfoByActivityType(EActivityType.qing_dian_wu_hui);
+    return WuhuiManager.getInstance().mainActivityInfo;
   }
 
   private refreshView(): void {

@@ -27,7 +27,8 @@ export class RedAcitivitySubBase extends RedBaseRule {
     private readonly kind: ESubActivityType,
   ) {
     super(RedAcitivitySubBase.nameOf(activity, kind));
-    this.events = EVENTS[kind] ?? [];
+    // A new run replaces the sub-activities, and the first message of one need not raise an event of its own.
+    this.events = [...(EVENTS[kind] ?? []), GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA];
   }
 
   static nameOf(activity: EActivityType, kind: ESubActivityType): string {

@@ -3,7 +3,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
-import { time } from '#shell/net/time';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { DAY } from '#shell/rules/durations';
 import { ActivityShopJson } from '#shell/tables/ActivityShopJson';
 import { ActivityDuiHuanShopItemInfo } from './ActivityDuiHuanShopItemInfo.ts';
@@ -34,10 +34,16 @@ export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfSh
     return this.p?.exLog ?? {};
   }
 
+  /** Start of the shop's last day, in server seconds. */
+  get activityDayBeforeEndTime(): number {
+    return this.activityEndTime - DAY;
+  }
+
   /** Only on the last day: until then the player may be saving. */
   override isRed(): boolean {
-    const left = time.getLeftTime(this.activityEndTime);
-    return left > 0 && left <= DAY && this.duiHuanGoodsInfoList.some(({ isCanDuiHuan }) => isCanDuiHuan);
+    const clock = ServeTimeUtils.Instance;
+    const isLastDay = clock.isOver(this.activityDayBeforeEndTime) && !clock.isOver(this.activityEndTime);
+    return isLastDay && this.duiHuanGoodsInfoList.some(({ isCanDuiHuan }) => isCanDuiHuan);
   }
 
   reqSubActivityDuiHuanShopGoods(

@@ -10,8 +10,13 @@ import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 export class SubActivityLimitLiBaoInfo extends SubActivityBaseInfo<game.ActOfGift> {
   override resetProxy(p: game.ActOfGift): void {
     super.resetProxy(p);
-    ShopManager.getInstance().setBuyTimes(p.buyCount);
+    ShopManager.getInstance().setBuyTimes(this.buyCount);
     eventer.emit(GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT);
+  }
+
+  /** Purchases so far, by id of the goods. */
+  get buyCount(): Readonly<Record<number, number>> {
+    return this.p?.buyCount ?? {};
   }
 
   get goods(): ShopInfo[] {

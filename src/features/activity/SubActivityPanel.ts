@@ -16,6 +16,9 @@ export abstract class SubActivityPanel<Info extends SubActivityBaseInfo> extends
   override onUIOpen({ info }: { info: Info }): void {
     this.info = info;
     this.onShow();
+    const hasEnd = info.activityEndTime > 0;
+    (this.node.find('nd_leftTime') ?? this.timeLabel).active = hasEnd;
+    if (!hasEnd) return;
     this._disposeArr.push(
       new Countdown({
         component: this.timeLabel.get(Label) as Label,

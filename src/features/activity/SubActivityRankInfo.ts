@@ -6,6 +6,7 @@ import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { ActivityRewardJson, type ActivityRewardRow } from '#shell/tables/ActivityRewardJson';
 import { EActivityRewardType } from './ActivityConst.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
 /** Who has done best in an activity. At a moment before its end the places are settled, and then only shown. */
@@ -42,6 +43,11 @@ export class SubActivityRankInfo extends SubActivityBaseInfo<game.ActOfRank> {
 
   get myRankScore(): number {
     return this.p?.myScore ?? 0;
+  }
+
+  /** Prefix of the sprite names of the rank panel. */
+  get rankPrefixUrl(): string {
+    return ActivityUtil.getActivityRankImgPrefixUrl(this.mainActivityId);
   }
 
   isSelfRank(suid = 0): boolean {

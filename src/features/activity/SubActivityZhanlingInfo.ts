@@ -1,14 +1,17 @@
-import { EFoundState } from '#features/common/ladder/LadderStep';
-import type { ShopInfo } from '#features/shop/ShopInfo';
+import { hasClaimable } from '#features/common/ladder/LadderStep';
+import { passRewards } from '#features/common/ladder/passRewards';
 import { ShopManager } from '#features/shop/ShopManager';
+import { ShopUtil } from '#features/shop/ShopUtil';
 import type { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import type { RewardEntry } from '#shell/data/RewardEntry';
 import { EShopType } from '#shell/data/ShopConst';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
+import type { ShopItemRow } from '#shell/tables/ShopItemJson';
 import { ActivityZhanlingItemInfo } from './ActivityZhanlingItemInfo.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
@@ -33,10 +36,20 @@ export class SubActivityZhanlingInfo extends SubActivityBaseInfo<game.ActOfFund>
     eventer.emit(GameEvent.EVENT_ACTIVITY_ZHANLING_REFRESH);
   }
 
-  /** What it is sold as; none when it is not for sale. */
-  get goods(): ShopInfo | undefined {
+  /** The shop row that sells the pass, or null when it is not for sale. */
+  get shopConfig(): ShopItemRow | null {
     const passes = ShopManager.getInstance().ofType(EShopType.activity_zhan_ling);
-    return passes.find(({ c }) => c.special === this.mainActivityId);
+    return passes.find(({ c }) => c.special === this.mainActivityId)?.c ?? null;
+  }
+
+  get priceStr(): string {
+    const { shopConfig } = this;
+    return shopConfig ? ShopUtil.getPriceStr(shopConfig.price) : '';
+  }
+
+  /** The paid rewards of the reached steps, or of `all` steps, summed per item. */
+  getBuyRewards(all = false): RewardEntry[] {
+    return passRewards(this.taskList, all);
   }
 
   get isBuy(): boolean {
@@ -53,13 +66,12 @@ export class SubActivityZhanlingInfo extends SubActivityBaseInfo<game.ActOfFund>
   }
 
   override isRed(): boolean {
-    const { waiting } = EFoundState;
-    return this.isActive() && this.taskList.some(({ state, buyState }) => state === waiting || buyState === waiting);
+    return this.isActive() && this.taskList.some(hasClaimable);
   }
 
   reqBuy(done?: Done, refused?: Refused): void {
-    const { goods, entityId } = this;
-    if (goods) ShopManager.getInstance().reqShopBuy(goods.c.id, 1, false, done, false, refused, entityId);
+    const { shopConfig, entityId } = this;
+    if (shopConfig) ShopManager.getInstance().reqShopBuy(shopConfig.id, 1, false, done, false, refused, entityId);
   }
 
   /** Claims everything that waits. */

@@ -1,8 +1,8 @@
 import type { game } from '#proto';
-import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { ActivityUtil } from './ActivityUtil.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
 /** The wheel: how far it is from its grand prize, and what the last turns won. */
@@ -36,6 +36,7 @@ export class SubActivityZhuanPanInfo extends SubActivityBaseInfo<game.ActOfDraw>
   }
 
   override isRed(): boolean {
-    return ItemManager.getInstance().hasEnough(EItemID.LuckyCoin, 1);
+    const costItemId = ActivityUtil.getSubActivityDrawCostItemId(this.mainActivityId);
+    return costItemId !== null && ItemManager.getInstance().hasEnough(costItemId, 1);
   }
 }

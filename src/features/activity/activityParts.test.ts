@@ -1,5 +1,4 @@
 import { beforeEach, expect, it } from 'vitest';
-import { passRewards } from '#features/common/ladder/passRewards';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -81,14 +80,9 @@ it('opens the steps of a pass by charm, and their better rewards to those who ha
   expect([states({}), states({ free: 1 }), states({ free: 2, isBuy: true })]).toEqual([
     ...['10 10 00', '20 10 00', '21 21 00'],
   ]);
-  expect([passRewards(pass.taskList), passRewards(pass.taskList, true)]).toEqual([
-    [
-      [2, 10],
-      [9, 3],
-    ],
-    [
-      [2, 15],
-      [9, 6],
-    ],
+  const sums = (all: boolean) => pass.getBuyRewards(all).map(({ id, num }) => `${id}x${num}`);
+  expect([sums(false), sums(true)]).toEqual([
+    ['2x10', '9x3'],
+    ['2x15', '9x6'],
   ]);
 });

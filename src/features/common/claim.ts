@@ -1,8 +1,11 @@
 import { ItemManager } from '#shell/data/ItemManager';
 
-/** Asks for something that is free to take, and shows what came. */
-export function claim(request: (done: () => void) => void): void {
+/** Runs a request that gives something, shows the gains in the reward pop-up, and then calls `then`. */
+export function claim(request: (done: () => void) => void, then?: () => void): void {
   const items = ItemManager.getInstance();
   items.recordsCurNum();
-  request(() => items.doShowGetRewardByRecords());
+  request(() => {
+    items.doShowGetRewardByRecords();
+    then?.();
+  });
 }

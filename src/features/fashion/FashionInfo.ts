@@ -9,12 +9,15 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { fashionAttributes, MOST_STARS } from '#shell/rules/fashionGrowth';
 import type { FashionRow } from '#shell/tables/FashionJson';
 import { FashionSkillJson, type FashionSkillRow } from '#shell/tables/FashionSkillJson';
+import { FashionManager } from './FashionManager.ts';
 import { FashionUtil } from './FashionUtil.ts';
 
 /** A skin of the main hero, owned or not. */
 export class FashionInfo {
   /** The battle's own record: its level is the fashion's star. */
   readonly bullet: BulletInfo | undefined;
+  /** Attributes at the current star; a locked fashion has those of star 1. */
+  fashionAttrMap: AttributeMap = {};
 
   constructor(
     readonly c: FashionRow,
@@ -22,6 +25,7 @@ export class FashionInfo {
     private p: game.FashionInfo | null = null,
   ) {
     this.bullet = BulletManager.getInstance().data_all.getBulletInfo(c.bulletId);
+    this.initFashionAttrMap();
   }
 
   get configId(): number {
@@ -51,6 +55,10 @@ export class FashionInfo {
     return this.p !== null;
   }
 
+  get isRoleWear(): boolean {
+    return this.isUnlock && FashionManager.getInstance().curRoleWearFashion?.configId === this.configId;
+  }
+
   get isCanUnlock(): boolean {
     return !this.isUnlock && ItemManager.getInstance().hasEnough(this.c.itemId, this.price);
   }
@@ -73,9 +81,8 @@ export class FashionInfo {
     return this.c.starUpItem.find((id) => ItemManager.getInstance().hasEnough(id, this.price));
   }
 
-  /** At the present star; of a locked one, what it will give. */
-  get fashionAttrMap(): AttributeMap {
-    return this.getFashionAttrMapBySatrLv(this.fashionStarLevel);
+  initFashionAttrMap(): void {
+    this.fashionAttrMap = this.getFashionAttrMapBySatrLv(this.fashionStarLevel);
   }
 
   getFashionAttrMapBySatrLv(star: number): AttributeMap {
@@ -97,6 +104,7 @@ export class FashionInfo {
   /** Bullet and skill rise with the star. */
   resetProxy(record: game.FashionInfo): void {
     this.p = record;
+    this.initFashionAttrMap();
     this.bullet?.resetLv(this.fashionStarLevel);
     eventer.emit(GameEvent.EVENT_RESET_FASHIONSKILL, this.c.skillId, this.fashionStarLevel);
   }

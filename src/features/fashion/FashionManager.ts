@@ -22,33 +22,40 @@ export class FashionManager {
   /** Of all owned fashions, worn or not. */
   fashionAllAttrMap: AttributeMap = {};
 
-  private fashions = new Map<number, FashionInfo>();
+  fashionInfoMap: ReadonlyMap<number, FashionInfo> = new Map();
+  fashionSkillIdMapFashionId: ReadonlyMap<number, number> = new Map();
   private wornId = 0;
   /** Skills of slots 1 to 3; none before the server has told. */
   private slots: readonly (readonly number[])[] = [];
 
   parseConf(): void {
-    this.fashions = new Map(FashionJson.jsonData.map((row) => [row.id, new FashionInfo(row)]));
+    this.fashionInfoMap = new Map(FashionJson.jsonData.map((row) => [row.id, new FashionInfo(row)]));
+    this.fashionSkillIdMapFashionId = new Map(FashionJson.jsonData.map(({ id, skillId }) => [skillId, id]));
     netChannel.subscribeHttp(game.FashionData, this.updateFashionDataFromNet, this);
   }
 
   // ---- fashions ----------------------------------------------------------------------------------------------------
 
   get fashionInfoList(): FashionInfo[] {
-    return [...this.fashions.values()];
+    return [...this.fashionInfoMap.values()];
   }
 
   getFashionInfoByFashionId(id: number): FashionInfo | undefined {
-    return this.fashions.get(id);
+    return this.fashionInfoMap.get(id);
   }
 
   getFashionInfoByItemId(itemId: number): FashionInfo | undefined {
     return this.fashionInfoList.find(({ c, isUnlock }) => (isUnlock ? c.starUpItem[0] : c.itemId) === itemId);
   }
 
-  /** A skill has the id of its fashion. */
+  /** 0 for an unknown skill. */
   getFashionIdBySkillId(skillId: number): number {
-    return this.fashions.get(skillId)?.configId ?? 0;
+    return this.fashionSkillIdMapFashionId.get(skillId) ?? 0;
+  }
+
+  /** Higher quality first, then by id. */
+  fashionSortCompareFn(a: FashionInfo, b: FashionInfo): number {
+    return b.c.quality - a.c.quality || a.configId - b.configId;
   }
 
   hasUnlockFashion(): boolean {
@@ -56,7 +63,7 @@ export class FashionManager {
   }
 
   get curRoleWearFashion(): FashionInfo | null {
-    const fashion = this.fashions.get(this.wornId);
+    const fashion = this.fashionInfoMap.get(this.wornId);
     return fashion?.isUnlock ? fashion : null;
   }
 
@@ -66,7 +73,7 @@ export class FashionManager {
   }
 
   get upFashionBulletId(): number {
-    return this.fashions.get(this.wornId)?.c.bulletId ?? 0;
+    return this.fashionInfoMap.get(this.wornId)?.c.bulletId ?? 0;
   }
 
   /** The fashions' share of the player's power. */
@@ -75,7 +82,7 @@ export class FashionManager {
     const base = 5 * currentData.getSingleAttack() + currentData.getSingleHp();
     const worn = this.curRoleWearFashion;
     const shares = this.slots.flat().map((id) => {
-      const fashion = this.fashions.get(id);
+      const fashion = this.fashionInfoMap.get(this.getFashionIdBySkillId(id));
       return fashion ? base * skillPower(fashion.c, fashion.fashionStarLevel) : 0;
     });
     if (worn) shares.push(base * wornPower(worn.c, worn.fashionStarLevel));
@@ -104,7 +111,7 @@ export class FashionManager {
 
   getSkillSlotFashionSkillFlagByPosIdx(slot: number): EFlag_Type | undefined {
     const [first] = this.slots[slot - 1] ?? [];
-    return first === undefined ? undefined : this.fashions.get(first)?.c.flag;
+    return first === undefined ? undefined : this.fashionInfoMap.get(this.getFashionIdBySkillId(first))?.c.flag;
   }
 
   isFashionSkillSlotFull(slot: number): boolean {
@@ -159,7 +166,7 @@ export class FashionManager {
   private takeRecords(records: readonly game.FashionInfo[]): void {
     const totals: { [K in EAttribute]?: number } = {};
     for (const record of records) {
-      const fashion = this.fashions.get(record.Id ?? 0);
+      const fashion = this.fashionInfoMap.get(record.Id ?? 0);
       fashion?.resetProxy(record);
       for (const { attrType, attrVal } of fashion?.getFashionAttrDataArray() ?? []) {
         totals[attrType] = (totals[attrType] ?? 0) + attrVal;
@@ -168,7 +175,3 @@ export class FashionManager {
     this.fashionAllAttrMap = totals;
   }
 }
-
-/** The rarer ones first, then by id. */
-export const fashionSortCompareFn = (a: FashionInfo, b: FashionInfo): number =>
-  b.c.quality - a.c.quality || a.configId - b.configId;

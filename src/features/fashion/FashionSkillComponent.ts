@@ -1,7 +1,7 @@
 import { Button, type Node } from '#engine';
 import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import { ui } from '#ui/panels/ui';
-import { FashionManager } from './FashionManager.ts';
+import { FashionUtil } from './FashionUtil.ts';
 
 export interface FashionSkillLook {
   /** Of the skill or the bullet. */
@@ -61,7 +61,7 @@ export class FashionSkillComponent extends AsyncSpritFrame {
       ui.open({ panel: 'PrefabTip_FashionBullet', data: { bulletId: id, target: this.button, nextBulletLv: nextLv } });
       return;
     }
-    const fashion = FashionManager.getInstance().getFashionInfoByFashionId(id);
+    const fashion = FashionUtil.getFashionInfoByFashionSkillId(id);
     const fashionInfo = nextLv ? fashion?.copyAt(nextLv) : fashion;
     if (fashionInfo) ui.open({ panel: 'PrefabUI_FashionSkillDetailPanel', data: { fashionInfo, isPreView } });
   }

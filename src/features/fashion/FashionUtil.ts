@@ -1,9 +1,16 @@
 import { Language } from '#shell/text/Language';
+import type { FashionInfo } from './FashionInfo.ts';
+import { FashionManager } from './FashionManager.ts';
 
 const POSITIONS = ['1号位置', '2号位置', '3号位置'];
 
 /** Texts about the skills of fashions. */
 export const FashionUtil = {
+  getFashionInfoByFashionSkillId(skillId: number): FashionInfo | undefined {
+    const fashions = FashionManager.getInstance();
+    return fashions.getFashionInfoByFashionId(fashions.getFashionIdBySkillId(skillId));
+  },
+
   getFashionSkillPosName: (index: number): string => Language.getStrByStr(POSITIONS[index] ?? ''),
 
   /** A description from the tables as rich text, its numbers in a colour of their own. */

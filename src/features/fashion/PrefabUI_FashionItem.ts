@@ -4,7 +4,6 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_FashionItem } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
-import { FashionManager } from './FashionManager.ts';
 import { drawStars } from './fashionLooks.ts';
 
 export interface FashionEntry {
@@ -31,7 +30,7 @@ export class PrefabUI_FashionItem extends ListItemRender<FashionEntry> {
     this.setSpriteFrame(view.icon_fashion, `fashion_icon_${fashion.configId}`);
     drawStars(view.starList, fashion.fashionStarLevel);
     view.nd_lock.active = !fashion.isUnlock;
-    view.nd_wearing.active = fashion === FashionManager.getInstance().curRoleWearFashion;
+    view.nd_wearing.active = fashion.isRoleWear;
     view.img_selected.active = isSelected;
     view.nd_red.active = fashion.isShowRed;
   }

@@ -13,9 +13,17 @@ import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPanel } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
-import { FashionManager, fashionSortCompareFn } from './FashionManager.ts';
+import { FashionManager } from './FashionManager.ts';
 import { LESSON } from './fashionLesson.ts';
-import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName, fitFigure } from './fashionLooks.ts';
+import {
+  drawAttributes,
+  drawFigure,
+  drawPowers,
+  drawStars,
+  fashionName,
+  fashionTotals,
+  fitFigure,
+} from './fashionLooks.ts';
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 
 const RULES = [
@@ -69,7 +77,7 @@ export class PrefabUI_FashionPanel extends UIBase {
     this.onTapEvent(view.btn_unlock_grey, () => toast('暂未获得该时装!'));
     this.onTapEvent(view.btn_wear, this.wear);
     this.onTapEvent(view.btn_takeOff, () => this.dress(() => toast('卸下成功!')));
-    this.onTapEvent(view.btn_attrAll, this.showTotals);
+    this.onTapEvent(view.btn_attrAll, () => ui.open({ panel: 'PrefabTip_AllAttrShow', data: fashionTotals() }));
     this.onTapEvent(view.btn_rule, () => {
       const txt = RULES.map((rule) => Language.getStrByStr(rule)).join('\n');
       ui.open({ panel: 'PrefabTip_Rule', data: { txt } });
@@ -104,16 +112,13 @@ export class PrefabUI_FashionPanel extends UIBase {
 
   private updateViewForCurShowFashion(): void {
     const { view, shown } = this;
-    const { c, isUnlock, isMaxFashionStarLevel, isCanUnlock } = shown;
-    const isWorn = shown === FashionManager.getInstance().curRoleWearFashion;
+    const { c, isUnlock, isMaxFashionStarLevel, isCanUnlock, isRoleWear: isWorn } = shown;
     view.btn_left.active = this.selected > 0;
     view.btn_right.active = this.selected < this.fashions.length - 1;
     drawFigure(view.spine_role, shown);
     drawStars(view.fashionStarList, shown.fashionStarLevel);
-    drawAttributes(this, view.attr, shown);
-    drawPowers(this, view, shown);
-    const isEquipped = FashionManager.getInstance().isEquipFashionSkill(c.skillId);
-    this.setText(view.lb_skillState, Language.getStrByStr(!isUnlock ? '解锁后获得' : isEquipped ? '已装备' : '未装备'));
+    drawAttributes(this, view.attr, shown, '');
+    this.drawSkillBlock(shown);
     this.setText(view.lb_fashionName, fashionName(shown));
     this.setSpriteFrame(view.img_flagBg, `fashion_flagBg_${c.flag}`);
     this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
@@ -127,6 +132,24 @@ export class PrefabUI_FashionPanel extends UIBase {
     if (!isMaxFashionStarLevel) this.drawCost(shown);
   }
 
+  /** A locked fashion shows a lock layer in place of the names and levels of its skill and bullet. */
+  private drawSkillBlock(fashion: FashionInfo): void {
+    const { view } = this;
+    const { c, isUnlock } = fashion;
+    drawPowers(this, view, fashion);
+    const isEquipped = FashionManager.getInstance().isEquipFashionSkill(c.skillId);
+    this.setText(view.lb_skillState, Language.getStrByStr(isEquipped ? '已装备' : '未装备'));
+    this.setSpriteFrame(view.img_skillFlagBg, `fashion_flagSmallBg_${c.flag}`);
+    this.setSpriteFrame(view.icon_skillFlag, `attr_icon_${c.flag}`);
+    const { lb_skillName, lb_skillState, lb_skillLv, lb_bulletName, lb_bulletState, lb_bulletLv } = view;
+    for (const label of [lb_skillName, lb_skillState, lb_skillLv, lb_bulletName, lb_bulletState, lb_bulletLv]) {
+      label.active = isUnlock;
+    }
+    view.nd_skillLock.active = !isUnlock;
+    for (const mask of [view.img_skillMask, view.img_bulletMask])
+      this.setSpriteFrame(mask, `bulletQuality_${c.quality}`);
+  }
+
   /** The item that pays the next step; when none does, how many there are of the fashion's own. */
   private drawCost({ c, isUnlock, isCanUnlock, payableStarItem, price }: FashionInfo): void {
     const { view } = this;
@@ -138,14 +161,8 @@ export class PrefabUI_FashionPanel extends UIBase {
     view.nd_redLvUp.active = isUnlock && payableStarItem === own;
     view.lb_num_white.active = isPayable;
     view.lb_num_red.active = !isPayable;
-    this.setText(isPayable ? view.lb_num_white : view.lb_num_red, held);
+    this.setText(isPayable ? view.lb_num_white : view.lb_num_red, isUnlock || isPayable ? held : 0);
     this.setText(view.lb_need, `/${price}`);
-  }
-
-  private showTotals(): void {
-    const attrMap = FashionManager.getInstance().fashionAllAttrMap;
-    const nullStr = Language.getStrByStr('暂无时装属性');
-    ui.open({ panel: 'PrefabTip_AllAttrShow', data: { attrMap, title: '时装属性总览', isFilterZero: true, nullStr } });
   }
 
   // ---- what it does ------------------------------------------------------------------------------------------------
@@ -197,10 +214,9 @@ export class PrefabUI_FashionPanel extends UIBase {
 
 /** What can be unlocked now, what is owned, the worn one first, and the rest. */
 function inOrder(manager: FashionManager): FashionInfo[] {
-  const worn = manager.curRoleWearFashion;
   const group = (fashion: FashionInfo): number => {
     if (fashion.isCanUnlock) return 0;
-    return fashion === worn ? 1 : fashion.isUnlock ? 2 : 3;
+    return fashion.isRoleWear ? 1 : fashion.isUnlock ? 2 : 3;
   };
-  return manager.fashionInfoList.sort((a, b) => group(a) - group(b) || fashionSortCompareFn(a, b));
+  return manager.fashionInfoList.sort((a, b) => group(a) - group(b) || manager.fashionSortCompareFn(a, b));
 }

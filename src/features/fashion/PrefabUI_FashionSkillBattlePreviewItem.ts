@@ -4,14 +4,14 @@ import { Language } from '#shell/text/Language';
 import { toRoman } from '#shell/text/numbers';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_PrefabUI_FashionSkillBattlePreviewItem } from '#views';
-import { FashionManager } from './FashionManager.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
+import { FashionUtil } from './FashionUtil.ts';
 
 /** The skill of a fashion in battle: its level, and how far it is charged. */
 export class PrefabUI_FashionSkillBattlePreviewItem extends UINodeComponent {
   updateView({ id, c, cdStr }: FashionSkill): void {
     const view = bindView<auto_PrefabUI_FashionSkillBattlePreviewItem>(this.node);
-    const fashion = FashionManager.getInstance().getFashionInfoByFashionId(id);
+    const fashion = FashionUtil.getFashionInfoByFashionSkillId(id);
     view.FashionSkillIcon.get(FashionSkillComponent)?.show({ id, quality: fashion?.c.quality ?? 1 });
     this.setText(view.lb_name, `${Language.getStrByStr(c.name)} ${toRoman(fashion?.fashionStarLevel ?? 1)}`);
     this.setText(view.lb_cd, cdStr);

@@ -158,7 +158,7 @@ function candidatesFor(slot: number): FashionInfo[][] {
   const taken = fashions.getSkillSlotFashionSkillFlags();
   const idle = fashions.idleSkillFashions;
   const own = (fashions.getSkillSlotFashionSkills()[slot - 1] ?? [])
-    .flatMap((id) => fashions.getFashionInfoByFashionId(id) ?? [])
+    .flatMap((id) => FashionUtil.getFashionInfoByFashionSkillId(id) ?? [])
     .concat(idle.filter(({ c }) => c.flag === flag));
   const others = idle.filter(({ c }) => !taken[c.flag]).map((fashion) => [fashion]);
   return own.length > 0 ? [own, ...others] : others;

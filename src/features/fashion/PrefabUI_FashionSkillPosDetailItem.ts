@@ -4,6 +4,7 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import { showCopies } from '#ui/lists/showCopies';
 import type { auto_PrefabUI_FashionSkillPosDetailItem } from '#views';
 import { FashionManager } from './FashionManager.ts';
+import { FashionUtil } from './FashionUtil.ts';
 import { PrefabUI_FashionSkillDescItem } from './PrefabUI_FashionSkillDescItem.ts';
 import type { SkillSlot } from './PrefabUI_FashionSkillPosItem.ts';
 
@@ -23,7 +24,7 @@ export class PrefabUI_FashionSkillPosDetailItem extends ListItemRender<SkillSlot
       this.setSpriteFrame(view.icon_flag, `attr_bigFlag_${flag}`);
     }
     const places = Array.from({ length: SKILLS_PER_SLOT }, (_, i) => ({
-      fashion: fashions.getFashionInfoByFashionId(skills[i] ?? 0),
+      fashion: FashionUtil.getFashionInfoByFashionSkillId(skills[i] ?? 0),
     }));
     showCopies(view.skill, places, (line, place) => line.get(PrefabUI_FashionSkillDescItem)?.onBaseRender(place));
     view.nd_skills.get(Layout)?.refresh();

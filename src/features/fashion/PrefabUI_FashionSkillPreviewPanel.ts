@@ -6,7 +6,6 @@ import { MOST_STARS } from '#shell/rules/fashionGrowth';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_FashionSkillPreviewPanel } from '#views';
-import { FashionManager } from './FashionManager.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 import { FashionUtil } from './FashionUtil.ts';
 import { fashionName } from './fashionLooks.ts';
@@ -73,7 +72,7 @@ export class PrefabUI_FashionSkillPreviewPanel extends UIBase {
 
   private drawSkill(id: number): void {
     const { view } = this;
-    const fashion = FashionManager.getInstance().getFashionInfoByFashionId(id);
+    const fashion = FashionUtil.getFashionInfoByFashionSkillId(id);
     const skill = fashion?.fashionSkillConf;
     if (!fashion || !skill) return;
     const { quality, bulletId } = fashion.c;

@@ -1,6 +1,7 @@
 import { components } from '#engine';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 import { PrefabTip_FashionBullet } from './PrefabTip_FashionBullet.ts';
+import { PrefabUI_FashionAllAttrPanel } from './PrefabUI_FashionAllAttrPanel.ts';
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 import { PrefabUI_FashionPanel } from './PrefabUI_FashionPanel.ts';
 import { PrefabUI_FashionPreviewPanel } from './PrefabUI_FashionPreviewPanel.ts';
@@ -22,6 +23,7 @@ import { PrefabUI_FashionUnlockSuccessPanel } from './PrefabUI_FashionUnlockSucc
 components.register({
   FashionSkillComponent,
   PrefabTip_FashionBullet,
+  PrefabUI_FashionAllAttrPanel,
   PrefabUI_FashionItem,
   PrefabUI_FashionPanel,
   PrefabUI_FashionPreviewPanel,

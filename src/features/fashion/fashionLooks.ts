@@ -5,6 +5,7 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import type { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { GameUtil } from '#ui/texts/GameUtil';
 import type { FashionInfo } from './FashionInfo.ts';
+import { FashionManager } from './FashionManager.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 
 export const levelText = (lv: number): string => Language.getStrByStr('Lv.{lv}', { lv });
@@ -27,11 +28,19 @@ export function drawStars(places: Node, star: number): void {
   });
 }
 
-/** What the fashion gives at its star, a line for each attribute. */
-export function drawAttributes(owner: UINodeComponent, first: Node, fashion: FashionInfo): void {
+/** Open data of the attribute overview, with the totals of all unlocked fashions. */
+export const fashionTotals = () => ({
+  attrMap: FashionManager.getInstance().fashionAllAttrMap,
+  title: '时装属性总览',
+  isFilterZero: true,
+  nullStr: Language.getStrByStr('暂无时装属性'),
+});
+
+/** Draws one line per attribute of the fashion, as copies of `first`. `sign` precedes each value. */
+export function drawAttributes(owner: UINodeComponent, first: Node, fashion: FashionInfo, sign = '+'): void {
   showCopies(first, fashion.getFashionAttrDataArray(), (line, { attrType, attrVal }) => {
     owner.setText(line.child('lb_attrName'), GameUtil.getAttrNameStr(attrType));
-    owner.setText(line.child('lb_attrVal'), `+${GameUtil.getAttrValStrByAttrType(attrType, attrVal)}`);
+    owner.setText(line.child('lb_attrVal'), sign + GameUtil.getAttrValStrByAttrType(attrType, attrVal));
   });
 }
 

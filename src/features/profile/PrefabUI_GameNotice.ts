@@ -27,7 +27,7 @@ export class PrefabUI_GameNotice extends UIBase {
     const news = GameData.getInstance().resSrvNotice?.list ?? [];
     this.tabStr[0] = news.map(({ notice }) => `${notice}\n`).join('');
     this.view.nd_tab1.active = this.tabStr[0] !== '';
-    if (!this.tabStr[0] && this.chosen === 0) this.chosen = 1;
+    if (!this.tabStr[0]) this.chosen = 1;
     this.tabs.forEach((tab, index) => {
       this.onTapEvent(tab, () => this.choose(index));
     });

@@ -3,7 +3,7 @@ import { GameData } from '#shell/data/GameData';
 import type { PlayerAvatarRow } from '#shell/tables/PlayerAvatarJson';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_PlayerAvatarItem } from '#views';
-import { avatarSource } from './avatars.ts';
+import { getAvatarBgQuality } from './avatars.ts';
 
 export interface AvatarEntry {
   row: PlayerAvatarRow;
@@ -23,7 +23,7 @@ export class PrefabUI_PlayerAvatarItem extends ListItemRender<AvatarEntry> {
     const player = GameData.getInstance();
     const isOwned = player.isUnlockAvatar(row.id);
     const isWorn = row.id === player.currAvatar;
-    const back = `PlayerAvatarBg_${avatarSource(row)?.quality ?? 1}`;
+    const back = `PlayerAvatarBg_${getAvatarBgQuality(row)}`;
     this.setSpriteFrame(view.icon_avatarBg, back);
     this.setSpriteFrame(view.icon_mask, back);
     this.setSpriteFrame(view.icon_avatar, `PlayerAvatar_${row.assetUrl || 0}`);

@@ -90,7 +90,7 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
   private refreshBottom(title: TitleInfo): void {
     const { view } = this;
     const manager = TitleManager.getInstance();
-    const isWorn = title === manager.curRoleTitle;
+    const isWorn = title.isTitleEquip;
     this.showBottom(true);
     manager.resetLocalTitleDataForNewTitle2(title.configId);
     view.btn_equip.active = title.isValid && !isWorn;

@@ -1,5 +1,6 @@
 import { ESetting_Optimize, SettingManager } from '#battle/core/SettingManager';
 import { bindView, type Node, Toggle } from '#engine';
+import { claim } from '#features/common/claim';
 import { GameData } from '#shell/data/GameData';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -35,6 +36,8 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
     view.nd_detail.active = false;
     this.setEditorBoxText(view.ed_codeNum, '');
     this.initEvent(GameEvent.EVENT_UPDATE_TITLE_DATA, this.refreshView);
+    // The new power arrives later in the same reply than the title that changed it.
+    this.initEvent(GameEvent.EVENT_CHANGE_GAMEDATA, this.refreshView);
     this.initEvent(GameEvent.EVENT_UPDATE_USER_NAME_DATA, this.updateUserName);
     this.listen();
     this.openTools();
@@ -91,9 +94,7 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
       toast('请输入兑换码');
       return;
     }
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    items.reqGiftCode(code, () => items.doShowGetRewardByRecords());
+    claim((done) => ItemManager.getInstance().reqGiftCode(code, done));
   }
 
   private async logout(): Promise<void> {
@@ -141,16 +142,21 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
     view.nd_developer.active = Consts.IS_GM;
     if (!Consts.IS_GM) return;
     for (const [node, state] of displaySwitches(view)) {
-      const toggle = node.get(Toggle) as Toggle;
-      toggle.checked = state.get();
-      this.onTapEvent(node, () => state.set(toggle.checked));
+      this.onTapEvent(node, () => state.set((node.get(Toggle) as Toggle).checked));
     }
-    this.onTapEvent(view.btn_gmAttr, () => {
-      view.nd_detail.active = true;
-      for (const [label, text] of strengthShares(view)) this.setText(label, text);
-    });
+    this.refreshTigs();
+    this.onTapEvent(view.btn_gmAttr, this.onShowDetail);
     this.onTapEvent(view.btn_backDetail, () => {
       view.nd_detail.active = false;
     });
+  }
+
+  private refreshTigs(): void {
+    for (const [node, state] of displaySwitches(this.view)) (node.get(Toggle) as Toggle).checked = state.get();
+  }
+
+  private onShowDetail(): void {
+    this.view.nd_detail.active = true;
+    for (const [label, text] of strengthShares(this.view)) this.setText(label, text);
   }
 }

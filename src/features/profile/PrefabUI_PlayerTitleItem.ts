@@ -37,7 +37,7 @@ export class PrefabUI_PlayerTitleItem extends ListItemRender<TitleEntry> {
     view.icon_mask.active = !isValid;
     view.img_lock.active = !isTitleUnlock;
     view.nd_timeOver.active = isTitleUnlock && !isValid;
-    view.nd_equip.active = isValid && title === titles.curRoleTitle;
+    view.nd_equip.active = isValid && title.isTitleEquip;
     view.img_select.active = isSelected;
     view.red.active = isValid && !isSelected && titles.isNewTitle(configId);
     for (const picture of [view.icon_title, view.icon_mask]) this.setSpriteFrame(picture, icon);

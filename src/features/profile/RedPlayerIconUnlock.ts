@@ -7,12 +7,12 @@ import { RedBaseRule } from '#ui/badges/RedBaseRule';
 /** The guide's record that the player has seen the avatars. */
 const SEEN = 'playerIconUnlock';
 
-/** The avatars can be changed from this chapter on, and the player has not been there. */
+export const canChangeAvatar = (): boolean =>
+  LevelManager.getInstance().level_normal.maxStage >= GuideConst.UnlockPlayerIconStage;
+
+/** Whether avatars can be changed and the player has never opened the chooser. */
 export function isAvatarNews(): boolean {
-  return (
-    LevelManager.getInstance().level_normal.maxStage >= GuideConst.UnlockPlayerIconStage &&
-    GuideManager.getInstance().getUnlockSystemGuideStepValue(SEEN) === 0
-  );
+  return canChangeAvatar() && GuideManager.getInstance().getUnlockSystemGuideStepValue(SEEN) === 0;
 }
 
 export const markAvatarsSeen = (): void => GuideManager.getInstance().reqDoUnlockSystemGuide(SEEN, 1);

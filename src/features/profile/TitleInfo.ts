@@ -6,6 +6,7 @@ import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import type { TitleRow } from '#shell/tables/TitleJson';
 import { getLongNumber } from '#shell/text/numbers';
 import { ETitleTimeType } from './TitleConst.ts';
+import { TitleManager } from './TitleManager.ts';
 
 /** The first id stands after this one. */
 const ID_BASE = 500000;
@@ -64,8 +65,14 @@ export class TitleInfo {
     return Object.fromEntries(this.getTitleAttrArray().map(({ type, value }) => [type, value]));
   }
 
-  /** Owned and valid ones come by id before all others. */
+  /** Whether the player wears this title. */
+  get isTitleEquip(): boolean {
+    return TitleManager.getInstance().curRoleTitle?.configId === this.configId;
+  }
+
+  /** Ascending order: the worn title, then valid ones by id, then all others by id. */
   get sortScore(): number {
+    if (this.isTitleEquip) return -this.configId;
     return this.isValid ? this.configId - ID_BASE : this.configId;
   }
 
@@ -73,15 +80,18 @@ export class TitleInfo {
     this.p = record;
   }
 
-  /** Tells once when a title of days has run out. */
-  checkTitleTimeout(onLapse: () => void): void {
+  /** Starts the timer for the expiry of a title that lasts a number of days. */
+  checkTitleTimeout(): void {
     this.clearTitleTimeout();
     const left = this.titleEndTime - ServeTimeUtils.Instance.getTime();
     if (!this.lastsDays || left <= 0) return;
-    this.lapse = timers.afterReal(left, () => {
-      this.lapse = null;
-      if (this.isTitleTimeOver) onLapse();
-    });
+    this.lapse = timers.afterReal(left, () => this.checkTitleSelf());
+  }
+
+  /** Fetches the title list when this title has expired, so that the expiry is detected and announced. */
+  checkTitleSelf(): void {
+    this.lapse = null;
+    if (this.isTitleTimeOver) TitleManager.getInstance().reqTitleInfo();
   }
 
   clearTitleTimeout(): void {

@@ -81,8 +81,7 @@ export class TitleManager {
 
   /** The worn title first, then what is valid, then all others. */
   sorted(): TitleInfo[] {
-    const place = (title: TitleInfo): number => (title === this.curRoleTitle ? 0 : title.sortScore);
-    return this.getTitleInfosByShowType().sort((a, b) => place(a) - place(b));
+    return this.getTitleInfosByShowType().sort((a, b) => a.sortScore - b.sortScore);
   }
 
   // ---- what is new -------------------------------------------------------------------------------------------------
@@ -173,7 +172,7 @@ export class TitleManager {
   private takeRecord(record: game.TitleInfo): void {
     const title = this.titles.get(record.Id ?? 0);
     title?.resetProxy(record);
-    title?.checkTitleTimeout(() => this.reqTitleInfo());
+    title?.checkTitleTimeout();
   }
 
   /** Compares with the last list: what was gained or renewed, and what has lapsed. */

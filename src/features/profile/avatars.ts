@@ -17,13 +17,23 @@ export function avatarSource({ unlock, unlockValue }: PlayerAvatarRow): { name: 
   return null;
 }
 
-/** The present avatar first, then what the player owns; fashions before heroes, the rarer ones before the others. */
-export function sortedAvatars(): PlayerAvatarRow[] {
+/** Quality of the avatar's background. */
+export const getAvatarBgQuality = (row: PlayerAvatarRow): number => avatarSource(row)?.quality ?? 1;
+
+/** Higher comes first: the current avatar, then owned ones; fashions before heroes, then by quality. */
+function getAvatarListSortScore(row: PlayerAvatarRow): number {
   const player = GameData.getInstance();
-  const score = (row: PlayerAvatarRow): number =>
+  return (
     1_000_000 * Number(row.id === player.currAvatar) +
     100_000 * Number(player.isUnlockAvatar(row.id)) +
     10_000 * row.unlock +
-    (avatarSource(row)?.quality ?? 0);
-  return [...PlayerAvatarJson.jsonData].sort((a, b) => score(b) - score(a) || a.id - b.id);
+    (avatarSource(row)?.quality ?? 0)
+  );
+}
+
+/** All avatars in the order of the chooser. */
+export function sortedAvatars(): PlayerAvatarRow[] {
+  return [...PlayerAvatarJson.jsonData].sort(
+    (a, b) => getAvatarListSortScore(b) - getAvatarListSortScore(a) || a.id - b.id,
+  );
 }

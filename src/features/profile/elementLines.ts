@@ -3,8 +3,11 @@ import { EFlag_Type } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { Language } from '#shell/text/Language';
 
-/** With exactly two decimals; what is beyond them is cut, not rounded. */
-export const getNumString = (value: number): string => (Math.floor(100 * value) / 100).toFixed(2);
+/** In floating point 100 * 2.3 is just below 230, which must not be truncated to 229. */
+const EPSILON = 1e-6;
+
+/** Formats a number with exactly two decimals, truncating the rest. */
+export const getNumString = (value: number): string => (Math.floor(100 * value + EPSILON) / 100).toFixed(2);
 
 export interface ElementLabels {
   lb_ice: Node;

@@ -1,6 +1,6 @@
 import { bindView, type Node } from '#engine';
+import { claim } from '#features/common/claim';
 import { EItemType } from '#shell/data/ItemConst';
-import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { RankedRow } from '#shell/tables/RankedJson';
@@ -58,9 +58,7 @@ export class PrefabUI_RankCompeRewardSeasonItem extends ListItemRender<TierRewar
   }
 
   private onBtnRecive(): void {
-    if (!this.data) return;
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    RankCompetionManager.getInstance().reqRankReward(this.data.row.ranked, () => items.doShowGetRewardByRecords());
+    const tier = this.data?.row.ranked;
+    if (tier) claim((done) => RankCompetionManager.getInstance().reqRankReward(tier, done));
   }
 }

@@ -50,7 +50,8 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     view.nd_showRewards.active = false;
     view.clickToClose001.active = false;
     this.showPlace(RankCompetionUtil.getRankName(rank, season), index, zone);
-    view.nd_tier.get(TierChange)?.play(rank, rankedWeek.tierAfter(rank, index, season), zone === ERankZone.up, () => {
+    const nextTier = RankCompetionUtil.getNextRenkedByCurRankedAndIndex(rank, index);
+    view.nd_tier.get(TierChange)?.play(rank, nextTier, zone === ERankZone.up, () => {
       this._isTween = false;
       this.checkShowReward(row, index);
     });

@@ -1,6 +1,6 @@
 import { bindView } from '#engine';
+import { claim } from '#features/common/claim';
 import { GameData } from '#shell/data/GameData';
-import { ItemManager } from '#shell/data/ItemManager';
 import { time } from '#shell/net/time';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
@@ -63,8 +63,6 @@ export class PrefabUI_RankRewardItem extends ListItemRender<RankRewardInfo> {
   private claim(): void {
     if (!this.data) return;
     const { rankId, target } = this.data.c;
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    RankManager.getInstance().reqRankReward(rankId, target, () => items.doShowGetRewardByRecords());
+    claim((done) => RankManager.getInstance().reqRankReward(rankId, target, done));
   }
 }

@@ -15,6 +15,7 @@ import { type ERankZone, FREE_TIMES, rankedWeek } from '#shell/rules/rankedWeek'
 import { SaveManager } from '#shell/save/SaveManager';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { ui } from '#ui/panels/ui';
+import { RankCompetionUtil } from './RankCompetionUtil.ts';
 import { ERankRewardState } from './RankRewardInfo.ts';
 
 type Done = () => void;
@@ -49,8 +50,7 @@ export class RankCompetionManager {
   private _redByNewDay = true;
   /** Asks for the next round when it begins. */
   private _st: Disposable | null = null;
-  /** The last week is on the screen: what announces the season waits for it. */
-  private isTellingWeek = false;
+  /** The season announcement was asked for while the last week's result was showing, and follows it. */
   private isForeteDue = false;
 
   parseConf(): void {
@@ -265,10 +265,9 @@ export class RankCompetionManager {
   /** How the last week ended, and at the beginning of a season also where the new one begins. */
   checkShowWeekLog(): void {
     const { lastRanked = 0, lastRank = 0, lastWeekReward } = this._myRankedMatch ?? {};
-    if (!this.isOpen() || !lastRank) return;
-    const oldRank = rankedWeek.tierAfter(lastRanked, lastRank, this.season);
+    if (!this.isOpen() || !lastRank || this.isShowingWeekResult) return;
+    const oldRank = RankCompetionUtil.getNextRenkedByCurRankedAndIndex(lastRanked, lastRank);
     const cb = (): void => this.checkShowSeasonStart(oldRank);
-    this.isTellingWeek = true;
     if (lastWeekReward) cb();
     else ui.open({ panel: 'PrefabUI_RankCompeWeekLogPanel', data: { rank: lastRanked, index: lastRank, cb } });
   }
@@ -285,8 +284,12 @@ export class RankCompetionManager {
     guide.reqShowRankCompOver(season, round);
   }
 
+  /** Whether the week log or the season start is open or queued. */
+  private get isShowingWeekResult(): boolean {
+    return ui.hasOpen('PrefabUI_RankCompeWeekLogPanel') || ui.hasOpen('PrefabUI_RankCompeSeasonStartPane');
+  }
+
   private endWeek(): void {
-    this.isTellingWeek = false;
     if (!this.isForeteDue) return;
     this.isForeteDue = false;
     this.checkShowForete();
@@ -294,7 +297,7 @@ export class RankCompetionManager {
 
   /** Announces the season: once when there is one, and once when the player can take part. */
   checkShowForete(): void {
-    if (this.isTellingWeek) {
+    if (this.isShowingWeekResult) {
       this.isForeteDue = true;
       return;
     }

@@ -7,7 +7,10 @@ import { askGame } from '#shell/net/askGame';
 import { rebateRows } from '#shell/rules/rebate';
 import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
 
-const [ROW, FREE_GIFT] = [0, 1];
+export enum ERebateClaim {
+  row = 0,
+  freeGift = 1,
+}
 
 /** What comes back for days on which the player paid a little. */
 export class DailyRebate {
@@ -29,10 +32,15 @@ export class DailyRebate {
   }
 
   /** Ids of the rows whose reward is earned, today's with them. */
-  get reached(): number[] {
+  private get reached(): number[] {
     const { hisCharge = [], charge = 0 } = this.dailyChargeProxy ?? {};
     const today = this.rows[this.day - 1];
     return today && charge >= today.target && !hisCharge.includes(today.id) ? [...hisCharge, today.id] : hisCharge;
+  }
+
+  /** Whether a row's reward is earned: its day is past, or it is today's row and enough was paid today. */
+  isEarned({ id, day = 1 }: OftenTaskRow): boolean {
+    return day < this.day || this.reached.includes(id);
   }
 
   isClaimed(id: number): boolean {
@@ -48,15 +56,13 @@ export class DailyRebate {
     return this.hasFreeGift || this.reached.length > this.dailyChargeProxy.claimedList.length;
   }
 
-  reqRow(id: number, done: () => void): void {
-    this.reqDailyCumulative(id, ROW, done);
-  }
-
-  reqFreeGift(done: () => void): void {
-    this.reqDailyCumulative(1, FREE_GIFT, done);
-  }
-
-  private reqDailyCumulative(taskId: number, tType: number, done: () => void): void {
-    askGame('POST daily-cumulative', { taskId, tType }, done);
+  /** `taskId` is the id of the row, or 1 for the free gift. */
+  reqDailyCumulative(
+    taskId: number,
+    tType: ERebateClaim,
+    done?: () => void,
+    refused?: (message: string) => void,
+  ): void {
+    askGame('POST daily-cumulative', { taskId, tType }, done, { refused });
   }
 }

@@ -1,7 +1,7 @@
 import { LevelManager } from '#battle/levels/LevelManager';
 import type { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
-import { EFirstPayId } from '#shell/data/ShopConst';
+import { EFirstPayId, EShowedOneDayId } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
@@ -14,8 +14,6 @@ import { ShopFirstPayInfo } from './ShopFirstPayInfo.ts';
 const { page1, page2, page3 } = EFirstPayId;
 /** Given when so much was paid in all. */
 export const TOTAL_GIFTS = [15, 16] as const;
-/** Its mark among those of the day. */
-export const BE_STRONGER = -1;
 /** The newest chapter up to which a lost player is told how to grow stronger. */
 const BEGINNERS = 10;
 /** Days since the player began after which a lost battle brings no offer any more. */
@@ -53,7 +51,7 @@ export class FirstPayments {
 
   /** Offered, or with something left to claim. */
   getFirstPayList(): ShopFirstPayInfo[] {
-    return this.pages.filter((page) => page.p && page.isUnlock() && !this.isGetOneFirstPayById(page));
+    return this.pages.filter((page) => page.p && page.isUnlock() && !this.isGetOneFirstPayById(page.id));
   }
 
   /** 1 to 3, by the dearest pack on offer. */
@@ -66,12 +64,28 @@ export class FirstPayments {
     return this.getFirstPayList().length > 0;
   }
 
+  /** Whether all three packs are bought and fully claimed. */
+  isGetAllFirstPay(): boolean {
+    return this.pages.every(({ id }) => this.isGetOneFirstPayById(id));
+  }
+
+  isCanBuyFirstPay(id: EFirstPayId): boolean {
+    const page = this.getFirstPayInfo(id);
+    return page.isUnlock() && !page.isBuy;
+  }
+
+  /** Whether a day of the pack can be claimed or, for the first pack `withTotal`, a cumulative gift. */
+  isFirstChargeRed(id: EFirstPayId, withTotal = false): boolean {
+    return this.getFirstPayInfo(id).isRed() || (withTotal && id === page1 && this.getIsTotalPayRed());
+  }
+
   get isFirstPayRed(): boolean {
     return this.pages.some((page) => page.isRed()) || this.getIsTotalPayRed();
   }
 
   /** The first pack also waits for its gifts. */
-  private isGetOneFirstPayById({ id, p, isEmpty }: ShopFirstPayInfo): boolean {
+  isGetOneFirstPayById(id: EFirstPayId): boolean {
+    const { p, isEmpty } = this.getFirstPayInfo(id);
     return isEmpty && (id !== page1 || (p?.claim2 === true && p.claim3 === true));
   }
 
@@ -91,8 +105,8 @@ export class FirstPayments {
     );
   }
 
-  reqChargeReward(shopItemId: number, boxDay: number, done: () => void): void {
-    askGame('POST charge/reward', { shopItemId, boxDay }, done);
+  reqChargeReward(shopItemId: number, boxDay: number, done?: () => void, refused?: (message: string) => void): void {
+    askGame('POST charge/reward', { shopItemId, boxDay }, done, { refused });
   }
 
   // ---- popping up at the camp --------------------------------------------------------------------------------------
@@ -104,7 +118,8 @@ export class FirstPayments {
   /** Comes before the offers, which forget the loss. */
   checkShowBeStronger(): void {
     const isBeginner = LevelManager.getInstance().level_normal.maxStage <= BEGINNERS;
-    if (this._isFallBack && isBeginner && !this.marks.isShowedOneDayRed(BE_STRONGER)) ui.open('PrefabUI_BeStronger');
+    if (this._isFallBack && isBeginner && !this.marks.isShowedOneDayRed(EShowedOneDayId.be_stronger))
+      ui.open('PrefabUI_BeStronger');
   }
 
   /** After a lost chapter, and once after the start. */
@@ -113,20 +128,25 @@ export class FirstPayments {
     this._isFallBack = false;
     const system = SystemManager.getInstance();
     if (!system.isOpenSystem(ESystem_ID.FirstPay, true) || !this.getFirstPayInfo(page1).p) return;
+    if (this.isGetAllFirstPay()) return;
     if (isLost) {
-      if (this.isDueAfterLoss()) ui.open('PrefabUI_ShopFirstPay');
+      if (this.isDueAfterLoss()) ui.open({ panel: 'PrefabUI_ShopFirstPay', data: { isFallJump: true } });
       return;
     }
     if (!this.isLogin || !this.pages.some((page) => !page.isBuy || page.isRed())) return;
-    this.isLogin = false;
+    this.resetFirstPayLoginRed();
     system.removeOpenTipIds(ESystem_ID.FirstPay);
     ui.open('PrefabUI_ShopFirstPay');
+  }
+
+  resetFirstPayLoginRed(): void {
+    this.isLogin = false;
   }
 
   /** Beginners see the first pack after every loss, all else once a day. */
   private isDueAfterLoss(): boolean {
     const day = GameData.getInstance().getCreateRoleDay();
-    const onOffer = this.pages.filter((page) => page.isUnlock() && !page.isBuy);
+    const onOffer = this.pages.filter(({ id }) => this.isCanBuyFirstPay(id));
     if (day > LAST_DAY || onOffer.length === 0) return false;
     if (day <= 2 && onOffer[0]?.id === page1) return true;
     if (this.marks.isShowedOneDayRed(page1)) return false;

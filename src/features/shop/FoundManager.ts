@@ -1,6 +1,7 @@
-import { EFoundState } from '#features/common/ladder/LadderStep';
+import { EFoundState, hasClaimable } from '#features/common/ladder/LadderStep';
 import { passRewards } from '#features/common/ladder/passRewards';
 import { game } from '#proto';
+import type { RewardEntry } from '#shell/data/RewardEntry';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -8,7 +9,6 @@ import { singleton } from '#shell/events/singleton';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { FREE, FUNDS, fundSteps, PAID } from '#shell/rules/funds';
-import type { ItemCount } from '#shell/tables/ItemCount';
 import { FoundTaskInfo } from './FoundTaskInfo.ts';
 
 const { waiting, claimed } = EFoundState;
@@ -34,10 +34,10 @@ export class FoundManager {
   }
 
   private refreshTaskInfo({ fundMap }: game.FundMap): void {
-    this.funds = fundMap;
+    this.funds = { ...this.funds, ...fundMap };
     for (const [type, { endTime }] of Object.entries(fundMap)) {
       const rules = FUNDS[Number(type)];
-      if (rules && endTime) SystemManager.getInstance().setSysEndTime(rules.system, endTime);
+      if (rules && endTime) SystemManager.getInstance().setSysEndTime(rules.foundSysId, endTime);
     }
     eventer.emit(GameEvent.EVENT_REFRESH_FOUNDATION);
   }
@@ -55,14 +55,13 @@ export class FoundManager {
   /** One that lasts for ever closes when everything in it is claimed. */
   isOpen(type: number): boolean {
     const rules = FUNDS[type];
-    if (!rules || !SystemManager.getInstance().isOpenSystem(rules.system)) return false;
+    if (!rules || !SystemManager.getInstance().isOpenSystem(rules.foundSysId)) return false;
     if (rules.windows !== undefined) return true;
     return this.getTasks(type).some(({ state, buyState }) => state !== claimed || buyState !== claimed);
   }
 
   isFoundRed(type: number): boolean {
-    if (!this.isOpen(type)) return false;
-    return this.getTasks(type).some(({ state, buyState }) => state === waiting || buyState === waiting);
+    return this.isOpen(type) && this.getTasks(type).some(hasClaimable);
   }
 
   isRed(): boolean {
@@ -70,7 +69,7 @@ export class FoundManager {
   }
 
   /** What the pass brings for the steps so far, or for `all`. */
-  getBuyRewards(type: number, all = false): ItemCount[] {
+  getBuyRewards(type: number, all = false): RewardEntry[] {
     return passRewards(this.getTasks(type), all);
   }
 
@@ -83,12 +82,12 @@ export class FoundManager {
   }
 
   /** Claims everything that waits: first what is for all, then what is for the pass. */
-  reqRewardTask(type: number, onDone?: () => void): void {
+  reqRewardTask(type: number, onDone?: () => void, refused?: (message: string) => void): void {
     const claim = (freeOrPaid: number, last: FoundTaskInfo | undefined, then?: () => void): void => {
       if (!last) then?.();
       else {
         const request = game.ReqFundReward.create({ fundType: type, freeOrPaid, maxTaskId: last.c.id });
-        askGame('POST fund/reward', request, then);
+        askGame('POST fund/reward', request, then, { refused });
       }
     };
     const steps = this.getTasks(type);

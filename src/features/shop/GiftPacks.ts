@@ -110,7 +110,7 @@ export class GiftPacks {
   }
 
   readAllChapterGifts(): void {
-    for (const info of this.unlocked()) info.isRead = true;
+    for (const info of this.unlocked()) info.setIsRead();
     this._chapterGiftRed = false;
     SaveManager.getInstance().saveGame();
     eventer.emit(GameEvent.EVENT_REFRESH_SHOPRED);

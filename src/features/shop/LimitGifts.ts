@@ -28,10 +28,7 @@ export class LimitGifts {
       }
     }
     this.isInit = true;
-    if (fresh.length > 0) {
-      this._newShopLimitRed.push(...fresh);
-      SaveManager.getInstance().saveGame();
-    }
+    this.setNewShopLimitRed(fresh);
     eventer.emit(GameEvent.EVENT_REFRESH_SHOPLIMIT);
   }
 
@@ -54,6 +51,13 @@ export class LimitGifts {
     return this._newShopLimitRed.findLast((id) => this.known.get(id)?.isActive) ?? '';
   }
 
+  /** Marks gifts as new, by their keys. */
+  setNewShopLimitRed(keys: readonly string[]): void {
+    if (keys.length === 0) return;
+    this._newShopLimitRed.push(...keys);
+    SaveManager.getInstance().saveGame();
+  }
+
   resetNewShopLimitRed(): void {
     this._newShopLimitRed = [];
   }
@@ -63,7 +67,7 @@ export class LimitGifts {
   }
 
   checKShowLimitGift(): void {
-    if (this.getLimitList().every(({ isShown }) => isShown)) return;
+    if (this.getLimitList().every((gift) => gift.getIsShow())) return;
     ui.open({ panel: 'PrefabUI_ShopLimitGiftPanel', data: { isPop: true } });
   }
 }

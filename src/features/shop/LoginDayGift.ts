@@ -34,7 +34,7 @@ export class LoginDayGift {
     return this.isOpenQianChouGift && this.isQianChouGiftCanGetAll;
   }
 
-  reqQianChouGiftGetAllReward(done: () => void): void {
-    askGame('POST drawSignIn/award', null, done);
+  reqQianChouGiftGetAllReward(done?: () => void, refused?: (message: string) => void): void {
+    askGame('POST drawSignIn/award', null, done, { refused });
   }
 }

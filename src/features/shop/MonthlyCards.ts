@@ -19,8 +19,8 @@ export class MonthlyCards {
   /** 0 leaves a card's end as it is. */
   refreshCardInfo({ normalEndTime, superEndTime }: game.MonthlyCard): void {
     const [normal, best] = [this.getShopInfo(EShopCardId.normal), this.getShopInfo(EShopCardId.super)];
-    if (normal && normalEndTime) normal.endTime = normalEndTime;
-    if (best && superEndTime) best.endTime = superEndTime;
+    if (normalEndTime) normal?.setEndTime(normalEndTime);
+    if (superEndTime) best?.setEndTime(superEndTime);
     eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
     this.refreshShopCardAttr();
   }

@@ -1,4 +1,5 @@
 import { bindView } from '#engine';
+import { EShowedOneDayId } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { prompt } from '#shell/prompt';
@@ -6,7 +7,6 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_BeStronger } from '#views';
-import { BE_STRONGER } from './FirstPayments.ts';
 import { ShopManager } from './ShopManager.ts';
 
 interface Way {
@@ -53,7 +53,7 @@ export class PrefabUI_BeStronger extends UIBase {
   }
 
   protected override onUIDisable(): void {
-    ShopManager.getInstance().setIsShowedOneDayRed(BE_STRONGER);
+    ShopManager.getInstance().setIsShowedOneDayRed(EShowedOneDayId.be_stronger);
   }
 
   /** Nothing else may pop up on the way. */

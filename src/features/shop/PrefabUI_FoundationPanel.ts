@@ -1,20 +1,16 @@
-import { bindView, Label, List } from '#engine';
-import { EFoundState } from '#features/common/ladder/LadderStep';
+import { bindView, Label } from '#engine';
+import { drawLadder } from '#features/common/ladder/drawLadder';
 import { timeLeft } from '#features/common/timeLeft';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { FUNDS } from '#shell/rules/funds';
 import { Language } from '#shell/text/Language';
-import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_FoundationPanel } from '#views';
 import { FoundManager, foundDescMap } from './FoundManager.ts';
 import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
 import { ShopManager } from './ShopManager.ts';
-
-/** Steps that stay in sight before the newest one. */
-const BEFORE = 2;
 
 /** A growth fund and the ladder of its rewards. */
 export class PrefabUI_FoundationPanel extends UIBase {
@@ -28,17 +24,23 @@ export class PrefabUI_FoundationPanel extends UIBase {
   override onUIOpen({ foundId }: { foundId: number }): void {
     this.foundId = foundId;
     this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshView());
-    this.onTapEvent(this.view.btn_buy, () => ui.open({ panel: 'PrefabUI_FoundationBuyTip', data: { foundId } }));
+    this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshView());
+    for (const button of [this.view.btn_buy, this.view.advance_back]) this.onTapEvent(button, () => this.offerPass());
     this.refreshView();
+  }
+
+  private offerPass(): void {
+    const { foundId } = this;
+    const [first] = FoundManager.getInstance().getTasks(foundId);
+    if (!first?.isBuy) ui.open({ panel: 'PrefabUI_FoundationBuyTip', data: { foundId } });
   }
 
   private refreshView(): void {
     const { view, foundId } = this;
     const funds = FoundManager.getInstance();
     const { name = '', intro = '', ptitle = '' } = foundDescMap[foundId] ?? {};
-    const pass = ShopManager.getInstance().getShopInfo(FUNDS[foundId]?.pass ?? 0);
+    const pass = ShopManager.getInstance().getShopInfo(FUNDS[foundId]?.foundShopId ?? 0);
     const steps = funds.getTasks(foundId);
-    const isBuy = steps[0]?.isBuy ?? false;
     this.setSpriteFrame(view.icon_top, `fundationPlaneIcon_${foundId}`);
     this.setText(view.lb_title, Language.getStrByStr(name));
     this.setText(view.lb_intro, Language.getStrByStr(intro));
@@ -46,13 +48,8 @@ export class PrefabUI_FoundationPanel extends UIBase {
     this.setText(view.lb_num, steps[0]?.progress ?? 0);
     this.setText(view.lb_fanli_num, `${pass?.c.discount ?? 0}%`);
     this.setText(view.lb_price, pass?.priceStr ?? '');
-    view.btn_buy.active = !isBuy;
-    view.nd_got.active = isBuy;
     this.refreshTime(funds.getEndTime(foundId));
-    const newest = steps.findLastIndex(({ state }) => state !== EFoundState.tooEarly);
-    refreshList(view.sc_steps.get(List) as List, steps, PrefabUI_FoundationItem, {
-      scrollTo: { listId: Math.max(0, newest - BEFORE), timeInSecond: 0 },
-    });
+    drawLadder(view, steps, PrefabUI_FoundationItem);
   }
 
   private refreshTime(endTime: number): void {

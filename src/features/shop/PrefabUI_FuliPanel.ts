@@ -13,6 +13,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_FuliPanel } from '#views';
+import { ERebateClaim } from './DailyRebate.ts';
 import { drawTab } from './drawTab.ts';
 import { PrefabUI_ShopCard } from './PrefabUI_ShopCard.ts';
 import { PrefabUI_ShopFanliItem } from './PrefabUI_ShopFanliItem.ts';
@@ -81,7 +82,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     this._callBack = request?.cb;
     for (const { id, tab } of this.pages) this.onTapEvent(tab, () => this.choose(id));
     this.onTapEvent(this.view.nd_mrfl_free, () => {
-      if (rebate.hasFreeGift) claim((done) => rebate.reqFreeGift(done));
+      if (rebate.hasFreeGift) claim((done) => rebate.reqDailyCumulative(1, ERebateClaim.freeGift, done));
     });
     this.onTapEvent(this.view.btn_mrfl_rule, () => {
       const txt = RULES.map((rule) => Language.getStrByStr(rule)).join('\n');
@@ -138,13 +139,14 @@ export class PrefabUI_FuliPanel extends UIBase {
   private refreshRebate(): void {
     const { view } = this;
     const { rebate } = ShopManager.getInstance();
-    const { rows, reached, hasFreeGift, dailyChargeProxy } = rebate;
+    const { rows, hasFreeGift, dailyChargeProxy } = rebate;
+    const earned = rows.filter((row) => rebate.isEarned(row));
     for (const countdown of this._disposeArr.splice(0)) countdown.dispose();
     const endTime = dailyChargeProxy?.endTime ?? 0;
     const component = view.lb_rebateTime.get(Label) as Label;
     this._disposeArr.push(new Countdown({ component, endTime, textFlowKey: timeLeft }));
 
-    const values = { price: ShopUtil.getPriceStr(rows[0]?.target ?? 0), num: `${reached.length}/${rows.length}` };
+    const values = { price: ShopUtil.getPriceStr(rows[0]?.target ?? 0), num: `${earned.length}/${rows.length}` };
     const intro = '当日累计充值<color=#e07a10>{price}</color>以上即可领取奖励\n已累充：<color=#318a34>{num}</color>天';
     this.setRichText(view.rt_intro, Language.getStrByStr(intro, values));
     const [item = 0, count = 0] = rebateGift();
@@ -155,7 +157,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     view.nd_mrfl_free_light.active = hasFreeGift;
     view.nd_mrfl_free_get.active = !hasFreeGift;
 
-    const waiting = rows.findIndex(({ id }) => reached.includes(id) && !rebate.isClaimed(id));
+    const waiting = rows.findIndex((row) => earned.includes(row) && !rebate.isClaimed(row.id));
     const focus = waiting < 0 ? rebate.day - 1 : waiting;
     refreshList(view.sc_fanli.get(List) as List, rows, PrefabUI_ShopFanliItem, {
       scrollTo: { listId: Math.max(0, focus - 1), timeInSecond: 0 },

@@ -39,10 +39,9 @@ export class PrefabUI_ShopCard extends UIBase {
   }
 
   private drawPrivileges({ c }: ShopInfo, lines: Node[]): void {
-    const texts = ShopUtil.getShopCardDesc(c.privileges ?? []);
+    const { strs, strs2, values } = ShopUtil.getShopCardDesc(c.privileges ?? []);
     lines.forEach((line, i) => {
-      const { text = '', value = '', unit = '' } = texts[i] ?? {};
-      this.setRichText(line, `${text}<color=#e07a10>${value}</color>${unit}`);
+      this.setRichText(line, `${strs[i] ?? ''}<color=#e07a10>${values[i] ?? ''}</color>${strs2[i] ?? ''}`);
     });
   }
 

@@ -1,48 +1,13 @@
 import { bindView } from '#engine';
-import { EBuyState } from '#shell/data/ShopConst';
-import { Language } from '#shell/text/Language';
-import { toast } from '#shell/toast';
-import { Utility } from '#shell/util/Utility';
-import { ListItemRender } from '#ui/lists/ListItemRender';
-import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopDailyGiftItem } from '#views';
-import { buyGoods } from './buyGoods.ts';
+import { GiftPackRow } from './GiftPackRow.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 
-/** A gift pack of the day or the week: free, for money, or sold out. */
-export class PrefabUI_ShopDailyGiftItem extends ListItemRender<ShopInfo> {
-  private view!: auto_PrefabUI_ShopDailyGiftItem;
-
-  protected override readyNodeTree(): void {
-    this.view = bindView(this.node);
-  }
-
-  protected override onItemEnable(): void {
-    this.onTapEvent(this.node, this.tap);
-  }
-
-  protected override onRender(info: ShopInfo): void {
-    const { view } = this;
-    const { name, limit, buy_items } = info.c;
-    const state = info.buyState();
-    const isSoldOut = state === EBuyState.soldOut;
-    const isFree = state === EBuyState.free || state === EBuyState.ad;
-    view.img_backFree.active = isFree;
-    view.img_backSold.active = isSoldOut;
-    view.img_backNormal.active = !isFree && !isSoldOut;
-    view.red_free.active = info.isRed;
-    view.lb_limit.active = limit > 0;
-    this.setText(view.lb_name, Language.getStrByStr(name));
-    this.setText(view.lb_limit, Language.getStrByStr('限购：{num}', { num: `${info.getCanBuyTimes()}/${limit}` }));
-    this.setText(view.lb_price, isFree || isSoldOut ? Language.getStrByStr(isFree ? '免费' : '已售罄') : info.priceStr);
-    drawRewards(view.nd_items.children, buy_items);
-    Utility.setNodeGray(view.nd_items, isSoldOut);
-  }
-
-  private tap(): void {
-    const info = this.data;
-    if (!info) return;
-    if (info.buyState() === EBuyState.soldOut) toast('已售罄');
-    else buyGoods(info, 1, () => this.data === info && this.onRender(info));
+/** A daily or weekly gift pack. It has a badge while a free purchase is left. */
+export class PrefabUI_ShopDailyGiftItem extends GiftPackRow {
+  protected override drawPrice(info: ShopInfo, text: string): void {
+    const { lb_price, red_free } = bindView<auto_PrefabUI_ShopDailyGiftItem>(this.node);
+    this.setText(lb_price, text);
+    red_free.active = info.isRed;
   }
 }

@@ -7,6 +7,7 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_ShopFanliItem } from '#views';
+import { ERebateClaim } from './DailyRebate.ts';
 import { ShopManager } from './ShopManager.ts';
 
 /** A day of the rebate. */
@@ -19,16 +20,18 @@ export class PrefabUI_ShopFanliItem extends ListItemRender<OftenTaskRow> {
 
   protected override onItemEnable(): void {
     const { rebate } = ShopManager.getInstance();
-    this.onTapEvent(this.view.btn_recive, () => claim((done) => rebate.reqRow(this.data?.id ?? 0, done)));
+    const request = (done: () => void) => rebate.reqDailyCumulative(this.data?.id ?? 0, ERebateClaim.row, done);
+    this.onTapEvent(this.view.btn_recive, () => claim(request));
     this.onTapEvent(this.view.btn_go, () =>
       ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: EShoptTabType.DailyWeekGift } }),
     );
   }
 
-  protected override onRender({ id, name, target, reward, day = 1 }: OftenTaskRow): void {
+  protected override onRender(row: OftenTaskRow): void {
+    const { id, name, target, reward, day = 1 } = row;
     const { view } = this;
     const { rebate } = ShopManager.getInstance();
-    const isReached = rebate.reached.includes(id);
+    const isReached = rebate.isEarned(row);
     const isClaimed = rebate.isClaimed(id);
     const isToday = day === rebate.day;
     const paid = isToday ? (rebate.dailyChargeProxy?.charge ?? 0) : isReached ? target : 0;

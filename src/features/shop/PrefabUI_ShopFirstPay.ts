@@ -46,6 +46,8 @@ const PACKS: readonly Pack[] = [
 const STAGE = { least: 290, most: 376 };
 const WORTH_OF_GIFTS = ['总价值3888', '总价值5888'];
 const CLAIM_GIFT = 1;
+/** Colours of the line that shows the total paid. */
+const [TOTAL_REACHED, TOTAL_SHORT] = [0x00ff00, 0xffee32];
 
 /** Packs for the first payments: three days of rewards each, and with the first one gifts for all that is paid later. */
 export class PrefabUI_ShopFirstPay extends UIBase {
@@ -53,7 +55,9 @@ export class PrefabUI_ShopFirstPay extends UIBase {
   /** Place among the packs. */
   private page = 0;
   /** 0: the pack itself; 1 and 2: a gift that follows the first pack. */
-  private part = 0;
+  private giftTab = 0;
+  /** Whether the first page has been drawn with its gift tabs since the game started. */
+  private hasShownGifts = false;
   private preview!: SkillPreview;
 
   private get payments(): FirstPayments {
@@ -66,17 +70,18 @@ export class PrefabUI_ShopFirstPay extends UIBase {
   }
 
   /** Whoever has the first pack begins with the gift that is next. */
-  override onUIOpen(): void {
+  override onUIOpen(data?: { isFallJump?: boolean } | null): void {
     const { view, payments } = this;
     const shown = payments.getFirstPayList().map(({ id }) => id);
     this.page = Math.max(
       0,
       PACKS.findIndex(({ id }) => shown.includes(id)),
     );
-    this.part = this.hasGifts ? (payments.getTotalPayInfo().states[0] ? 2 : 1) : 0;
+    if (data?.isFallJump && this.hasShownGifts) this.page = 0;
+    this.giftTab = this.hasGifts ? (payments.getTotalPayInfo().states[0] ? 2 : 1) : 0;
     this.packTabs.forEach((tab, i) => {
       tab.active = shown.includes(PACKS[i]?.id ?? page1);
-      this.onTapEvent(tab, () => this.choose(i, 0));
+      this.onTapEvent(tab, () => this.choose(i, this.giftTab));
     });
     this.partTabs.forEach((tab, i) => {
       this.onTapEvent(tab, () => this.choose(this.page, i));
@@ -114,6 +119,11 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     return PACKS[this.page] as Pack;
   }
 
+  /** The tab in effect: only the first page has gift tabs. */
+  private get part(): number {
+    return this.hasGifts ? this.giftTab : 0;
+  }
+
   private get hasGifts(): boolean {
     return this.pack.id === page1 && this.payments.getFirstPayInfo(page1).isBuy;
   }
@@ -130,9 +140,10 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     return [this.view.day1, this.view.day2, this.view.day3];
   }
 
-  private choose(page: number, part: number): void {
+  private choose(page: number, giftTab: number): void {
+    if (page === this.page && giftTab === this.giftTab) return;
     this.page = page;
-    this.part = part;
+    this.giftTab = giftTab;
     this.refreshView();
   }
 
@@ -140,11 +151,9 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     const { view, payments, part } = this;
     const isBuy = payments.getFirstPayInfo(this.pack.id).isBuy;
     this.packTabs.forEach((tab, i) => {
-      const id = PACKS[i]?.id ?? page1;
-      const isRed = payments.getFirstPayInfo(id).isRed() || (id === page1 && payments.getIsTotalPayRed());
-      drawTab(tab, i === this.page, isRed);
+      drawTab(tab, i === this.page, payments.isFirstChargeRed(PACKS[i]?.id ?? page1, true));
     });
-    const reds = [payments.getFirstPayInfo(page1).isRed(), ...TOTAL_GIFTS.map((id) => payments.getIsTotalPayRed(id))];
+    const reds = [payments.isFirstChargeRed(page1), ...TOTAL_GIFTS.map((id) => payments.getIsTotalPayRed(id))];
     this.partTabs.forEach((tab, i) => {
       drawTab(tab, i === part, reds[i] ?? false);
     });
@@ -154,6 +163,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     view.btn_bullet.active = this.pack.id === page1;
     this.showBattle(this.pack.id === page3);
     view.nd_switch.active = this.hasGifts;
+    this.hasShownGifts ||= this.hasGifts;
     this.fitStage();
     view.nd_reward1.active = part === 0;
     view.nd_reward2.active = part > 0;
@@ -202,7 +212,8 @@ export class PrefabUI_ShopFirstPay extends UIBase {
   /** Of the gifts that follow the first pack. */
   private drawGift(): void {
     const { view, part } = this;
-    const row = ShopItemJson.getData(TOTAL_GIFTS[part - 1] ?? 0);
+    const id = TOTAL_GIFTS[part - 1];
+    const row = id && ShopItemJson.getData(id);
     const { total, states } = this.payments.getTotalPayInfo();
     const isGot = states[part - 1] ?? false;
     const isEnough = row !== undefined && total >= row.price;
@@ -213,7 +224,12 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     const text = isEnough ? '已达到累计充值要求' : '已累计充值：{num}元';
     this.setText(view.lb_slogan, Language.getStrByStr('累充{num}元立得', { num: row.price }));
     this.setText(view.lb_leiji, Language.getStrByStr(text, { num: `${total}/${row.price}` }));
+    this.setTextColor(view.lb_leiji, isEnough ? TOTAL_REACHED : TOTAL_SHORT);
     drawRewards(view.nd_gifts.children, row.daily_gift);
+    view.nd_rewardGot2.active = isGot;
+    view.nd_rewardGot2.children.forEach((mark, i) => {
+      mark.active = i < (row.daily_gift?.length ?? 0);
+    });
   }
 
   private buy(): void {

@@ -1,13 +1,13 @@
 import { bindView } from '#engine';
-import { askHowMany } from '#features/common/askHowMany';
 import { rimOf } from '#features/common/rimOf';
-import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EBuyState, EShopType } from '#shell/data/ShopConst';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { Utility } from '#shell/util/Utility';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_ShopItem } from '#views';
 import { buyGoods } from './buyGoods.ts';
@@ -84,11 +84,8 @@ export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
     if (!info) return;
     const buy = (num: number): void => buyGoods(info, num, () => this.data === info && this.onRender(info));
     const state = info.type === EShopType.cost_diamond ? info.buyState() : EBuyState.free;
-    if (state === EBuyState.free || state === EBuyState.ad) buy(1);
-    else {
-      const { item_id: id = 0, item_num: num = 0, price } = info.c;
-      const costItem = { id: EItemID.DIAMOND, num: price };
-      askHowMany({ buyItem: { id, num }, costItem, max: info.getCanBuyTimes(), cb: buy });
-    }
+    if (state === EBuyState.soldOut) toast('已售罄');
+    else if (state !== EBuyState.price) buy(1);
+    else ui.open({ panel: 'PrefabUI_ShopBuyTip', data: { info, max: info.getCanBuyTimes(), cb: buy } });
   }
 }

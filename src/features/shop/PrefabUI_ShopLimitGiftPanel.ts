@@ -1,5 +1,5 @@
 import { bindView, instantiate, Label, type Node } from '#engine';
-import { ItemManager } from '#shell/data/ItemManager';
+import { claim } from '#features/common/claim';
 import { EShopLimitGiftType } from '#shell/data/ShopConst';
 import type { Disposable } from '#shell/events/Disposable';
 import { Countdown } from '#shell/net/Countdown';
@@ -63,10 +63,10 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
     const newest = limitGifts.getNewLimitRed();
     this._index = Math.max(
       0,
-      list.findLastIndex((gift) => (isPop ? !gift.isShown : gift.id === newest)),
+      list.findLastIndex((gift) => (isPop ? !gift.getIsShow() : gift.id === newest)),
     );
     if (isPop) {
-      for (const gift of list) gift.isShown = true;
+      for (const gift of list) gift.setIsShow();
       limitGifts.resetLoginLimitRed();
     } else limitGifts.resetNewShopLimitRed();
     this.refreshView();
@@ -133,14 +133,14 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
 
   private buy(): void {
     const gift = this._listData[this._index];
-    if (!gift?.c) return;
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    const done = (): void => {
-      items.doShowGetRewardByRecords();
-      this._needCheckAgain = true;
-      this.refreshView();
-    };
-    ShopManager.getInstance().reqShopBuy(gift.c.id, gift.limitId, false, done, true);
+    const id = gift?.c?.id;
+    if (!gift || !id) return;
+    claim(
+      (done) => ShopManager.getInstance().reqShopBuy(id, gift.limitId, false, done, true),
+      () => {
+        this._needCheckAgain = true;
+        this.refreshView();
+      },
+    );
   }
 }

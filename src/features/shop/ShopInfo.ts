@@ -21,6 +21,18 @@ export class ShopInfo {
 
   constructor(readonly c: ShopItemRow) {}
 
+  setBuyTimes(count: number): void {
+    this.buyTimes = count;
+  }
+
+  setEndTime(seconds: number): void {
+    this.endTime = seconds;
+  }
+
+  setIsRead(): void {
+    this.isRead = true;
+  }
+
   get type(): EShopType {
     return this.c.shop_type;
   }

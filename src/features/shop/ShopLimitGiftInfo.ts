@@ -9,8 +9,7 @@ import { ShopUtil } from './ShopUtil.ts';
 /** A gift that is offered once, for a while, on an occasion. */
 export class ShopLimitGiftInfo {
   readonly c: ShopItemRow | undefined;
-  /** It has popped up since the start. */
-  isShown = false;
+  private isShown = false;
 
   constructor(public p: game.GrowthGift) {
     this.c = ShopItemJson.getData(p.shopItemId ?? 0);
@@ -45,6 +44,15 @@ export class ShopLimitGiftInfo {
 
   get type(): EShopLimitGiftType | undefined {
     return this.c && limitGiftType(this.c, this.heroId);
+  }
+
+  /** Whether the pop-up has shown this gift since the game started. */
+  getIsShow(): boolean {
+    return this.isShown;
+  }
+
+  setIsShow(): void {
+    this.isShown = true;
   }
 
   getRewards(): ItemCount[] {

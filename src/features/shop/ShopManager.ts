@@ -124,10 +124,7 @@ export class ShopManager {
 
   /** As the server counts them, by goods. */
   setBuyTimes(counts: Readonly<Record<number, number>>): void {
-    for (const [id, count] of Object.entries(counts)) {
-      const info = this.goods.get(Number(id));
-      if (info) info.buyTimes = count;
-    }
+    for (const [id, count] of Object.entries(counts)) this.goods.get(Number(id))?.setBuyTimes(count);
   }
 
   // ---- buying ------------------------------------------------------------------------------------------------------
@@ -145,8 +142,10 @@ export class ShopManager {
     onErr?: (message: string) => void,
     actId?: number,
   ): void {
-    if (Consts.IS_USESERCER) this.order.buy(itemId, { num, isAd, onDone, isLimit, onErr, actId });
-    else onDone?.();
+    const purchase = { num, isAd, onDone, isLimit, onErr, actId };
+    if (!Consts.IS_USESERCER) onDone?.();
+    else if (Consts.IS_USE_THRITPAY) this.order.reqShopBuyThirdPay(itemId, purchase);
+    else this.order.reqShopBuyDirect(itemId, purchase);
   }
 
   // ---- monthly cards -----------------------------------------------------------------------------------------------
@@ -179,7 +178,9 @@ export class ShopManager {
 
   readCards(): void {
     GuideManager.getInstance().reqDoUnlockSystemGuide(CARDS_SEEN, 1);
-    for (const id of [EShopCardId.normal, EShopCardId.super]) this.setIsShowedOneDayRed(id, false);
+    // One event, after both marks: a listener that still saw the badge would call this again.
+    this.setIsShowedOneDayRed(EShopCardId.normal, false);
+    this.setIsShowedOneDayRed(EShopCardId.super);
   }
 
   // ---- what waits --------------------------------------------------------------------------------------------------
@@ -230,10 +231,7 @@ export class ShopManager {
   setSaveObj({ _isShowedOneDayRed = {}, _isNewShopLimitRed = [], readMap = {} }: Section = {}): void {
     this.shownToday = new Set(Object.keys(_isShowedOneDayRed).map(Number));
     this.limitGifts._newShopLimitRed = _isNewShopLimitRed;
-    for (const id of Object.keys(readMap)) {
-      const info = this.goods.get(Number(id));
-      if (info) info.isRead = true;
-    }
+    for (const id of Object.keys(readMap)) this.goods.get(Number(id))?.setIsRead();
     this.giftPacks.refreshChapterGiftRed();
   }
 }

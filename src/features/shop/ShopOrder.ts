@@ -57,14 +57,20 @@ export class ShopOrder {
     if (sn) this.sn = sn;
   }
 
-  /** One at a time: two fingers on two buttons buy what the first one touched. */
-  buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = showRefusal }: Purchase): void {
+  /** Real-money goods are paid through the native host. */
+  reqShopBuyThirdPay(itemId: number, purchase: Purchase): void {
+    this.buy(itemId, purchase, true);
+  }
+
+  /** For builds without a payment host: real-money goods are paid with cash coupons. */
+  reqShopBuyDirect(itemId: number, purchase: Purchase): void {
+    if (this.lacksCoupons(itemId)) toast('代金券不足，请联系GM发放');
+    else this.buy(itemId, purchase, false);
+  }
+
+  /** A purchase is ignored while another one is under way, as when two fingers tap two buttons. */
+  private buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = toast }: Purchase, byHost: boolean): void {
     if (this.isAsking || this.isCovering) return;
-    const byHost = Consts.IS_USE_THRITPAY;
-    if (!byHost && this.lacksCoupons(itemId)) {
-      toast('代金券不足，请联系GM发放');
-      return;
-    }
     this.forget();
     this.isAsking = true;
     this.onDone = onDone;
@@ -87,6 +93,11 @@ export class ShopOrder {
   doPayError(): void {
     if (!this.sn) return;
     this.forget();
+    this.reqCancelPay();
+  }
+
+  /** Asks the server to drop the open order. */
+  reqCancelPay(): void {
     askGame('POST cancel-pay', null, undefined, { refused: () => {} });
   }
 
@@ -137,7 +148,6 @@ export class ShopOrder {
     this.isCovering = false;
   }
 
-  /** Test builds without a host sell for coupons. */
   private lacksCoupons(itemId: number): boolean {
     const { currency, price = 0 } = ShopItemJson.getData(itemId) ?? {};
     if (currency !== EShopUseCurrencyType.legal || !Consts.IS_CashCoupon || price <= 0) return false;

@@ -2,7 +2,7 @@ import { EVipPrivilege } from '#shell/data/ShopConst';
 import { VipPrivilegeJson } from '#shell/tables/VipPrivilegeJson';
 import { Language } from '#shell/text/Language';
 
-export interface PrivilegeText {
+interface PrivilegeText {
   text: string;
   value: string;
   /** Stands after the value. */
@@ -24,13 +24,20 @@ const TEXTS: Record<EVipPrivilege, (value: number) => PrivilegeText> = {
 export const ShopUtil = {
   getPriceStr: (price: number): string => Language.getStrByStr('{num}元', { num: price }),
 
-  /** A line for each privilege of a card. */
-  getShopCardDesc(privileges: readonly EVipPrivilege[]): PrivilegeText[] {
-    return privileges.flatMap((id) => {
+  /** One line per privilege of a card: `strs[i]`, then `values[i]`, then `strs2[i]` where the value has a unit. */
+  getShopCardDesc(privileges: readonly EVipPrivilege[]): { strs: string[]; strs2: string[]; values: string[] } {
+    const lines = privileges.flatMap((id) => {
       const row = VipPrivilegeJson.getData(id);
-      if (!row) return [];
-      const { text, value, unit } = TEXTS[id](row.privilegeValue);
-      return [{ text: Language.getStrByStr(text), value, unit: unit && Language.getStrByStr(unit) }];
+      return row ? [TEXTS[id](row.privilegeValue)] : [];
     });
+    const strs2: string[] = [];
+    lines.forEach(({ unit }, i) => {
+      if (unit) strs2[i] = Language.getStrByStr(unit);
+    });
+    return {
+      strs: lines.map(({ text }) => Language.getStrByStr(text)),
+      strs2,
+      values: lines.map(({ value }) => value),
+    };
   },
 };

@@ -1,4 +1,4 @@
-import { ItemManager } from '#shell/data/ItemManager';
+import { claim } from '#features/common/claim';
 import { EBuyState } from '#shell/data/ShopConst';
 import { playAdVideo } from './playAdVideo.ts';
 import type { ShopInfo } from './ShopInfo.ts';
@@ -10,15 +10,9 @@ import { ShopManager } from './ShopManager.ts';
  */
 export function buyGoods(info: ShopInfo, num: number, redraw: () => void, actId?: number): void {
   const isAd = info.buyState() === EBuyState.ad;
-  const buy = (): void => {
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    const done = (): void => {
-      items.doShowGetRewardByRecords();
-      redraw();
-    };
+  const request = (done: () => void): void =>
     ShopManager.getInstance().reqShopBuy(info.c.id, num, isAd, done, false, undefined, actId);
-  };
+  const buy = (): void => claim(request, redraw);
   if (isAd) playAdVideo(buy);
   else buy();
 }

@@ -8,6 +8,7 @@ import { PrefabUI_FoundationPanel } from './PrefabUI_FoundationPanel.ts';
 import { PrefabUI_FuliPanel } from './PrefabUI_FuliPanel.ts';
 import { PrefabUI_QianChouGiftItem } from './PrefabUI_QianChouGiftItem.ts';
 import { PrefabUI_QianChouGiftPanel } from './PrefabUI_QianChouGiftPanel.ts';
+import { PrefabUI_ShopBuyTip } from './PrefabUI_ShopBuyTip.ts';
 import { PrefabUI_ShopCard } from './PrefabUI_ShopCard.ts';
 import { PrefabUI_ShopChapterGiftItem } from './PrefabUI_ShopChapterGiftItem.ts';
 import { PrefabUI_ShopChapterGiftPanel } from './PrefabUI_ShopChapterGiftPanel.ts';
@@ -30,6 +31,7 @@ components.register({
   PrefabUI_FuliPanel,
   PrefabUI_QianChouGiftItem,
   PrefabUI_QianChouGiftPanel,
+  PrefabUI_ShopBuyTip,
   PrefabUI_ShopCard,
   PrefabUI_ShopChapterGiftItem,
   PrefabUI_ShopChapterGiftPanel,

@@ -36,20 +36,13 @@ export class MailManager {
   }
 
   private mails: game.Email[] = [];
-  private control = EMailControlType.read;
   private noReadNum = 0;
   private noReciveNum = 0;
 
   parseConf(): void {
     netChannel.subscribeHttp(game.EmailList, this.refreshMailList, this);
-    netChannel.subscribeHttp(game.EmailIds, this.refreshUpdateIds, this);
     eventer.on(GameEvent.EVENT_REFRESH_MAILNOREAD, this.refreshNoReadNum, this);
     eventer.on(GameEvent.EVENT_REFRESH_MAILNORECIVE, this.refreshNoReciveNum, this);
-  }
-
-  /** Right before a request: what the letters that its reply names have come to. */
-  setControl(control: EMailControlType): void {
-    this.control = control;
   }
 
   // ---- what there is -----------------------------------------------------------------------------------------------
@@ -83,12 +76,12 @@ export class MailManager {
   }
 
   reqRead(ids: number[], done?: Done, refused?: Refused): void {
-    askGame('POST email/reade', { ids, isAll: false }, done, { refused });
+    askGame('POST email/reade', { ids, isAll: false }, this.applying(EMailControlType.read, done), { refused });
   }
 
   /** Without ids: whatever can be claimed. */
   reqReward(ids: number[], done?: Done, refused: Refused = (message) => message && prompt.toast(message)): void {
-    askGame('POST email/reward', { ids, isAll: ids.length === 0 }, done, {
+    askGame('POST email/reward', { ids, isAll: ids.length === 0 }, this.applying(EMailControlType.recive, done), {
       refused: (message, code) => {
         if (code === EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION) this.offerRoom();
         else refused(message);
@@ -102,7 +95,9 @@ export class MailManager {
       done?.();
       toast('删除成功');
     };
-    askGame('POST email/del', { ids, isAll: ids.length === 0 }, deleted, { refused });
+    askGame('POST email/del', { ids, isAll: ids.length === 0 }, this.applying(EMailControlType.del, deleted), {
+      refused,
+    });
   }
 
   private async offerRoom(): Promise<void> {
@@ -117,13 +112,21 @@ export class MailManager {
     this.mails = list;
   }
 
-  /** Panels hold these letters: they are changed in place. */
-  private refreshUpdateIds({ ids }: game.EmailIds): void {
-    if (this.control === EMailControlType.del) {
+  /** A reply handler. The reply only lists ids, so the request supplies what happened to those mails. */
+  private applying(control: EMailControlType, done?: Done): (reply: game.BaseData) => void {
+    return ({ emailIds }) => {
+      this.refreshUpdateIds(emailIds?.ids ?? [], control);
+      done?.();
+    };
+  }
+
+  /** Open panels hold the mail objects, so these are changed in place. */
+  refreshUpdateIds(ids: readonly number[], control: EMailControlType): void {
+    if (control === EMailControlType.del) {
       this.mails = this.mails.filter(({ id = 0 }) => !ids.includes(id));
       return;
     }
-    const status = this.control === EMailControlType.read ? EMailStatus.read : EMailStatus.claimed;
+    const status = control === EMailControlType.read ? EMailStatus.read : EMailStatus.claimed;
     for (const mail of this.mails) if (ids.includes(mail.id ?? 0)) mail.status = status;
   }
 

@@ -8,7 +8,6 @@ import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_MailItem } from '#views';
-import { EMailControlType } from './MailConst.ts';
 import { hasItems, isFinished, MailManager } from './MailManager.ts';
 
 function timeLeft(expire: number): string {
@@ -61,7 +60,6 @@ export class PrefabUI_MailItem extends ListItemRender<game.Email> {
       return;
     }
     const mails = MailManager.getInstance();
-    mails.setControl(EMailControlType.read);
     mails.reqRead([mail.id ?? 0], () => {
       open();
       eventer.emit(GameEvent.EVENT_REFRESH_MAILINFO);

@@ -1,10 +1,9 @@
 import { bindView, List } from '#engine';
-import { ItemManager } from '#shell/data/ItemManager';
+import { claim } from '#features/common/claim';
 import { GameEvent } from '#shell/events/GameEvent';
 import { refreshList, TopOrBottomType } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_MailListPanel } from '#views';
-import { EMailControlType } from './MailConst.ts';
 import { MailManager } from './MailManager.ts';
 import { PrefabUI_MailItem } from './PrefabUI_MailItem.ts';
 
@@ -34,19 +33,15 @@ export class PrefabUI_MailListPanel extends UIBase {
   private onBtnDelete(): void {
     const mails = MailManager.getInstance();
     if (!mails.hasEmptyMail(true)) return;
-    mails.setControl(EMailControlType.del);
     mails.reqDel([], () => this.refreshView());
   }
 
   private onBtnGet(): void {
     const mails = MailManager.getInstance();
     if (!mails.hasReciveMail(true)) return;
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    mails.setControl(EMailControlType.recive);
-    mails.reqReward([], () => {
-      this.refreshView();
-      items.doShowGetRewardByRecords();
-    });
+    claim(
+      (done) => mails.reqReward([], done),
+      () => this.refreshView(),
+    );
   }
 }

@@ -1,13 +1,13 @@
 import { bindView, List } from '#engine';
+import { claim } from '#features/common/claim';
 import type { game } from '#proto';
-import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
 import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_MailPanel } from '#views';
-import { EMailControlType, EMailStatus } from './MailConst.ts';
+import { EMailStatus } from './MailConst.ts';
 import { hasItems, MailManager } from './MailManager.ts';
 import { type Enclosed, PrefabUI_MailIRewardItem } from './PrefabUI_MailIRewardItem.ts';
 
@@ -50,19 +50,17 @@ export class PrefabUI_MailPanel extends UIBase {
   private onBtnGet(): void {
     const { mail } = this;
     if (this.isClaimed || !hasItems(mail)) return;
-    const [mails, items] = [MailManager.getInstance(), ItemManager.getInstance()];
-    mails.setControl(EMailControlType.recive);
-    items.recordsCurNum();
-    mails.reqReward([mail.id ?? 0], () => {
-      items.doShowGetRewardByRecords();
-      this.refreshView();
-      eventer.emit(GameEvent.EVENT_REFRESH_MAILINFO);
-    });
+    claim(
+      (done) => MailManager.getInstance().reqReward([mail.id ?? 0], done),
+      () => {
+        this.refreshView();
+        eventer.emit(GameEvent.EVENT_REFRESH_MAILINFO);
+      },
+    );
   }
 
   private onBtnDelete(): void {
     const mails = MailManager.getInstance();
-    mails.setControl(EMailControlType.del);
     mails.reqDel([this.mail.id ?? 0], () => {
       this.closeSelf();
       eventer.emit(GameEvent.EVENT_REFRESH_MAILINFO);

@@ -1,5 +1,4 @@
 import { bindView, Label, List } from '#engine';
-import { PrefabUI_ShopDailyGiftItem } from '#features/shop/PrefabUI_ShopDailyGiftItem';
 import { ShopManager } from '#features/shop/ShopManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
@@ -8,6 +7,7 @@ import { refreshList } from '#ui/lists/refreshList';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_NewPlayerGiftPanel } from '#views';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
+import { PrefabUI_NewPlayerGiftItem } from './PrefabUI_NewPlayerGiftItem.ts';
 
 /** The starter gifts of the present round. It draws itself whenever it is shown, wherever it stands. */
 export class PrefabUI_NewPlayerGiftPanel extends UIBase {
@@ -26,7 +26,7 @@ export class PrefabUI_NewPlayerGiftPanel extends UIBase {
     refreshList(
       sc_gifts.get(List) as List,
       ShopManager.getInstance().giftPacks.getStartGiftInfos(),
-      PrefabUI_ShopDailyGiftItem,
+      PrefabUI_NewPlayerGiftItem,
     );
   }
 }

@@ -1,6 +1,6 @@
 import { bindView, type Node } from '#engine';
+import { claim } from '#features/common/claim';
 import { drawSignDays } from '#features/common/drawSignDays';
-import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { SysJson } from '#shell/tables/SysJson';
 import { UIBase } from '#ui/panels/UIBase';
@@ -32,8 +32,6 @@ export class PrefabUI_NewPlayerSignPanel extends UIBase {
   }
 
   private onTapItem(): void {
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    NewPlayerActiveManager.getInstance().reqSevenSingReward(() => items.doShowGetRewardByRecords());
+    claim((done) => NewPlayerActiveManager.getInstance().reqSevenSingReward(done));
   }
 }

@@ -11,6 +11,7 @@ import { PrefabUI_MailListPanel } from './PrefabUI_MailListPanel.ts';
 import { PrefabUI_MailPanel } from './PrefabUI_MailPanel.ts';
 import { PrefabUI_NewPlayerActiveItem } from './PrefabUI_NewPlayerActiveItem.ts';
 import { PrefabUI_NewPlayerActivePanel } from './PrefabUI_NewPlayerActivePanel.ts';
+import { PrefabUI_NewPlayerGiftItem } from './PrefabUI_NewPlayerGiftItem.ts';
 import { PrefabUI_NewPlayerGiftPanel } from './PrefabUI_NewPlayerGiftPanel.ts';
 import { PrefabUI_NewPlayerSignPanel } from './PrefabUI_NewPlayerSignPanel.ts';
 import { PrefabUI_NewPlayerTaskItem } from './PrefabUI_NewPlayerTaskItem.ts';
@@ -32,6 +33,7 @@ components.register({
   PrefabUI_MailPanel,
   PrefabUI_NewPlayerActiveItem,
   PrefabUI_NewPlayerActivePanel,
+  PrefabUI_NewPlayerGiftItem,
   PrefabUI_NewPlayerGiftPanel,
   PrefabUI_NewPlayerSignPanel,
   PrefabUI_NewPlayerTaskItem,

@@ -94,14 +94,12 @@ describe('letters', () => {
     const list = [letter(1, 1, 50), letter(2, 1, 10, item), letter(3, 0, 20), letter(4, 2, 60, item), letter(5, 0, 20)];
     push(game.EmailList.name, game.EmailList.create({ list }));
     expect(ids(true)).toEqual([3, 5, 2, 4, 1]);
-    manager().setControl(EMailControlType.recive);
-    push(game.EmailIds.name, game.EmailIds.create({ ids: [3, 99] }));
+    manager().refreshUpdateIds([3, 99], EMailControlType.recive);
     expect([ids(), ids(true)]).toEqual([
       [3, 5, 2, 4, 1],
       [5, 2, 4, 1, 3],
     ]);
-    manager().setControl(EMailControlType.del);
-    push(game.EmailIds.name, game.EmailIds.create({ ids: [4, 1, 3] }));
+    manager().refreshUpdateIds([4, 1, 3], EMailControlType.del);
     expect([ids(), manager().hasEmptyMail(), manager().hasReciveMail()]).toEqual([[5, 2], false, true]);
   });
 });

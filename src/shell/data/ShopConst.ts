@@ -94,6 +94,11 @@ export enum EFuliType {
   QianChouGift = 4,
 }
 
+/** Keys of once-a-day marks that are not ids of goods. */
+export enum EShowedOneDayId {
+  be_stronger = -1,
+}
+
 /** Packs for the first payments. */
 export enum EFirstPayId {
   page1 = 14,

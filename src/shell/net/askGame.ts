@@ -23,10 +23,15 @@ export function askGame<R extends GameRoute>(
     done?.(game.BaseData.create());
     return;
   }
-  const answer = ({ code = 0, msg = '', data }: game.BaseRes) => {
-    if (data && !code) done?.(data);
-    else if (refused) refused(msg, code);
-    else if (msg) prompt.toast(msg);
+  const answer = (reply: game.BaseRes) => {
+    if (reply.data && !reply.code) done?.(reply.data);
+    else checkNetErr(reply, refused);
   };
   ServerManager.getInstance().sendToGame(route, fields, answer);
+}
+
+/** Passes a refusal to the caller's handler, or shows the server's text as a toast. */
+function checkNetErr({ code = 0, msg = '' }: game.BaseRes, refused: AskOptions['refused']): void {
+  if (refused) refused(msg, code);
+  else if (msg) prompt.toast(msg);
 }

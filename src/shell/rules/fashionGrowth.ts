@@ -6,8 +6,8 @@ export const MOST_STARS = 5;
 
 const ATTRIBUTES = Object.values(EAttribute);
 /** Per quality, and for a skill per star. */
-const QUALITY_POWER: Record<number, number> = { 1: 1, 2: 1, 3: 1.5, 4: 2 };
-const SKILL_POWER: Record<number, number> = { 1: 1, 2: 2, 3: 3.5, 4: 4.5, 5: 6.5 };
+const qualityScoreMap: Record<number, number> = { 1: 1, 2: 1, 3: 1.5, 4: 2 };
+const starScoreMap: Record<number, number> = { 1: 1, 2: 2, 3: 3.5, 4: 4.5, 5: 6.5 };
 const PERCENT = 0.01;
 
 /** What a fashion gives at a star, without what it does not give; a locked one tells what it will give. */
@@ -19,10 +19,10 @@ export function fashionAttributes(row: FashionRow, star: number): AttributeMap {
 
 /** Share of the main hero's own strength that the worn fashion adds to the power. */
 export const wornPower = ({ quality }: FashionRow, star: number): number =>
-  (QUALITY_POWER[quality] ?? 0) * PERCENT * star;
+  (qualityScoreMap[quality] ?? 0) * PERCENT * star;
 
 /** The same for an equipped skill. */
 export const skillPower = ({ quality }: FashionRow, star: number): number =>
-  (QUALITY_POWER[quality] ?? 0) * PERCENT * (SKILL_POWER[star] ?? 0);
+  (qualityScoreMap[quality] ?? 0) * PERCENT * (starScoreMap[star] ?? 0);
 
 export const SKILLS_PER_SLOT = 3;

@@ -4,19 +4,19 @@ import { SysJson } from '../tables/SysJson.ts';
 
 /** A growth fund: its number is the type that messages name. */
 export interface FundRules {
-  system: ESystem_ID;
+  foundSysId: ESystem_ID;
   /** Goods that buy the second track. */
-  pass: number;
+  foundShopId: number;
   counts: ETaskCount;
   /** Place of its first window among all; a fund without windows lasts for ever. */
   windows?: number;
 }
 
 export const FUNDS: Readonly<Record<number, FundRules>> = {
-  1: { system: ESystem_ID.FoundPower, pass: 27, counts: ETaskCount.stamina, windows: 0 },
-  2: { system: ESystem_ID.FoundSummon, pass: 28, counts: ETaskCount.recruits, windows: 2 },
-  3: { system: ESystem_ID.FoundLevel, pass: 29, counts: ETaskCount.playerLevel },
-  4: { system: ESystem_ID.FOundStage, pass: 30, counts: ETaskCount.chapter },
+  1: { foundSysId: ESystem_ID.FoundPower, foundShopId: 27, counts: ETaskCount.stamina, windows: 0 },
+  2: { foundSysId: ESystem_ID.FoundSummon, foundShopId: 28, counts: ETaskCount.recruits, windows: 2 },
+  3: { foundSysId: ESystem_ID.FoundLevel, foundShopId: 29, counts: ETaskCount.playerLevel },
+  4: { foundSysId: ESystem_ID.FOundStage, foundShopId: 30, counts: ETaskCount.chapter },
 };
 
 const CONSTANTS = 13;

@@ -27,6 +27,8 @@ export enum ETaskCount {
   explorations = 32,
   heroUpgrades = 33,
   eventCoins = 34,
+  adsWatched = 35,
+  shares = 36,
 }
 
 export interface OftenTaskRow {

@@ -15,3 +15,8 @@ export interface LadderStep {
   readonly buyState: EFoundState;
   readonly isBuy: boolean;
 }
+
+export const isReached = ({ state }: LadderStep): boolean => state !== EFoundState.tooEarly;
+
+export const hasClaimable = ({ state, buyState }: LadderStep): boolean =>
+  state === EFoundState.waiting || buyState === EFoundState.waiting;

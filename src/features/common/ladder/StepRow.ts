@@ -4,13 +4,21 @@ import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_FoundationItem } from '#views';
-import { EFoundState, type LadderStep } from './LadderStep.ts';
-/** A step of a ladder. A touch on a reward that waits claims all that do; on a locked one it leads to the pass. */
-export abstract class StepRow<Step extends LadderStep> extends ListItemRender<Step> {
+import { claim } from '../claim.ts';
+import { EFoundState, isReached, type LadderStep } from './LadderStep.ts';
+
+interface StepWithNeighbours<Step> {
+  step: Step;
+  previous?: Step;
+  next?: Step;
+}
+
+/** A row of a reward ladder. A tap on a claimable reward claims all of them; a tap on a lock offers the pass. */
+export abstract class StepRow<Step extends LadderStep> extends ListItemRender<StepWithNeighbours<Step>> {
   private view!: auto_PrefabUI_FoundationItem;
 
-  protected abstract take(): void;
-  protected abstract offerPass(): void;
+  protected abstract claimAll(step: Step, done: () => void): void;
+  protected abstract offerPass(step: Step): void;
 
   protected override readyNodeTree(): void {
     this.view = bindView(this.node);
@@ -18,17 +26,20 @@ export abstract class StepRow<Step extends LadderStep> extends ListItemRender<St
 
   protected override onItemEnable(): void {
     const { item_node0, item_node1, item_node2 } = this.view;
-    for (const holder of [item_node0, item_node1, item_node2]) this.onTapEvent(holder.find('btn_take'), this.take);
-    for (const holder of [item_node1, item_node2]) this.onTapEvent(holder.find('nd_lock'), this.offerPass);
+    const take = () => claim((done) => this.data && this.claimAll(this.data.step, done));
+    const unlock = () => this.data && this.offerPass(this.data.step);
+    for (const holder of [item_node0, item_node1, item_node2]) this.onTapEvent(holder.find('btn_take'), take);
+    for (const holder of [item_node1, item_node2]) this.onTapEvent(holder.find('nd_lock'), unlock);
   }
 
-  protected override onRender({ c, state, buyState, isBuy }: Step): void {
+  protected override onRender({ step, previous, next }: StepWithNeighbours<Step>): void {
     const { view } = this;
-    const isReached = state !== EFoundState.tooEarly;
-    view.nd_card.active = !isReached;
-    view.nd_card_reached.active = isReached;
-    view.back_locked.active = !isReached;
-    view.back_unlock.active = isReached;
+    const { c, state, buyState, isBuy } = step;
+    const reached = isReached(step);
+    view.nd_card.active = view.back_locked.active = !reached;
+    view.nd_card_reached.active = view.back_unlock.active = view.img_line1.active = reached;
+    view.img_line.active = isReached(next ?? step);
+    view.nd_line.active = !reached && previous !== undefined && isReached(previous);
     const target = c.target > 0 ? c.target : Language.getStrByStr('免费');
     this.setText(view.lb_locked, target);
     this.setText(view.lb_unlock, target);

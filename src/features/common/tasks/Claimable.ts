@@ -27,6 +27,10 @@ export class Claimable {
     return this.progress < this.goal ? EClaimState.running : EClaimState.claimable;
   }
 
+  setProgress(progress: number): void {
+    this.progress = progress;
+  }
+
   setRecive(): void {
     this.isClaimed = true;
   }

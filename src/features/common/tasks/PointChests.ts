@@ -1,8 +1,8 @@
 import { Label, type Node } from '#engine';
-import { ItemManager } from '#shell/data/ItemManager';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import type { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
+import { claim } from '../claim.ts';
 import { EClaimState } from './Claimable.ts';
 import type { TaskBoxInfo } from './TaskBoxInfo.ts';
 
@@ -57,8 +57,6 @@ export class PointChests {
       if (target) ui.open({ panel: 'PrefabTip_BoxRewards', data: { items: box.c.items, target } });
       return;
     }
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    this.claim(box, () => items.doShowGetRewardByRecords());
+    claim((done) => this.claim(box, done));
   }
 }

@@ -31,11 +31,11 @@ export class TaskFamily {
   apply({ taskRecord = {}, taskReward = [], markList = [], point = 0 }: Partial<game.OftenTask>): void {
     this.point = point;
     for (const task of this.tasks) {
-      task.progress = taskRecord[task.id] ?? task.progress;
+      task.setProgress(taskRecord[task.id] ?? task.progress);
       if (taskReward.includes(task.id)) task.setRecive();
     }
     for (const box of this.boxes) {
-      box.progress = point;
+      box.setProgress(point);
       if (markList.includes(box.id)) box.setRecive();
     }
   }

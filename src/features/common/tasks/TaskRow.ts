@@ -1,10 +1,10 @@
 import { bindView, type Node } from '#engine';
 import type { EItemID } from '#shell/data/ItemConst';
-import { ItemManager } from '#shell/data/ItemManager';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_TaskItem } from '#views';
+import { claim } from '../claim.ts';
 import { EClaimState } from './Claimable.ts';
 import type { TaskInfo } from './TaskInfo.ts';
 import { TaskUtil } from './TaskUtil.ts';
@@ -56,9 +56,7 @@ export abstract class TaskRow extends ListItemRender<TaskInfo> {
   }
 
   private onBtnRecive(): void {
-    if (this.data?.state !== EClaimState.claimable) return;
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    this.claim(this.data, () => items.doShowGetRewardByRecords());
+    const task = this.data;
+    if (task?.state === EClaimState.claimable) claim((done) => this.claim(task, done));
   }
 }

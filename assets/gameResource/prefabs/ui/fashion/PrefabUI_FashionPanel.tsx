@@ -26,6 +26,25 @@ const Show = (
   </node>
 );
 
+const MASK = { frame: 'bulletQuality_3', size: [92, 92] as [number, number], color: 0x1a1230, opacity: 150 };
+
+/** Covers the skill and the bullet of a locked fashion, and marks the skill's element. */
+const OverPowers = (
+  <node size={[664, 124]} top={156}>
+    <node name="nd_skillLock" size={[664, 124]}>
+      <Img name="img_skillMask" {...MASK} left={14} />
+      <Img frame="ui/lock" size={[40, 40]} left={40} />
+      <Label name="lb_skillLock" text="解锁后获得技能" size={25} tone="soft" align="left" left={118} width={196} />
+      <Img name="img_bulletMask" {...MASK} left={352} />
+      <Img frame="ui/lock" size={[40, 40]} left={378} />
+      <Label text="专属子弹" size={25} tone="soft" align="left" left={456} width={196} />
+    </node>
+    <Box name="img_skillFlagBg" frame="fashion_flagSmallBg_Fire" size={[40, 40]} left={2} top={2}>
+      <Img name="icon_skillFlag" frame="attr_icon_Fire" size={[30, 30]} />
+    </Box>
+  </node>
+);
+
 /** How many there are, and what a step takes of them. */
 const Cost = (
   <Box name="nd_item" frame="ui/pill" size={[200, 70]}>
@@ -50,6 +69,7 @@ export default (
     <Box name="nd_card" frame="ui/window" left={10} right={10} bottom={FOOT} height={CARD}>
       <Attributes top={30} width={326} />
       <Powers top={156} width={326} />
+      {OverPowers}
       <Row name="nd_ways" gap={14} size={[690, 100]} top={296} live>
         {Cost}
         <Button name="btn_levelUp" kind="gold" text="升星" size={BUTTON} badge="nd_redLvUp" />

@@ -22,8 +22,10 @@ export default (
       <Label name="nd_got" text="已购买" size={28} tone="green" right={46} />
     </Box>
     <Label text="基础奖励" size={25} tone="brown" left={170} top={378} />
-    <Label text="进阶奖励" size={25} tone="orange" right={130} top={378} />
-    <List name="sc_steps" gap={6} padding={[8, 0, 16, 0]} top={416} bottom={30} left={16} right={16}>
+    <node name="advance_back" size={[260, 52]} right={50} top={366} components={{ Button: {} }}>
+      <Label text="进阶奖励" size={25} tone="orange" y={-2} />
+    </node>
+    <List name="sc_steps" padding={[8, 0, 16, 0]} top={416} bottom={30} left={16} right={16}>
       {FoundationItem}
     </List>
   </Window>

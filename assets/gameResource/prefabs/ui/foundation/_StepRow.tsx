@@ -1,7 +1,7 @@
 import { Box, Img, ItemIcon, Label, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-export const STEP: [width: number, height: number] = [634, 138];
+const STEP: [width: number, height: number] = [634, 138];
 const ICON: [number, number] = [108, 108];
 
 /** A reward: it waits, is locked, or was claimed. */
@@ -26,12 +26,22 @@ const Reward = ({ name }: { name: string }) => (
   </node>
 );
 
-/** A step of a ladder on its way from top to bottom. What stands between its tags lies on the card, below the target. */
-export const StepRow = ({ children, ...rest }: NodeProps) => (
+/** Half of the progress line, which runs from step to step behind the targets. */
+const LINE = { frame: 'ui/white', size: [14, STEP[1] / 2] as [number, number], left: 71 };
+
+/** A step of a reward ladder. The rows must touch, so that the progress line has no gaps. */
+export const StepRow = (rest: NodeProps) => (
   <node size={STEP} {...rest}>
     <Box name="nd_card" frame="ui/card/blue" size={[634, 132]} />
     <Box name="nd_card_reached" frame="ui/card/gold" size={[634, 132]} />
-    {children}
+    <Img name="img_lineBg1" {...LINE} color={0xc9c3dc} top={0} />
+    <Img name="img_lineBg" {...LINE} color={0xc9c3dc} bottom={0} />
+    <Img name="img_line1" {...LINE} color={0x3fbf5a} top={0} />
+    <Img name="img_line" {...LINE} color={0x3fbf5a} bottom={0} />
+    <Box name="nd_line" size={[STEP[0], 12]} top={-6}>
+      <Img name="black" frame="ui/white" color={0x3a2a5e} size={[STEP[0], 12]} />
+      <Img name="yellow" frame="ui/white" color={0xffd83a} size={[STEP[0], 6]} />
+    </Box>
     <Box name="back_locked" frame="ui/button/grey" size={[116, 62]} left={20}>
       <Label name="lb_locked" size={28} width={100} y={4} />
     </Box>

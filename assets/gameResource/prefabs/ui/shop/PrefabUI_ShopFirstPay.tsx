@@ -78,7 +78,17 @@ export default (
           <ItemIcon size={[126, 126]} framed counted tip />
         ))}
       </Row>
-      <Label name="lb_leiji" size={28} tone="brown" bottom={40} width={560} />
+      <Row name="nd_rewardGot2" gap={14} size={[580, 130]} top={44} live hidden>
+        {[0, 1, 2, 3].map((i) => (
+          <Box name={`claimed${i}`} size={[126, 126]}>
+            <Img frame="ui/white" size={[116, 116]} color={0x1a1230} opacity={120} />
+            <Img frame="ui/sign/tick" size={[70, 70]} />
+          </Box>
+        ))}
+      </Row>
+      <Box frame="ui/pill" size={[440, 58]} bottom={36}>
+        <Label name="lb_leiji" size={28} width={410} />
+      </Box>
     </Box>
     <Button name="btn_buyDay" kind="gold" label="lb_dayPrice" text="6元" size={[290, 104]} font={42} bottom={36} />
     <Button name="btn_goShop" kind="blue" text="前往充值" size={[290, 104]} bottom={36} />

@@ -1,4 +1,4 @@
-import { Card, ItemIcon, Label, Row } from '#prefab/blocks';
+import { Box, Card, ItemIcon, Label, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
 const SIZE: [number, number] = [634, 176];
@@ -14,4 +14,19 @@ export const GiftRow = ({ children, components, quality, ...rest }: NodeProps & 
     </Row>
     {children}
   </Card>
+);
+
+const FACE: [number, number] = [188, 84];
+
+/** The purchase limit and the price button of a gift pack. The children are the button's labels. */
+export const GiftPrice = ({ children }: NodeProps) => (
+  <>
+    <Label name="lb_limit" size={22} tone="soft" right={26} top={22} width={188} />
+    <node name="nd_back" size={FACE} right={26} bottom={24}>
+      <Box name="img_backFree" frame="ui/button/teal" size={FACE} hidden />
+      <Box name="img_backNormal" frame="ui/button/gold" size={FACE} hidden />
+      <Box name="img_backSold" frame="ui/button/grey" size={FACE} hidden />
+      {children}
+    </node>
+  </>
 );

@@ -30,7 +30,7 @@ export default (
         <Label name="lb_fanli_num" text="30000" size={42} tone="gold" />
         <Label name="jiangli" text="奖励" size={25} tone="sky" />
       </Row>
-      <Countdown label="lb_time" left={20} bottom={22} width={330} />
+      <Countdown name="nd_leftTime" label="lb_time" left={20} bottom={22} width={330} />
     </Box>
     <Box frame="ui/inset" size={[630, 84]} top={284}>
       <Row name="nd_progress" gap={10} left={18} size={[390, 60]} justify="start" live>

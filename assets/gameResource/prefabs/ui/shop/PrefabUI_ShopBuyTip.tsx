@@ -1,0 +1,3 @@
+import { QuantitySheet } from '../../tips/_QuantitySheet.tsx';
+
+export default <QuantitySheet name="PrefabUI_ShopBuyTip" />;

@@ -1,0 +1,9 @@
+import { PrefabTip_AllAttrShow } from '#ui/tips/PrefabTip_AllAttrShow';
+import { fashionTotals } from './fashionLooks.ts';
+
+/** The attribute totals of all unlocked fashions. Unlike the shared overview it is opened without data. */
+export class PrefabUI_FashionAllAttrPanel extends PrefabTip_AllAttrShow {
+  override onUIOpen(): void {
+    super.onUIOpen(fashionTotals());
+  }
+}
