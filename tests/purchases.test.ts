@@ -179,7 +179,8 @@ test('buying a limited gift delivers it, and the next one pops up when the panel
   await game.until('PrefabUI_ShopLimitGiftPanel');
   await game.wait(0.5);
   const offered = () => shop().limitGifts.getLimitList();
-  const gift = offered().at(-1);
+  await game.tap('btn_right'); // from the last gift to the first
+  const [gift] = offered();
   const [item = 0, count] = gift?.getRewards()[0] ?? [];
   expect(await game.gain(item, () => game.tap('PrefabUI_ShopLimitGiftPanel/btn_buy'))).toBe(count);
   expect([offered().includes(gift as never), game.find('btn_buyGot')]).toEqual([false, expect.anything()]);

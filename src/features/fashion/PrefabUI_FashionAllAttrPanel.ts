@@ -6,4 +6,9 @@ export class PrefabUI_FashionAllAttrPanel extends PrefabTip_AllAttrShow {
   override onUIOpen(): void {
     super.onUIOpen(fashionTotals());
   }
+
+  /** The rows keep the order of the totals. */
+  protected override compareKeys(): number {
+    return 0;
+  }
 }

@@ -40,7 +40,10 @@ export class UIHelp {
 
   private readonly layers = new Map<PanelLayerEnum, Node>();
   private readonly records = new Map<string, PanelRecord>();
-  private readonly queue: { record: PanelRecord; option: PanelOption }[] = [];
+  private readonly queue: { record: PanelRecord; option: PanelOption; order: number }[] = [];
+  /** Openings are numbered, so that queued panels appear in the order of the calls and not in that of their loading. */
+  private openings = 0;
+  private readonly loadingOrders = new Set<number>();
   private queued: PanelRecord | null = null;
   /** Shown panels of the layers that can be covered, oldest first, and shown pop-ups. */
   private shown: PanelRecord[] = [];
@@ -80,6 +83,8 @@ export class UIHelp {
     const option = (typeof panel === 'string' ? { panel } : panel) as PanelOption;
     const record = this.recordOf(addressOf(option.panel));
     const { closings } = record;
+    const order = ++this.openings;
+    this.loadingOrders.add(order);
     try {
       await this.waiting(this.load(record), option.showType !== UIShowType.QueueShow);
       if (record.closings !== closings) {
@@ -91,11 +96,14 @@ export class UIHelp {
       tracePanel('open', record.address, record.state);
       record.state = PanelStateEnum.Opening;
       if (base.showType === UIShowType.QueueShow) {
-        this.queue.push({ record, option });
-        if (!this.queued) this.next();
+        this.queue.push({ record, option, order });
+        this.queue.sort((a, b) => a.order - b.order);
       } else await this.show(record, option);
     } catch (error) {
       this.fail(option, error);
+    } finally {
+      this.loadingOrders.delete(order);
+      if (!this.queued) this.next();
     }
   }
 
@@ -243,7 +251,8 @@ export class UIHelp {
   }
 
   private next(): void {
-    const entry = this.queue.shift();
+    const isOvertaking = [...this.loadingOrders].some((order) => order < (this.queue[0]?.order ?? 0));
+    const entry = isOvertaking ? undefined : this.queue.shift();
     this.queued = entry?.record ?? null;
     if (!entry) return;
     this.show(entry.record, entry.option).catch((error) => {
@@ -397,6 +406,7 @@ export class UIHelp {
     this.layers.clear();
     this.records.clear();
     this.queue.length = 0;
+    this.loadingOrders.clear();
     this.queued = null;
     this.shown = [];
     this.pops = [];

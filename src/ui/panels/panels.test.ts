@@ -186,6 +186,14 @@ test.each([
   expect(ui.openNames).toHaveLength(1);
 });
 
+test('queued panels appear in the order of the calls, also when a later one is loaded already', async () => {
+  await ui.loadAsync(testPanel('Offer2'));
+  ui.open({ panel: testPanel('Offer'), data: 'first' });
+  ui.open({ panel: testPanel('Offer2'), data: 'second' });
+  await stage.run(0.3);
+  expect(log).toEqual(['Offer first']);
+});
+
 test('offers come one after the other, the same one with each of its data', async () => {
   for (const data of ['one', 'two']) ui.open({ panel: testPanel('Offer'), data });
   ready.Offer2 = () => Promise.reject(new Error('sold out'));

@@ -31,7 +31,7 @@ export class PrefabTip_AllAttrShow extends UIBase {
     attrList.active = attributes.length > 0;
     const shown = attributes
       .filter(([, value]) => !isFilterZero || value > 0)
-      .sort(([a], [b]) => placeOf(a) - placeOf(b));
+      .sort(([a], [b]) => this.compareKeys(a, b));
     const list = attrList.get(List);
     if (!list) return;
     list.render = (row, i) => {
@@ -41,5 +41,9 @@ export class PrefabTip_AllAttrShow extends UIBase {
     };
     fitScroll(Panel, attrList, [420, 1000], 20 + 72 * shown.length);
     list.count = shown.length;
+  }
+
+  protected compareKeys(a: string, b: string): number {
+    return placeOf(a) - placeOf(b);
   }
 }
