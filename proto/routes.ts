@@ -71,6 +71,7 @@ export const gameRoutes = {
   'POST clear/sweep': game.Sweep,
   'GET daily-c': null,
   'POST daily-c': game.EnterStage,
+  'GET daily-c/ad-reward': null,
   'POST daily-c/difficulty': game.DailyChallengeDiff,
   'POST daily-c/open-box': game.DailyChallengeReward,
   'POST daily-c/result': game.FightResult,

@@ -150,7 +150,7 @@ describe('the daily challenge', () => {
     await game.tap('bt_yes');
     await playRun(game, () => game.find('PrefabTip_Bonus/buff1'), 300); // the rules are seen when a bonus is chosen
     await playRun(game, () => battle().mode === 'dailyChallenge' && battle().floor >= 17 && battle().isWaiting, 900);
-    expect([challenge().run.difficulty, challenge().run.termIds]).toEqual([2, challenge().getTermIds(2)]);
+    expect([challenge().run.difficulty, challenge().activeTermIds]).toEqual([2, challenge().getTermIds(2)]);
     fall();
     await game.until('PrefabUI_Continue_Normal/btn_ads', 20);
     await game.wait(1);

@@ -100,7 +100,8 @@ test('a match that was closed before the server knew its result is settled when 
   GameControl.getInstance().nextFloor();
   await game.wait(3);
   vi.restoreAllMocks();
-  await reopen();
+  program.restart();
+  await game.enter();
   await game.until('PrefabUI_GameOver_Rank', 20);
   expect(season().maxDamage).toBe(1235);
 });

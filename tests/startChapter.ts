@@ -10,8 +10,7 @@ export function startChapter(chapter: number, seed: number): void {
   const level = levels.level_normal;
   const getHeroIds = StageJson.jsonData.filter(({ id }) => id < chapter).flatMap(({ cage }) => cage.slice(0, 1));
   level.refreshInfo(game.StageInfo.create({ maxStage: chapter, getHeroIds, monsterSeed: seed, dropSeed: seed }));
-  level.entered();
-  level.stage = chapter;
+  level.entered(chapter);
   chance.seed(seed);
   GameData.getInstance().data_normal.setFinghtSeed(seed);
   levels.gotoLevelNormal();

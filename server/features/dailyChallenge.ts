@@ -1,4 +1,5 @@
 import type { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { SENIOR_FLOOR } from '#shell/rules/floors';
 import { bossLoot, seniorLoot } from '#shell/rules/loot';
@@ -7,6 +8,7 @@ import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
 import { DailyChallengeTermJson, type DailyChallengeTermRow } from '#shell/tables/DailyChallengeTermJson';
 import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
+import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
@@ -16,7 +18,7 @@ import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { lootOf, monstersBorn } from './loot.ts';
-import { drawSeed, NO_SEEDS, revival } from './runs.ts';
+import { adDoubling, closeRun, doublingOf, drawSeed, NO_SEEDS, openRun, revival } from './runs.ts';
 import { newestStage } from './stage.ts';
 
 const CONSTANTS = 6;
@@ -35,7 +37,12 @@ interface Run extends Seeds {
   revived: boolean;
 }
 
-const own = section('dailyChallenge', (player) => ({ ...newChallenge(player), run: null as Run | null }));
+const own = section('dailyChallenge', (player) => ({
+  ...newChallenge(player),
+  run: null as Run | null,
+  /** Loot of the last run or sweep that can still be doubled. */
+  doubling: [] as ItemCount[],
+}));
 
 function newChallenge(player: Player) {
   const { world } = player;
@@ -68,7 +75,7 @@ function drawTerms({ world }: Player): { termId: number[] }[] {
 }
 
 function clientState(player: Player) {
-  const { run, ...state } = own(player);
+  const { run, doubling, ...state } = own(player);
   return { dailyChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
 
@@ -99,6 +106,7 @@ function settle(player: Player, stage: DailyStageRow, seeds: Seeds, result: Part
     senior: seniorFell ? { loot: seniorLoot(drops), after: Math.max(0, seniorDropIndex - 1) } : null,
   });
   give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
+  state.doubling = doublingOf(loot);
   if (seeds.monsterSeed === state.monsterSeed) state.todayLvl = Math.max(state.todayLvl, floor);
 }
 
@@ -134,10 +142,13 @@ export const dailyChallenge: Feature = {
       pay(player);
       const { todayStage: stage, dropSeed, monsterSeed } = state;
       state.run = { stage, dropSeed, monsterSeed, revived: false };
+      openRun(player, EGame_StageType.DAILY_CHALLENGE, stage);
       return undefined;
     },
 
     'POST daily-c/revival': revival((player) => own(player).run),
+
+    'GET daily-c/ad-reward': adDoubling(own),
 
     'POST daily-c/result'(player, result) {
       const state = own(player);
@@ -145,6 +156,7 @@ export const dailyChallenge: Feature = {
       must(row && state.run?.stage === row.id, '本次战斗已结算');
       settle(player, row, state.run, result);
       Object.assign(state, NO_SEEDS, { run: null });
+      closeRun(player, EGame_StageType.DAILY_CHALLENGE);
       return undefined;
     },
 

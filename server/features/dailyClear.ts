@@ -1,3 +1,4 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { splitGold } from '#shell/rules/splitGold';
 import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
@@ -9,7 +10,7 @@ import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
-import { drawSeed } from './runs.ts';
+import { closeRun, drawSeed, openRun } from './runs.ts';
 import { newestStage } from './stage.ts';
 
 const CONSTANTS = 9;
@@ -70,6 +71,7 @@ export const dailyClear: Feature = {
       pay(player, targetStage);
       state.monsterSeed = drawSeed(player);
       state.run = targetStage;
+      openRun(player, EGame_StageType.DAILY_CLEAR, targetStage);
       state.hasMoreBonuses = false;
       return undefined;
     },
@@ -91,6 +93,7 @@ export const dailyClear: Feature = {
         [EItemID.EXP, row.drop_exp],
       ]);
       Object.assign(state, { run: 0, monsterSeed: 0 });
+      closeRun(player, EGame_StageType.DAILY_CLEAR);
       if (killNum < row.enemy_num || stage < state.maxStage) return undefined;
       state.star = Math.max(stage === state.maxStage ? state.star : 0, starsFor(rounds));
       state.maxStage = stage;

@@ -34,6 +34,7 @@ import { power } from './power.ts';
 import { rankedMatch } from './rankedMatch.ts';
 import { ranks } from './ranks.ts';
 import { rebate } from './rebate.ts';
+import { runs } from './runs.ts';
 import { shop } from './shop.ts';
 import { stage } from './stage.ts';
 import { stamina } from './stamina.ts';
@@ -53,6 +54,7 @@ const parts: Feature[] = [
   meritBox,
   mail,
   giftCodes,
+  runs,
   stage,
   guide,
   tower,

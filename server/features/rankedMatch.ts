@@ -1,3 +1,4 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { FREE_TIMES, rankedWeek, WEEK_REWARD } from '#shell/rules/rankedWeek';
 import type { ItemCount } from '#shell/tables/ItemCount';
@@ -13,6 +14,7 @@ import { faceOf } from './faceOf.ts';
 import { give, take } from './items.ts';
 import { sendMail } from './mail.ts';
 import { playerLevel } from './player.ts';
+import { closeRun, openRun } from './runs.ts';
 import { roundAt } from './seasonCalendar.ts';
 import { strangers } from './strangers.ts';
 
@@ -123,6 +125,7 @@ function keepUp(player: Player): void {
   if (at.roundStart !== state.at.roundStart) {
     if (state.group) settle(player);
     if (at.seasonStart !== state.at.seasonStart) beginSeason(player);
+    if (state.inBattle) closeRun(player, EGame_StageType.RANK);
     Object.assign(state, { at, group: 0, score: 0, maxScore: 0, inBattle: false });
   }
   if (!state.group && isRunning(player) && playerLevel(player) >= rulesOf(player).pregroupLvl) join(player);
@@ -183,6 +186,7 @@ export const rankedMatch: Feature = {
       state.enterCount++;
       state.battleKey++;
       state.inBattle = true;
+      openRun(player, EGame_StageType.RANK, 1);
       count(player, ETaskCount.rankedMatches);
       return undefined;
     },
@@ -194,6 +198,7 @@ export const rankedMatch: Feature = {
       must(state.inBattle, '本次战斗已结算');
       must(Number.isSafeInteger(state.score + damage) && damage >= 0, '请求无法识别');
       state.inBattle = false;
+      closeRun(player, EGame_StageType.RANK);
       state.score += damage;
       state.maxScore = Math.max(state.maxScore, damage);
       state.seasonScore = Math.max(state.seasonScore, damage);

@@ -1,6 +1,8 @@
 import { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
-import { bossLoot } from '#shell/rules/loot';
+import { SENIOR_FLOOR } from '#shell/rules/floors';
+import { bossLoot, chapterSeniorLoot } from '#shell/rules/loot';
 import { HeroJson } from '#shell/tables/HeroJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
@@ -16,12 +18,13 @@ import { count, measure } from './counts.ts';
 import { isInFirstChapter } from './guide.ts';
 import { give, held, take } from './items.ts';
 import { lootOf, monstersBorn } from './loot.ts';
-import { drawSeed, NO_SEEDS, revival } from './runs.ts';
-import { countDoubledResult } from './stamina.ts';
+import { adDoubling, closeRun, doublingOf, drawSeed, NO_SEEDS, openRun, revival } from './runs.ts';
 
 interface Run {
   stage: number;
   revived: boolean;
+  /** Entered without the full stamina price. */
+  isFree?: boolean;
 }
 
 /** For the first clear of chapter 1: the prices of the first recruit and of the first special talent. */
@@ -29,8 +32,6 @@ const FIRST_CLEAR: ItemCount[] = [
   [EItemID.GOLD, 100],
   [EItemID.SYNKARYON, 1],
 ];
-/** What an ad pays a second time. */
-const DOUBLED = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
 
 const runCost = () => SysJson.int(3, 1);
 
@@ -65,12 +66,19 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
   // A boss that fell while the cage was still closed does not win the run, unless a revive has swept the cage away.
   const cleared = bossFell && (!waiting || freed || state.run?.revived === true);
 
-  if (drops) {
+  // Free runs can be repeated without limit, so they pay only for the one clear that ends them.
+  if (drops && (cleared || !state.run?.isFree)) {
     const monsters = Math.min(result.killNum ?? 0, monstersBorn(state.monsterSeed, floorsBefore(stage, floor)));
     count(player, ETaskCount.kills, monsters);
-    const loot = lootOf(drops, state.dropSeed, { monsters, boss: bossFell ? bossLoot(drops) : null });
+    const seniorFell = stage.senior_id > 0 && result.seniorNum === 1 && floor >= SENIOR_FLOOR;
+    const after = Math.max(0, (result.seniorDropIndex ?? 0) - 1);
+    const loot = lootOf(drops, state.dropSeed, {
+      monsters,
+      boss: bossFell ? bossLoot(drops) : null,
+      senior: seniorFell ? { loot: chapterSeniorLoot(drops), after } : null,
+    });
     give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
-    state.doubling = loot.filter(([item]) => DOUBLED.includes(item));
+    state.doubling = doublingOf(loot);
   }
   if (freed) {
     state.getHeroIds.push(caged);
@@ -81,9 +89,10 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
 }
 
 /** The chances for monsters on each floor up to `last`; the boss's floor has none of its own. */
-function floorsBefore({ id, levelNum }: StageRow, last: number): number[][] {
+function floorsBefore({ id, levelNum, senior_id }: StageRow, last: number): number[][] {
   const ranges = LevelJson.getStageLevels(id) ?? [];
   return Array.from({ length: Math.min(last, levelNum - 1) }, (_, index) => {
+    if (senior_id > 0 && index + 1 === SENIOR_FLOOR) return [];
     const holds = ({ levels: [first = 0, end = first] }: LevelRow) => first <= index + 1 && index + 1 <= end;
     return (ranges.find(holds) ?? ranges[0])?.enemyBorn ?? [];
   });
@@ -115,10 +124,12 @@ export const stage: Feature = {
       must(targetStage >= 1 && targetStage <= state.maxStage, '章节未解锁');
       // Nothing may keep a new player out of the first chapter: the tutorial has no other way on.
       const isNew = state.maxStage === 1 && isInFirstChapter(player);
-      take(player, EItemID.STAMINA, isNew ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost());
+      const cost = isNew ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost();
+      take(player, EItemID.STAMINA, cost);
       state.dropSeed = drawSeed(player);
       state.monsterSeed = drawSeed(player);
-      state.run = { stage: targetStage, revived: false };
+      state.run = { stage: targetStage, revived: false, isFree: cost < runCost() };
+      openRun(player, EGame_StageType.NORMAL, targetStage);
       count(player, ETaskCount.stageRuns);
       return undefined;
     },
@@ -129,19 +140,13 @@ export const stage: Feature = {
       must(row && state.run?.stage === result.stage, '本次战斗已结算');
       settle(player, row, result);
       Object.assign(state, NO_SEEDS, { run: null });
+      closeRun(player, EGame_StageType.NORMAL);
       return undefined;
     },
 
     'POST stage/revival': revival((player) => own(player).run),
 
-    'GET stage/ad/double'(player) {
-      const state = own(player);
-      must(state.doubling.length > 0, '没有可翻倍的奖励');
-      countDoubledResult(player);
-      give(player, state.doubling);
-      state.doubling = [];
-      return undefined;
-    },
+    'GET stage/ad/double': adDoubling(own),
 
     'POST stage/open/box'(player, { targetStage, targetLvl = 0 }) {
       const state = own(player);

@@ -1,3 +1,4 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { isChestFloor } from '#shell/rules/floors';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
@@ -9,6 +10,7 @@ import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { give, holdElsewhere, take } from './items.ts';
 import { Refill } from './Refill.ts';
+import { closeRun, openRun } from './runs.ts';
 
 const WON = 1;
 
@@ -60,6 +62,7 @@ export const tower: Feature = {
       must(stageId === state.lvl && !isChestFloor(state.lvl), '请先通过前面的层数');
       take(player, EItemID.TowerVoucher, 1);
       state.inRun = true;
+      openRun(player, EGame_StageType.TOWER, state.lvl);
       count(player, ETaskCount.tower);
       return undefined;
     },
@@ -69,6 +72,7 @@ export const tower: Feature = {
       const state = own(player);
       must(msg !== WON || state.inRun, '本次战斗已结算');
       state.inRun = false;
+      closeRun(player, EGame_StageType.TOWER);
       if (msg === WON) climb(player);
       return undefined;
     },

@@ -6,6 +6,7 @@ import type { PanelWithData } from '#shell/PanelName';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { playSound, stopSound } from '#ui/audio';
+import { openThen } from '#ui/panels/openThen';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { uiHooks } from '#ui/uiHooks';
@@ -162,7 +163,7 @@ export abstract class GameOverPanel extends UIBase {
         stopSound('exp');
         write(level, to);
         if (level >= last) then();
-        else if (need(level + 1)) this.tellLevel(level + 1, () => climb(level + 1));
+        else if (need(level + 1)) this.showLevelUp(level + 1, () => climb(level + 1));
         else {
           this.setText(lb_playerLv, level + 1);
           then();
@@ -179,8 +180,8 @@ export abstract class GameOverPanel extends UIBase {
     fill(lv);
   }
 
-  private tellLevel(lv: number, cb: () => void): void {
-    ui.open({ panel: 'PrefabUI_PlayerUpgradeTip', data: { lv, cb } });
+  private showLevelUp(lv: number, then: () => void): void {
+    openThen((cb) => ({ panel: 'PrefabUI_PlayerUpgradeTip', data: { lv, cb } }), this.whileShown(then));
   }
 
   // ---- rewards -----------------------------------------------------------------------------------------------------

@@ -121,7 +121,7 @@ export class PrefabTip_Bonus extends UIBase {
     dailyBuff.active = gameType === EGame_StageType.DAILY_CHALLENGE;
     if (!dailyBuff.active) return;
     for (const [i, row] of dailyBuff.children.entries()) {
-      row.get(DailyTerm)?.refreshView(level_dailyChallenge.run.termIds[i]);
+      row.get(DailyTerm)?.refreshView(level_dailyChallenge.activeTermIds[i]);
     }
   }
 

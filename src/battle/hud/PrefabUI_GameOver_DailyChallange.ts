@@ -4,7 +4,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { Language } from '#shell/text/Language';
 import { pauseMusic } from '#ui/audio';
 import type { auto_PrefabUI_GameOver_DailyChallange } from '#views';
-import type { GameOverData } from '../levels/Level_Base.ts';
+import type { GameOverData } from '../levels/GameOverData.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
 /** The end of a daily challenge. */

@@ -4,7 +4,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { Language } from '#shell/text/Language';
 import { pauseMusic, playSound } from '#ui/audio';
 import type { auto_PrefabUI_GameOver_DailyClear } from '#views';
-import type { GameOverData } from '../levels/Level_Base.ts';
+import type { GameOverData } from '../levels/GameOverData.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 

@@ -8,8 +8,8 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_GameOver_Normal } from '#views';
 import { hudHooks } from '../core/hudHooks.ts';
 import { AnalyseUtil } from '../levels/AnalyseUtil.ts';
+import type { GameOverData } from '../levels/GameOverData.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
-import type { GameOverData } from '../levels/Level_Base.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
@@ -56,10 +56,11 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
 
   private showButtons(): void {
     const { btn_ads, lb_adTimes, btn_nextState, btn_backHome, nd_goUp } = this.view;
-    const { isWin, isMaxStage, rewards } = this.result;
+    const { isWin, isMaxStage, isDoubled, rewards } = this.result;
     const { adRewardTimes } = ItemManager.getInstance();
     const doubles: number[] = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
-    btn_ads.active = adRewardTimes > 0 && rewards.some(({ id, num = 0 }) => doubles.includes(id) && num > 0);
+    btn_ads.active =
+      !isDoubled && adRewardTimes > 0 && rewards.some(({ id, num = 0 }) => doubles.includes(id) && num > 0);
     lb_adTimes.active = btn_ads.active;
     this.setText(lb_adTimes, Language.getStrByStr('今日剩余次数：{num}', { num: adRewardTimes }));
     btn_nextState.active = isWin === 1 && isMaxStage === true;
@@ -83,6 +84,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     const { btn_ads, lb_adTimes } = this.view;
     cardHooks.playAdVideo(() => {
       for (const part of [btn_ads, lb_adTimes]) part.active = false;
+      this.result.isDoubled = true;
       const items = ItemManager.getInstance();
       items.recordsCurNum();
       LevelManager.getInstance().level_normal.reqAdDouble(() => items.doShowGetRewardByRecords());

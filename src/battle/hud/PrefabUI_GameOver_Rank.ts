@@ -7,7 +7,7 @@ import { pauseMusic, playSound, stopSound } from '#ui/audio';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_GameOver_Rank } from '#views';
 import { battleHooks } from '../core/battleHooks.ts';
-import type { RankedResult } from '../levels/Level_Rank.ts';
+import type { GameOverData } from '../levels/GameOverData.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
@@ -26,7 +26,7 @@ export class PrefabUI_GameOver_Rank extends GameOverPanel {
     this.view = bindView(this.node);
   }
 
-  override onUIOpen({ damage, rank, oldIndex, newIndex, oldMaxDmg }: RankedResult): void {
+  override onUIOpen({ damage = 0, rank = 1, oldIndex = 0, newIndex = 0, oldMaxDmg = 0 }: GameOverData): void {
     const { view } = this;
     const { maxDamage, totalDamage, season } = battleHooks.rankedSeason();
     const isBetter = newIndex < oldIndex;

@@ -9,7 +9,8 @@ import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { Language } from '#shell/text/Language';
 import { pauseMusic } from '#ui/audio';
 import type { auto_PrefabUI_GameOver_Tower } from '#views';
-import type { GameOverData } from '../levels/Level_Base.ts';
+import { leaveScreens } from '../levels/curtain.ts';
+import type { GameOverData } from '../levels/GameOverData.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
@@ -95,7 +96,8 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     const levels = LevelManager.getInstance();
     this._isTween = true;
     levels.startLevel_NormalBack(EGame_StageType.TOWER);
-    levels.level_tower.tryFloor(() => {
+    const entered = (): void => leaveScreens(() => levels.gotoLevelTower(true, true));
+    levels.level_tower.reqEnterGame(levels.level_tower.floor, entered, () => {
       this._isTween = false;
     });
   }

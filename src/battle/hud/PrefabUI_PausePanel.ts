@@ -70,7 +70,7 @@ export class PrefabUI_PausePanel extends UIBase {
   /** Nothing is lost with a designer's trial: it ends unasked. */
   private leaveTriedFormation(): boolean {
     const { gameType, level_tower } = LevelManager.getInstance();
-    if (gameType !== EGame_StageType.TOWER || !level_tower.triedFormation) return false;
+    if (gameType !== EGame_StageType.TOWER || !level_tower.isTest) return false;
     GameManager.getInstance()?.resumeByControl();
     this.closeSelf();
     return level_tower.backToEditor();

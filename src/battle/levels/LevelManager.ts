@@ -12,9 +12,10 @@ import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { FashionJson } from '#shell/tables/FashionJson';
 import { Language } from '#shell/text/Language';
 import { playMusic } from '#ui/audio';
-import { ui } from '#ui/panels/ui';
+import { openThen } from '#ui/panels/openThen';
 import { confirm } from '#ui/tips/confirm';
 import { AutoManager } from '../core/AutoManager.ts';
+import { battleClock } from '../core/BattleClock.ts';
 import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
@@ -29,6 +30,7 @@ import { BonusManager } from '../heroes/BonusManager.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
+import { behindCurtain } from './curtain.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { Level_Base, RunSave, TopInfo } from './Level_Base.ts';
@@ -38,6 +40,7 @@ import type { Level_Normal } from './Level_Normal.ts';
 import type { Level_PreSkill } from './Level_PreSkill.ts';
 import type { Level_Rank } from './Level_Rank.ts';
 import type { Level_Tower } from './Level_Tower.ts';
+import { type RunResult, RunTracker, type TrackedRun } from './RunTracker.ts';
 
 /** Revives that a run may take. */
 export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
@@ -52,15 +55,6 @@ const SAVED = {
 } as const;
 const SAVE_KEYS = Object.keys(SAVED) as (keyof typeof SAVED)[];
 
-/** Modes whose runs go on after the game was closed. */
-const RESUMED: readonly EGame_StageType[] = [
-  EGame_StageType.NORMAL,
-  EGame_StageType.DAILY_CHALLENGE,
-  EGame_StageType.DAILY_CLEAR,
-  EGame_StageType.TOWER,
-  EGame_StageType.RANK,
-];
-
 /** The daily clear fights with the data of the daily challenge. */
 const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
   [EGame_StageType.DAILY_CLEAR]: EGame_StageType.DAILY_CHALLENGE,
@@ -69,11 +63,20 @@ const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
 /** From this chapter on auto battle stays on from one floor of the tower to the next. */
 const AUTO_TOWER_STAGE = 100;
 
+/** The background of each difficulty of the daily challenge. */
+const CHALLENGE_SCENES = [1, 6, 8];
+
+/** `reType` of the revive after an advertisement, which restores half of the hit points. */
+const AD_REVIVAL = 2;
+
 interface LevelSave extends Partial<Record<keyof typeof SAVED, RunSave | null>> {
   gameType?: EGame_StageType;
   isShooted?: boolean;
   shootNum?: number;
   isUnaimed?: boolean;
+  run?: TrackedRun;
+  /** The chapter shown at the camp. */
+  campStage?: number;
 }
 
 /** Starts, resumes and ends every run. */
@@ -104,12 +107,15 @@ export class LevelManager {
   readonly level_rank = new LevelManager.modes.Level_Rank();
   readonly level_preSkill = new LevelManager.modes.Level_PreSkill();
   currentLevel: Level_Base = this.level_normal;
+  readonly runs = new RunTracker(this);
 
   /** The volley of this turn was launched. */
   isShooted = false;
 
   /** The run has begun, but the player could not aim yet: all that can be gone on with is its beginning. */
   private isUnaimed = false;
+  /** The saved run is not on the field yet, so the field must not be saved over it. */
+  private isRestoring = false;
 
   /** Volleys and enemy attacks left in this turn. */
   private shootNum = 1;
@@ -117,96 +123,161 @@ export class LevelManager {
   private remSaveObj: LevelSave = {};
 
   parseConf(): void {
-    netChannel.subscribeHttp(game.StageInfo, (push) => this.level_normal.refreshInfo(push), this);
-    netChannel.subscribeHttp(game.DailyChallenge, (push) => this.level_dailyChallenge.refreshInfo(push), this);
-    netChannel.subscribeHttp(game.ClearChallenge, (push) => this.level_DailyClear.refreshInfo(push), this);
-    eventer.on(GameEvent.EVENT_REFRESH_TOWER, () => this.level_tower.refreshInfo(), this);
+    this.runs.parseConf();
+    netChannel.subscribeHttp(game.StageInfo, this.refreshStateInfo, this);
+    netChannel.subscribeHttp(game.DailyChallenge, this.refreshDailyChallangeInfo, this);
+    netChannel.subscribeHttp(game.ClearChallenge, this.refreshClearInfo, this);
+    eventer.on(GameEvent.EVENT_REFRESH_TOWER, this.refreshTowerInfo, this);
+    eventer.on(GameEvent.GAME_STEP_CHANGE, this.keepVictory, this);
+  }
+
+  private refreshStateInfo(push: game.StageInfo): void {
+    this.level_normal.refreshInfo(push);
+  }
+
+  private refreshDailyChallangeInfo(push: game.DailyChallenge): void {
+    this.level_dailyChallenge.refreshInfo(push);
+  }
+
+  private refreshClearInfo(push: game.ClearChallenge): void {
+    this.level_DailyClear.refreshInfo(push);
+  }
+
+  private refreshTowerInfo(): void {
+    this.level_tower.refreshInfo();
   }
 
   /** Who plays a mode; at home it is the chapters. */
   private levelOf(mode: EGame_StageType): Level_Base {
-    if (mode === EGame_StageType.TOWER) return this.level_tower;
-    if (mode === EGame_StageType.RANK) return this.level_rank;
-    if (mode === EGame_StageType.DAILY_CLEAR) return this.level_DailyClear;
-    if (mode === EGame_StageType.DAILY_CHALLENGE) return this.level_dailyChallenge;
-    return this.level_normal;
+    const special = [this.level_dailyChallenge, this.level_DailyClear, this.level_tower, this.level_rank];
+    return special.find((level) => level.mode === mode) ?? this.level_normal;
   }
 
-  // ---- the way in --------------------------------------------------------------------------------------------------
+  // ---- start-up ----------------------------------------------------------------------------------------------------
 
-  /** The main scene stands: the first lesson, an unfinished run, or the camp. */
+  /** Decides what the game starts with: an unsettled result, the tutorial stage, an unfinished run, or the camp. */
   startInitLevel(): void {
-    if (GuideManager.getInstance().isGuideLevel()) {
-      this.startLesson();
+    const { runs } = this;
+    const guide = GuideManager.getInstance();
+    this.level_normal.checkTutorialCleared();
+    if (runs.result && runs.isOpen) {
+      this.settleSaved(runs.result);
       return;
     }
-    if (this.gameType !== EGame_StageType.HOME && this.levelOf(this.gameType).isCanContinue()) this.askContinue();
-    else {
+    if (runs.unstarted) {
+      this.gameType = runs.unstarted.mode;
+      this.currentLevel = this.levelOf(this.gameType);
+      this.currentLevel.entered(runs.unstarted.stage);
+      this.isUnaimed = true;
+    } else if (runs.result || this.gameType === EGame_StageType.HOME) this.endRun();
+
+    if (guide.isGuideLevel()) this.startTutorial();
+    else if (this.gameType !== EGame_StageType.HOME && runs.isOpen && this.currentLevel.isCanContinue()) {
+      this.BackHome(true, this.gameType);
+    } else {
       this.BackHome();
-      GuideManager.getInstance().checkSysGuide();
+      guide.checkSysGuide();
     }
   }
 
-  private startLesson(): void {
-    const { level_normal } = this;
-    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, level_normal.stage);
+  /** Settles a run whose result had not reached the server, and shows its panel over the empty field. */
+  private settleSaved(result: RunResult): void {
+    const level = this.currentLevel;
+    // Stopped until the player leaves the panel: `gameType` names the run, but there is no battle.
+    GameManager.getInstance()?.pauseGame();
+    this.showEmptyField();
+    this.runs.settle(level, result, (data) => this.runs.openResult(level, data));
+  }
+
+  private startTutorial(): void {
     if (this.gameType === EGame_StageType.NORMAL) {
-      this.continueFight();
+      this.changeChapterScene();
+      this.continueFight(EGame_StageType.NORMAL);
       return;
     }
-    const walks = ExcessiveComponent.getInstance();
-    walks.doJumptoHome();
-    eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
-    walks.changeCameraToFight();
-    level_normal.reqEnterGame(() => walks.moveToFight2((places) => this.gotoLevelNormal(places)));
+    this.showEmptyField();
+    const start = (places: HeroPlaces): void => this.gotoLevelNormal(places);
+    this.level_normal.reqEnterGame(() => ExcessiveComponent.getInstance().moveToFight2(start));
   }
 
-  private async askContinue(): Promise<void> {
+  private showEmptyField(): void {
+    const camera = ExcessiveComponent.getInstance();
+    this.changeChapterScene();
+    camera.doJumptoHome();
+    eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
+    camera.changeCameraToFight();
+  }
+
+  /** Shows the camp; with `askContinue`, offers to resume the saved run of `mode` there. */
+  BackHome(askContinue = false, mode: EGame_StageType = EGame_StageType.NORMAL): void {
+    if (!askContinue) {
+      this.currentLevel = this.level_normal;
+      this.endRun();
+    }
+    this.changeChapterScene();
+    playMusic('bgm');
+    ExcessiveComponent.getInstance().doJumptoHome();
+    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
+    if (askContinue) this.askContinue(mode);
+    else SaveManager.getInstance().saveGame();
+  }
+
+  private async askContinue(mode: EGame_StageType): Promise<void> {
     const save = SaveManager.getInstance();
-    this.showCamp();
-    save.canSave = false; // the stored run must outlive the question
+    save.canSave = false; // the saved run must survive a restart during the question
     const answer = await confirm({
       title: Language.getStrByStr('继续战斗'),
       text: Language.getStrByStr('有未完成的战斗，是否继续？'),
     });
     save.canSave = true;
     if (answer === 'yes') {
-      this.continueFight();
+      this.continueFight(mode);
       return;
     }
-    this.gameType = EGame_StageType.HOME;
+    this.endRun();
     save.saveGame();
     GuideManager.getInstance().checkSysGuide();
   }
 
-  private showCamp(): void {
-    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, this.level_normal.stage);
-    playMusic('bgm');
-    ExcessiveComponent.getInstance().doJumptoHome();
-    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
-  }
-
-  BackHome(): void {
-    this.currentLevel = this.level_normal;
-    this.gameType = EGame_StageType.HOME;
-    this.showCamp();
-    SaveManager.getInstance().saveGame();
-  }
-
-  private continueFight(): void {
+  private continueFight(mode: EGame_StageType): void {
     const fresh = this.isUnaimed;
+    this.levelOf(mode).isReqStart = true; // older saves cleared it before the server had the result
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
-    if (this.gameType === EGame_StageType.TOWER) this.gotoLevelTower(fresh);
-    else if (this.gameType === EGame_StageType.RANK) {
-      battleHooks.rankedSeason().checkNeedGetMatchData(); // the result compares places
+    if (mode === EGame_StageType.TOWER) this.gotoLevelTower(fresh);
+    else if (mode === EGame_StageType.RANK) {
+      battleHooks.rankedSeason().checkNeedGetMatchData(); // the result panel compares ranks
       this.gotoLevelRank(fresh);
-    } else if (this.gameType === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(fresh);
-    else if (this.gameType === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(fresh);
+    } else if (mode === EGame_StageType.DAILY_CLEAR) this.gotoLevelDailyClear(fresh);
+    else if (mode === EGame_StageType.DAILY_CHALLENGE) this.gotoLevelDailyChallenge(fresh);
     else {
       ExcessiveComponent.getInstance().doJumptoFight();
       this.startLevel_Normal(this.level_normal.stage, fresh);
     }
   }
+
+  // ---- backgrounds -------------------------------------------------------------------------------------------------
+
+  private changeChapterScene(): void {
+    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, this.level_normal.stage);
+  }
+
+  private changeLevelDailyChallengeScene(): void {
+    const level = this.level_dailyChallenge;
+    const scene = CHALLENGE_SCENES[(level.proxy?.difficulty ?? 1) - 1] ?? 1;
+    level.setSceneId(scene);
+    GameScene.getInstance()?.changeBackground(EGame_StageType.DAILY_CHALLENGE, scene);
+  }
+
+  private changeLevelDailyClearScene(): void {
+    const scene = DailyClearStageJson.getData(this.level_DailyClear.stage)?.scene;
+    GameScene.getInstance()?.changeBackground(EGame_StageType.DAILY_CLEAR, scene);
+  }
+
+  private changeLevelTowerScene(floor: number): void {
+    GameScene.getInstance()?.changeBackground(EGame_StageType.TOWER, EndlessTowerJson.getData(floor)?.scene);
+  }
+
+  // ---- entering the field ------------------------------------------------------------------------------------------
 
   /** A new run of the chosen chapter; the heroes stand where they have walked to. */
   gotoLevelNormal(places: HeroPlaces = new Map()): void {
@@ -218,45 +289,31 @@ export class LevelManager {
   /** The floor that is due; `walks`: the heroes come in from the camp. */
   gotoLevelTower(fresh = true, walks = false): void {
     const { floor } = this.level_tower;
-    this.level_tower.triedFormation = null;
-    const scene = EndlessTowerJson.getData(floor)?.scene;
-    this.goTo(EGame_StageType.TOWER, scene, walks, () => this.startLevel_Tower(floor, fresh));
+    this.level_tower.testFormation = null;
+    this.changeLevelTowerScene(floor);
+    enterField(walks, () => this.startLevel_Tower(floor, fresh));
   }
 
-  /** A designer tries a formation on a floor; the run is never offered again after the game was closed. */
+  /** Tests a formation from the editor on a floor. The run is unknown to the server and cannot be resumed. */
   gotoTestTower(floor: number, formation: EndlessTowerFormationRow): void {
-    const { level_tower } = this;
-    Object.assign(level_tower, { triedFormation: formation, isReqStart: false, _battleVersion: '' });
-    const walks = this.gameType === EGame_StageType.HOME;
-    this.goTo(EGame_StageType.TOWER, EndlessTowerJson.getData(floor)?.scene, walks, () =>
-      this.startLevel_Tower(floor, true),
-    );
+    Object.assign(this.level_tower, { testFormation: formation, isReqStart: false, _battleVersion: '' });
+    this.changeLevelTowerScene(floor);
+    enterField(this.gameType === EGame_StageType.HOME, () => this.startLevel_Tower(floor, true));
   }
 
   gotoLevelDailyChallenge(fresh = true, walks = false): void {
-    const { level_dailyChallenge } = this;
-    const { stage } = level_dailyChallenge;
-    this.goTo(EGame_StageType.DAILY_CHALLENGE, level_dailyChallenge.sceneFor(fresh), walks, () => {
-      AutoManager.getInstance().setAuto(false);
-      this.startRun(EGame_StageType.DAILY_CHALLENGE, stage, fresh);
-    });
+    this.changeLevelDailyChallengeScene();
+    enterField(walks, () => this.startLevel_DailyChallenge(this.level_dailyChallenge.stage, fresh));
   }
 
-  /** The board of the chosen difficulty. */
   gotoLevelDailyClear(fresh = true, walks = false): void {
-    const { stage } = this.level_DailyClear;
-    const scene = DailyClearStageJson.getData(stage)?.scene;
-    this.goTo(EGame_StageType.DAILY_CLEAR, scene, walks, () => {
-      AutoManager.getInstance().setAuto(false);
-      this.startRun(EGame_StageType.DAILY_CLEAR, stage, fresh);
-    });
+    this.changeLevelDailyClearScene();
+    enterField(walks, () => this.startLevel_DailyClear(this.level_DailyClear.stage, fresh));
   }
 
   gotoLevelRank(fresh = true, walks = false): void {
-    this.goTo(EGame_StageType.RANK, this.level_rank.sceneId, walks, () => {
-      AutoManager.getInstance().setAuto(false);
-      this.startRun(EGame_StageType.RANK, 1, fresh);
-    });
+    GameScene.getInstance()?.changeBackground(EGame_StageType.RANK, this.level_rank.sceneId);
+    enterField(walks, () => this.startLevel_Rank(fresh));
   }
 
   /**
@@ -287,26 +344,13 @@ export class LevelManager {
   backHomeByPreSkill(): void {
     GameManager.getInstance()?.clearAll();
     FashionSkillManager.getInstance().setPreSkill(null);
-    GameScene.getInstance()?.changeBackground(EGame_StageType.NORMAL, this.level_normal.stage);
+    this.changeChapterScene();
     ExcessiveComponent.getInstance().doJumptoHome();
     this.gameType = EGame_StageType.HOME;
     this.currentLevel = this.level_normal;
   }
 
-  /** Shows the place of a mode, and begins when the heroes stand there. */
-  private goTo(mode: EGame_StageType, scene: number | undefined, walks: boolean, begin: () => void): void {
-    const camera = ExcessiveComponent.getInstance();
-    GameScene.getInstance()?.changeBackground(mode, scene);
-    if (walks) {
-      camera.moveToFight2((places) => {
-        begin();
-        placeHeroes(places);
-      });
-      return;
-    }
-    camera.doJumptoFight();
-    begin();
-  }
+  // ---- starting a run ----------------------------------------------------------------------------------------------
 
   startLevel_Normal(stage: number, fresh: boolean): void {
     const level = this.level_normal;
@@ -319,6 +363,22 @@ export class LevelManager {
     const isChained = this.level_tower.isAutoNext && this.level_normal.maxStage >= AUTO_TOWER_STAGE;
     if (!isChained) AutoManager.getInstance().setAuto(false);
     this.startRun(EGame_StageType.TOWER, floor, fresh);
+  }
+
+  startLevel_DailyChallenge(stage: number, fresh: boolean): void {
+    AutoManager.getInstance().setAuto(false);
+    this.startRun(EGame_StageType.DAILY_CHALLENGE, stage, fresh);
+  }
+
+  startLevel_DailyClear(stage: number, fresh: boolean): void {
+    AutoManager.getInstance().setAuto(false);
+    this.startRun(EGame_StageType.DAILY_CLEAR, stage, fresh);
+  }
+
+  startLevel_Rank(fresh: boolean): void {
+    AutoManager.getInstance().setAuto(false);
+    this.startRun(EGame_StageType.RANK, 1, fresh);
+    this.level_rank.start();
   }
 
   /** The same for every mode; tells whether a stored run goes on. */
@@ -337,6 +397,8 @@ export class LevelManager {
     level.startById(stage, resumed);
     GameData.getInstance().resetAttibute();
     this.isUnaimed = !resumed;
+    this.isRestoring = false;
+    this.runs.started();
     if (resumed) this.resume();
     else {
       this.begin();
@@ -359,7 +421,7 @@ export class LevelManager {
     GameData.getInstance().resetBulletInfo();
     heroes.newMainHero();
     heroes.readFightHeros();
-    level.readyField();
+    level.readyEnemy();
     GameControl.getInstance().addEnemy(true);
   }
 
@@ -374,7 +436,12 @@ export class LevelManager {
     DropItemManager.getInstance().continueGame();
     BonusManager.getInstance().data_all.continueGame();
     CellManager.getInstance().continueGame();
-    if (HeroManager.getInstance().mainHero?.data.isDead() || this.currentLevel.isOver()) this.doLost();
+    const isDead = HeroManager.getInstance().mainHero?.data.isDead();
+    if (isDead && this.currentLevel.continueTimer > 0 && this.runs.revival > 0) {
+      // The server granted a revive, and the page was closed before its reply came.
+      control.changeStep(EGameControl_Step.LOST);
+      control.contiueGame(this.runs.revival === AD_REVIVAL);
+    } else if (isDead || this.currentLevel.isOver()) this.doLost();
     else if (this.isShooted) {
       control.changeStep(EGameControl_Step.SHOOTING);
       control.checkShootOver();
@@ -388,7 +455,7 @@ export class LevelManager {
   startLevel_NormalBack(mode: EGame_StageType = EGame_StageType.NORMAL, walks = true): void {
     const loop = GameManager.getInstance();
     loop?.resumeGame();
-    this.gameType = EGame_StageType.HOME;
+    this.endRun();
     if (walks && mode === EGame_StageType.NORMAL) ExcessiveComponent.getInstance().moveToHome();
     else this.BackHome();
     loop?.clearAll();
@@ -397,7 +464,7 @@ export class LevelManager {
 
   /** The newest chapter was won: over the map to the next one. */
   gotoNextStage(onLeave?: () => void): void {
-    const cb = (): void => {
+    const arrive = (): void => {
       onLeave?.();
       const loop = GameManager.getInstance();
       loop?.resumeGame();
@@ -406,18 +473,22 @@ export class LevelManager {
       this.BackHome();
       ExcessiveComponent.getInstance().moveToNewStage();
     };
-    ui.open({ panel: 'Prefab_MapNormal', data: { type: 1, cb } });
+    openThen((cb) => ({ panel: 'Prefab_MapNormal', data: { type: 1, cb } }), arrive);
   }
 
   /** The result could not be settled. */
   doLossBackHome(): void {
-    const cb = (): void => {
+    behindCurtain(() => {
       const loop = GameManager.getInstance();
       loop?.resumeGame();
       loop?.clearAll();
       this.BackHome();
-    };
-    ui.open({ panel: 'PrefabTip_ShadyPlot', data: { action: cb } });
+    });
+  }
+
+  private endRun(): void {
+    this.gameType = EGame_StageType.HOME;
+    this.runs.leave();
   }
 
   // ---- the turn ----------------------------------------------------------------------------------------------------
@@ -477,6 +548,14 @@ export class LevelManager {
 
   // ---- the end -----------------------------------------------------------------------------------------------------
 
+  /** Saves a victory as soon as it is decided: its animation takes seconds, and the last snapshot has the enemies alive. */
+  private keepVictory(): void {
+    const level = this.currentLevel;
+    if (GameControl.getInstance().step !== EGameControl_Step.WIN || !level.isReqStart) return;
+    // One step later, when the kill that decided it has been counted.
+    battleClock.after(0, () => this.runs.keep(level.getResult(1)));
+  }
+
   doWin(): void {
     if (this.gameType === EGame_StageType.PRESKILL) {
       this.gotoLevelPreSkill();
@@ -505,11 +584,12 @@ export class LevelManager {
 
   /** The field is stored as it was when the player could last aim. */
   getSaveObj(): LevelSave {
-    const { step } = GameControl.getInstance();
+    const step = this.isRestoring ? null : GameControl.getInstance().step;
     if (step === EGameControl_Step.WAIT) this.isUnaimed = false;
     if (step === EGameControl_Step.WAIT || step === EGameControl_Step.LOST) this.resetSaveObj();
     const { isShooted, shootNum, gameType, isUnaimed } = this;
-    return { ...this.remSaveObj, isShooted, shootNum, gameType, isUnaimed };
+    const [run, campStage] = [this.runs.getSaveObj(), this.level_normal.stage];
+    return { ...this.remSaveObj, isShooted, shootNum, gameType, isUnaimed, run, campStage };
   }
 
   resetSaveObj(): void {
@@ -530,10 +610,29 @@ export class LevelManager {
     this.shootNum = save.shootNum ?? 1;
     this.isUnaimed = save.isUnaimed ?? false;
     const { gameType = EGame_StageType.HOME } = save;
-    this.gameType = RESUMED.includes(gameType) ? gameType : EGame_StageType.HOME;
+    this.gameType = Object.values<EGame_StageType>(SAVED).includes(gameType) ? gameType : EGame_StageType.HOME;
     this.currentLevel = this.levelOf(this.gameType);
     for (const key of SAVE_KEYS) this.levelOf(SAVED[key]).setSaveObj(save[key]);
+    this.runs.setSaveObj(save.run);
+    this.isRestoring = true;
+    // A chapter run that can go on has selected its own chapter.
+    if (this.gameType === EGame_StageType.NORMAL && this.runs.isOpen) return;
+    this.level_normal.restoreCamp(save.campStage ?? (save.level_normal ? this.level_normal.stage : undefined));
   }
+}
+
+/** Brings the heroes to the field, on foot or at once, and then starts the run. */
+function enterField(walks: boolean, start: () => void): void {
+  const camera = ExcessiveComponent.getInstance();
+  if (!walks) {
+    camera.doJumptoFight();
+    start();
+    return;
+  }
+  camera.moveToFight2((places) => {
+    start();
+    placeHeroes(places);
+  });
 }
 
 /** Where they have walked to. */

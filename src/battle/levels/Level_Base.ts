@@ -1,16 +1,19 @@
 import { game } from '#proto';
+import type { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
-import type { RewardEntry } from '#shell/data/RewardEntry';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
+import { ServerManager } from '#shell/net/ServerManager';
 import { toastRefusal } from '#shell/net/toastRefusal';
+import type { PanelName } from '#shell/PanelName';
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 import { playSound } from '#ui/audio';
 import { CellManager } from '../core/CellManager.ts';
 import { ComboManager } from '../core/ComboManager.ts';
 import { chance } from '../core/chance.ts';
 import type { GameCell } from '../core/GameCell.ts';
+import { GameManager } from '../core/GameManager.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
@@ -19,34 +22,32 @@ import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { AnalyticsForLevel, type RunCounters } from './AnalyticsForLevel.ts';
 import type { ELevelTermEffectType } from './ELevelTermEffectType.ts';
+import type { GameOverData } from './GameOverData.ts';
 import type { LevelData_Base } from './LevelData.ts';
+import { LevelManager } from './LevelManager.ts';
+import type { RunResult, RunTracker } from './RunTracker.ts';
+import { leaveThroughDoor } from './runEnd.ts';
 
-/** A run as it is stored; each mode adds its own fields. */
+type SaveOf<Owner extends { getSaveObj(): unknown }> = ReturnType<Owner['getSaveObj']>;
+
+/** The saved form of a run; each mode adds its own fields. */
 export interface RunSave {
   analys: RunCounters;
-  enemys: unknown;
-  bonus: unknown;
-  combo: unknown;
-  hero: unknown;
-  fashionSkill: unknown;
-  /** The player's own, in launch order: those that a volley brought go back into their boxes. */
+  enemys: SaveOf<EnemyManager>;
+  bonus: SaveOf<BonusManager>;
+  combo: SaveOf<ComboManager>;
+  hero: SaveOf<HeroManager>;
+  fashionSkill: SaveOf<FashionSkillManager>;
+  /** The player's bullets in launch order, without those gained in the current volley. */
   bullets?: number[];
   _battleVersion: string;
+  isReqStart: boolean;
 }
 
-/** What the result panel is told. */
-export interface GameOverData {
-  /** The player's level and experience before the run was settled. */
-  lv?: number;
-  exp?: number;
-  rewards: RewardEntry[];
-  isWin: 0 | 1;
-  stage?: number;
-  /** Floor or turn reached. */
-  level?: number;
-  isMaxStage?: boolean;
-  /** Volleys that a cleared board took. */
-  round?: number;
+/** Copies the fields of `defaults` from a save; a field that the save lacks keeps its default. */
+export function readFields<T extends object>(defaults: T, save: Partial<T>): T {
+  const saved = (Object.keys(defaults) as (keyof T)[]).filter((key) => save[key] !== undefined);
+  return { ...defaults, ...Object.fromEntries(saved.map((key) => [key, save[key]])) };
 }
 
 /** The texts of the top bar; `ratio` runs from 0 to 1. */
@@ -62,13 +63,17 @@ const CAGE_ROW = 2;
 
 /** What all game modes share: the stored run, the statistics, and the placing of a floor. */
 export abstract class Level_Base {
+  abstract readonly mode: EGame_StageType;
   abstract readonly data: LevelData_Base;
+  readonly resultPanel: Extract<PanelName, `PrefabUI_GameOver_${string}`> = 'PrefabUI_GameOver_Normal';
   readonly analytics = new AnalyticsForLevel();
 
   /** The last snapshot of the run. */
   remSaveObj: RunSave | null = null;
   /** Of the rules that the run was entered under. */
   _battleVersion = '';
+  /** The server has accepted the entry and has not answered the result yet. */
+  isReqStart = false;
   /** A fallen hero may rise once. */
   readonly canRevive: boolean = false;
   /** Revives left. */
@@ -87,7 +92,7 @@ export abstract class Level_Base {
   /** A run of this stage begins, or goes on. */
   startById(_id: number, _resumed: boolean): void {}
   /** The heroes of a new run stand: what is there before the first floor comes. */
-  readyField(): void {}
+  readyEnemy(): void {}
   /** The field stands: what lies over it follows. */
   showCloud(): void {}
 
@@ -103,8 +108,6 @@ export abstract class Level_Base {
   doBackAllDrop(then: (seconds: number) => void): void {
     then(0);
   }
-  doWin(): void {}
-  doLost(): void {}
   reqRevival(_kind: RevivalKind, _done: () => void): void {}
   getEnemyHp(): number {
     return 10;
@@ -133,6 +136,44 @@ export abstract class Level_Base {
     return [];
   }
 
+  // ---- entry and settlement ----------------------------------------------------------------------------------------
+
+  protected get runs(): RunTracker {
+    return LevelManager.getInstance().runs;
+  }
+
+  /** The server has opened a run of this stage. Modes extend this to take the run's seeds from the last push. */
+  entered(_stage: number): void {
+    this.isReqStart = true;
+    this._battleVersion = ServerManager.getInstance().battleVersion;
+  }
+
+  /** The outcome if the run ended now. Must not change any state: it is called more than once for a win. */
+  getResult(isWin: 0 | 1): RunResult {
+    return { request: null, summary: { isWin } };
+  }
+
+  doWin(): void {
+    this.reqGameOver(1, (data) => leaveThroughDoor(() => this.runs.openResult(this, data)));
+  }
+
+  doLost(): void {
+    this.reqGameOver(0, (data) => this.runs.openResult(this, data));
+  }
+
+  /** Pauses the battle and settles the run. */
+  protected reqGameOver(isWin: 0 | 1, show: (data: GameOverData) => void): void {
+    const result = this.getResult(isWin);
+    GameManager.getInstance()?.pauseGame();
+    this.analytics.printAll(result.summary.stage ?? result.summary.rank ?? 0);
+    this.runs.settle(this, result, show);
+  }
+
+  /** Runs when the server has paid, possibly after a restart; returns the data for the result panel. */
+  onSettled(data: GameOverData): GameOverData {
+    return data;
+  }
+
   // ---- the stored run ----------------------------------------------------------------------------------------------
 
   getSaveObj(): RunSave | null {
@@ -150,6 +191,7 @@ export abstract class Level_Base {
       fashionSkill: FashionSkillManager.getInstance().getSaveObj(),
       bullets: GameData.getInstance().currentData.bullets,
       _battleVersion: this._battleVersion,
+      isReqStart: this.isReqStart,
     };
   }
 
@@ -158,6 +200,7 @@ export abstract class Level_Base {
     if (!save) return;
     this.remSaveObj = save;
     this._battleVersion = save._battleVersion;
+    this.isReqStart = save.isReqStart ?? false;
     this.analytics.setSaveObj(save.analys);
   }
 
@@ -169,11 +212,11 @@ export abstract class Level_Base {
   resumeFromSaveObj(): void {
     const save = this.remSaveObj;
     if (!save) return;
-    EnemyManager.getInstance().setSaveObj(save.enemys as never);
-    BonusManager.getInstance().setSaveObj(save.bonus as never);
-    ComboManager.getInstance().setSaveObj(save.combo as never);
-    HeroManager.getInstance().setSaveObj(save.hero as never);
-    FashionSkillManager.getInstance().setSaveObj(save.fashionSkill as never);
+    EnemyManager.getInstance().setSaveObj(save.enemys);
+    BonusManager.getInstance().setSaveObj(save.bonus);
+    ComboManager.getInstance().setSaveObj(save.combo);
+    HeroManager.getInstance().setSaveObj(save.hero);
+    FashionSkillManager.getInstance().setSaveObj(save.fashionSkill);
     if (save.bullets) GameData.getInstance().currentData.bullets = [...save.bullets];
   }
 

@@ -1,5 +1,5 @@
-import { game } from '#proto';
-import { EItemID } from '#shell/data/ItemConst';
+import type { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
@@ -7,14 +7,12 @@ import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { toastRefusal } from '#shell/net/toastRefusal';
 import { type BossLoot, type Loot, seniorLoot } from '#shell/rules/loot';
-import { SaveManager } from '#shell/save/SaveManager';
 import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson } from '#shell/tables/DailyStageJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
-import { ui } from '#ui/panels/ui';
 import { CellManager } from '../core/CellManager.ts';
 import { chance } from '../core/chance.ts';
 import { GameControl } from '../core/GameControl.ts';
@@ -23,17 +21,14 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
-import type { GameOverData, RevivalKind } from './Level_Base.ts';
+import type { RevivalKind } from './Level_Base.ts';
 import { type FloorsSave, freshFloors, Level_Floors } from './Level_Floors.ts';
 import { LevelData_DailyChallenge } from './LevelData_DailyChallenge.ts';
-import { LevelManager } from './LevelManager.ts';
 import { LevelTerm_DailyChallenge } from './LevelTerm_DailyChallenge.ts';
-import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun, showBossFall } from './runEnd.ts';
-import { askToEnter, leaveScreens } from './runStart.ts';
+import type { RunResult } from './RunTracker.ts';
+import { gatherDrops, showBossFall } from './runEnd.ts';
 
 const CONSTANTS = 6;
-/** The land of each difficulty. */
-const SCENES = [1, 6, 8];
 /** Choices of a run that get a second pick at most, and the chance for each. */
 const DOUBLE_PICKS = 7;
 const DOUBLE_CHANCE = 0.3;
@@ -41,16 +36,20 @@ const DOUBLE_CHANCE = 0.3;
 const FOG_ROWS = 3;
 const FOG = 3;
 
-const sceneOf = (difficulty = 1): number => SCENES[difficulty - 1] ?? 1;
+/** The terms that each difficulty adds. */
+type TermLists = readonly { termId: number[] }[];
+
+const DEFAULT_TERMS: TermLists = [{ termId: [1, 2, 3] }, { termId: [2, 4, 8] }, { termId: [3, 5, 7] }];
+
+const termsUpTo = (lists: TermLists, difficulty: number): number[] =>
+  lists.slice(0, difficulty).flatMap(({ termId }) => termId);
 
 /** The rules of the day stay those of the run, also when the day ends in the middle of it. */
 const freshRun = () => ({
   ...freshFloors(),
-  /** Kills when the lesser boss had fallen. */
-  _killSeniorIndex: 0,
   monsterOut: 1,
   difficulty: 1,
-  termIds: [] as number[],
+  termOfDiff: DEFAULT_TERMS,
   /** Server seconds at which the day ends that the run belongs to. */
   _endTime: 0,
   _termDoubleBonusTimes: 0,
@@ -60,11 +59,15 @@ type ChallengeRun = ReturnType<typeof freshRun>;
 
 /** The daily challenge: thirty floors under rules that change every day, in three difficulties. */
 export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
+  override readonly mode = EGame_StageType.DAILY_CHALLENGE;
+  override readonly resultPanel = 'PrefabUI_GameOver_DailyChallange';
   override readonly data = new LevelData_DailyChallenge();
 
   proxy: game.DailyChallenge | null = null;
   stage = 1;
 
+  private termOfDiff = DEFAULT_TERMS;
+  private _sceneId = 1;
   private readonly terms = new LevelTerm_DailyChallenge();
 
   protected override freshRun(): ChallengeRun {
@@ -76,12 +79,16 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   protected override get scene(): number {
-    return sceneOf(this.run.difficulty);
+    return this._sceneId;
   }
 
-  /** The land of a new run, or of the stored one. */
-  sceneFor(fresh: boolean): number {
-    return fresh ? sceneOf(this.proxy?.difficulty) : this.scene;
+  setSceneId(sceneId: number): void {
+    this._sceneId = sceneId;
+  }
+
+  /** The terms of the current run. */
+  get activeTermIds(): number[] {
+    return termsUpTo(this.run.termOfDiff, this.run.difficulty);
   }
 
   protected override get title(): string {
@@ -90,6 +97,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   refreshInfo(push: game.DailyChallenge): void {
     this.proxy = push;
+    if (push.termOfDiff.length > 0) this.termOfDiff = push.termOfDiff.map(({ termId }) => ({ termId }));
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
   }
 
@@ -131,30 +139,42 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** The rules of a difficulty: its own, and those of the easier ones. */
   getTermIds(difficulty: number): number[] {
-    return (this.proxy?.termOfDiff ?? []).slice(0, difficulty).flatMap(({ termId }) => termId);
+    return termsUpTo(this.termOfDiff, difficulty);
   }
 
   // ---- a run -------------------------------------------------------------------------------------------------------
 
+  override entered(stage: number): void {
+    super.entered(stage);
+    this.reSetEndTime();
+  }
+
+  private reSetEndTime(): void {
+    this.run._endTime = this.endTime;
+  }
+
   override isCanContinue(): boolean {
-    return super.isCanContinue() && !ServeTimeUtils.Instance.isOver(this.run._endTime);
+    const isToday = (this.proxy?.challenge ?? 0) > 0 && !ServeTimeUtils.Instance.isOver(this.run._endTime);
+    return isToday && super.isCanContinue();
   }
 
   override startById(stage: number, resumed: boolean): void {
     this.stage = stage;
     if (!resumed) {
       const { monsterOut = 1, difficulty = 1 } = this.proxy ?? {};
-      Object.assign(this.run, { monsterOut, difficulty, termIds: this.getTermIds(difficulty), _endTime: this.endTime });
+      Object.assign(this.run, { monsterOut, difficulty, termOfDiff: this.termOfDiff });
+      this.reSetEndTime();
     }
     this.data.setConf(stage, this.run.monsterOut);
-    this.terms.refreshEffect(this.run.termIds);
+    this.terms.refreshEffect(this.activeTermIds);
     this.enterFloor();
   }
 
   /** The rules of the run decide how much its monsters bear, from the moment they are put back. */
-  protected override read(save: FloorsSave<ChallengeRun>): void {
+  protected override read(save: FloorsSave<ChallengeRun> & { termIds?: number[] }): void {
     super.read(save);
-    this.terms.refreshEffect(this.run.termIds);
+    if (save.termIds) this.run.termOfDiff = [{ termId: save.termIds }]; // older saves hold one joined list
+    this.terms.refreshEffect(this.activeTermIds);
   }
 
   override showCloud(): void {
@@ -180,10 +200,9 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** It counts among the kills. */
   protected override killSenior(drops: Loot): ItemCount[] {
-    const { run } = this;
-    run.killEnemyNum++;
-    run._killSeniorIndex = run.killEnemyNum;
-    return super.killSenior(drops);
+    const loot = super.killSenior(drops);
+    this.run.killEnemyNum++;
+    return loot;
   }
 
   protected override get seniorLoot(): BossLoot | undefined {
@@ -204,21 +223,13 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   // ---- the end -----------------------------------------------------------------------------------------------------
 
-  override doWin(): void {
-    this.settle(1, (result) => leaveThroughDoor('PrefabUI_GameOver_DailyChallange', result));
-  }
-
-  override doLost(): void {
-    this.settle(0, (data) => ui.open({ panel: 'PrefabUI_GameOver_DailyChallange', data }));
-  }
-
-  private settle(isWin: 0 | 1, show: (result: GameOverData) => void): void {
-    const { stage } = this;
-    const level = this.data.currentLevel;
-    settleRun(
-      (done) => this.reqGameOver(done),
-      (gained) => show({ ...gained, isWin, stage, level }),
-    );
+  override getResult(isWin: 0 | 1): RunResult {
+    const { enemyNum, killSeniorNum } = this.run;
+    const fields = { ...this.fightResult, monsterTotal: enemyNum + Math.min(1, killSeniorNum) };
+    return {
+      request: { route: 'POST daily-c/result', fields },
+      summary: { isWin, stage: this.stage, level: this.data.currentLevel },
+    };
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------
@@ -229,29 +240,22 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   reqDifficultSellect(diff: number, done: () => void, refused?: () => void): void {
-    const message = game.DailyChallengeDiff.create({ diff });
-    askGame('POST daily-c/difficulty', message, done, { refused: toastRefusal(refused) });
+    askGame('POST daily-c/difficulty', { diff }, done, { refused: toastRefusal(refused) });
   }
 
-  canPay(): boolean {
-    return ItemManager.getInstance().hasEnough(EItemID.STAMINA, this.cost, true);
-  }
-
-  /** From the camp onto the first floor. */
-  tryStage(done: () => void): void {
+  reqEnterGame(done: () => void): void {
     const targetStage = this.proxy?.todayStage ?? 1;
-    askToEnter('POST daily-c', { targetStage, targetLvl: 1 }, () => {
-      this.entered();
-      this.stage = targetStage;
-      done();
-      SaveManager.getInstance().saveGame();
-      leaveScreens(() => LevelManager.getInstance().gotoLevelDailyChallenge(true, true));
-    });
+    this.runs.enter(this, targetStage, { route: 'POST daily-c', fields: { targetStage, targetLvl: 1 } }, done);
   }
 
   override reqRevival(reType: RevivalKind, done: () => void): void {
     if (this.isReqStart) askGame('POST daily-c/revival', { reType }, done);
     else done();
+  }
+
+  /** Claims the doubled loot after an advertisement. The result panel does not offer it at present. */
+  reqAdDouble(done: () => void): void {
+    askGame('GET daily-c/ad-reward', null, done);
   }
 
   /** Opens every chest that can be opened, one after the other. */
@@ -273,21 +277,5 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   get canSweep(): boolean {
     const { todayLvl = 0, todayStage = 1 } = this.proxy ?? {};
     return todayLvl >= (DailyStageJson.getData(todayStage)?.levelNum ?? Infinity);
-  }
-
-  private reqGameOver(done: () => void): void {
-    this.analytics.printAll(this.stage);
-    if (!this.isReqStart) {
-      done();
-      return;
-    }
-    this.isReqStart = false;
-    const { _killSeniorIndex: seniorDropIndex, enemyNum } = this.run;
-    const result = game.FightResult.create({
-      ...this.fightResult,
-      seniorDropIndex,
-      monsterTotal: enemyNum + (seniorDropIndex > 0 ? 1 : 0),
-    });
-    askGame('POST daily-c/result', result, done, { refused: leaveUnsettled });
   }
 }

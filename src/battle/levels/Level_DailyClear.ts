@@ -1,31 +1,28 @@
-import { game } from '#proto';
+import type { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
-import { ItemManager } from '#shell/data/ItemManager';
-import type { RewardEntry } from '#shell/data/RewardEntry';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServerManager } from '#shell/net/ServerManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { splitGold } from '#shell/rules/splitGold';
-import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
+import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
-import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
-import { ui } from '#ui/panels/ui';
 import { CellManager } from '../core/CellManager.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import { GameControl } from '../core/GameControl.ts';
 import { EDropItemType } from '../core/GameDropItem.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { type GameOverData, Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
-import { LevelData_Base } from './LevelData.ts';
+import { Level_Base, type RunSave, readFields, type TopInfo } from './Level_Base.ts';
+import { LevelData_DailyClear } from './LevelData_DailyClear.ts';
 import { LevelManager } from './LevelManager.ts';
-import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun } from './runEnd.ts';
-import { askToEnter, leaveScreens } from './runStart.ts';
+import type { RunResult } from './RunTracker.ts';
+import { gatherDrops } from './runEnd.ts';
 
 const CONSTANTS = 9;
 /** Rounds of bonuses to choose before the first volley. */
@@ -43,15 +40,17 @@ const freshRun = () => ({
   dropMap: {} as Record<number, number>,
   /** Server seconds at which the day ends that the run belongs to. */
   _endTime: 0,
-  isReqStart: false,
   _stageProxy: null as { monsterSeed: number } | null,
 });
 
-type ClearSave = RunSave & ReturnType<typeof freshRun> & { stage: number; challenge_bonus_time: number };
+type ClearSave = RunSave &
+  ReturnType<typeof freshRun> & { stage: number; challenge_bonus_time: number; dropSeed: number };
 
 /** The daily clear: a board of chest monsters that neither move nor strike, and eight volleys to fell them all. */
 export class Level_DailyClear extends Level_Base {
-  override readonly data = new LevelData_Base();
+  override readonly mode = EGame_StageType.DAILY_CLEAR;
+  override readonly resultPanel = 'PrefabUI_GameOver_DailyClear';
+  override readonly data = new LevelData_DailyClear();
   readonly maxRound = 8;
 
   /** What the server last said. */
@@ -75,6 +74,10 @@ export class Level_DailyClear extends Level_Base {
 
   get triesADay(): number {
     return SysJson.int(CONSTANTS, 1);
+  }
+
+  getTotalStage(): number {
+    return DailyClearStageJson.jsonData.at(-1)?.id ?? 1;
   }
 
   getHasTimes(): number {
@@ -102,23 +105,37 @@ export class Level_DailyClear extends Level_Base {
 
   // ---- a run -------------------------------------------------------------------------------------------------------
 
-  private get conf(): DailyClearStageRow | undefined {
-    return DailyClearStageJson.getData(this.stage);
+  override entered(stage: number): void {
+    super.entered(stage);
+    this.stage = stage;
+    this.run._stageProxy = { monsterSeed: this.proxy?.monsterSeed ?? 0 };
+    this.reSetEndTime();
+  }
+
+  private reSetEndTime(): void {
+    this.run._endTime = this.endTime;
+  }
+
+  /** The seed of the order in which the kills drop their gold. */
+  private get dropSeed(): number {
+    return this.run._stageProxy?.monsterSeed ?? LOCAL_SEED;
   }
 
   override startById(stage: number, resumed: boolean): void {
     this.stage = stage;
-    if (!resumed) this.run._endTime = this.endTime;
+    this.data.setConf(stage);
+    if (!resumed) this.reSetEndTime();
   }
 
   /** Everybody stands from the first moment on; no floor follows. */
-  override readyField(): void {
-    const { conf, data } = this;
+  override readyEnemy(): void {
+    const { data } = this;
+    const conf = data.config;
     if (!conf) return;
     data.challenge_bonus_time = BONUS_ROUNDS;
     data.challenge_bonus_maxtime = BONUS_ROUNDS;
     this.setRound(0);
-    this.run.goldArr = splitGold(conf, this.run._stageProxy?.monsterSeed ?? LOCAL_SEED);
+    this.run.goldArr = splitGold(conf, this.dropSeed);
     for (const point of conf.enemy_point) {
       this.placeMonster(CellManager.getInstance().field[point] as GameCell, conf.enemy_id, conf.scene);
     }
@@ -126,7 +143,7 @@ export class Level_DailyClear extends Level_Base {
   }
 
   override getEnemyHp(): number {
-    return this.conf?.enemy_hp ?? 1;
+    return this.data.config?.enemy_hp ?? 1;
   }
 
   override getTopInfoStrs(): TopInfo {
@@ -152,7 +169,11 @@ export class Level_DailyClear extends Level_Base {
 
   override nextFloor(): void {
     this.setRound(this.run.round + 1);
-    if (this.run.round >= this.maxRound) GameControl.getInstance().gameOver();
+    if (this.isOver()) GameControl.getInstance().gameOver();
+  }
+
+  override isOver(): boolean {
+    return this.run.round >= this.maxRound;
   }
 
   override doMonsterKilled({ node }: Occupant): void {
@@ -173,84 +194,42 @@ export class Level_DailyClear extends Level_Base {
 
   // ---- the end -----------------------------------------------------------------------------------------------------
 
-  override doWin(): void {
-    this.run.round++; // the last volley counts too
-    const isWin = this.run.killEnemyNum >= (this.conf?.enemy_num ?? 0) ? 1 : 0;
-    this.settle(isWin, this.run.round, (result) => leaveThroughDoor('PrefabUI_GameOver_DailyClear', result));
-  }
-
-  override doLost(): void {
-    this.settle(0, this.maxRound, (data) => ui.open({ panel: 'PrefabUI_GameOver_DailyClear', data }));
-  }
-
-  private settle(isWin: 0 | 1, round: number, show: (result: GameOverData) => void): void {
-    const { stage, rewards } = this;
-    settleRun(
-      (done) => this.reqGameOver(done),
-      (gained) => show({ ...gained, rewards, isWin, stage, round }),
-    );
-  }
-
-  private get rewards(): RewardEntry[] {
-    const most = this.conf?.drop_exp ?? 0;
-    const found = Object.entries(this.run.dropMap).map(([id, num]) => ({
+  override getResult(isWin: 0 | 1): RunResult {
+    const { run, stage } = this;
+    const { enemy_num: monsterTotal = 0, drop_exp: exp = 0 } = this.data.config ?? {};
+    const rounds = run.round + isWin; // the winning volley counts too
+    const found = Object.entries(run.dropMap).map(([id, num]) => ({
       id: Number(id),
-      num: Math.min(Math.ceil(num), most),
+      num: Math.min(Math.ceil(num), exp),
     }));
-    return [...found, { id: EItemID.EXP, num: most }];
+    const dropItems = [...found, { id: EItemID.EXP, num: exp }];
+    const fields = { stage, rounds, killNum: run.killEnemyNum, monsterTotal, dropItems };
+    return {
+      request: this.isReqStart ? { route: 'POST clear/result', fields } : null,
+      summary: { isWin: run.killEnemyNum >= monsterTotal ? isWin : 0, stage, round: isWin ? rounds : this.maxRound },
+    };
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** Whether there is a try and the stamina for it; says what is missing. */
-  private canTry(): boolean {
-    if (this.getHasTimes() > 0) return ItemManager.getInstance().hasEnough(EItemID.STAMINA, this.cost, true);
-    toast('今日次数已用完');
-    return false;
+  /** Fetches today's record. */
+  reqProxy(done?: () => void): void {
+    askGame('POST clear', null, done);
   }
 
-  /** From the camp onto the board of a difficulty. */
-  tryStage(stage: number): void {
-    if (!this.canTry()) return;
-    askToEnter('POST clear/enter', { targetStage: stage, targetLvl: 1 }, () => {
-      this.run.isReqStart = true;
-      this.run._stageProxy = { monsterSeed: this.proxy?.monsterSeed ?? 0 };
-      this._battleVersion = ServerManager.getInstance().battleVersion;
-      this.stage = stage;
-      leaveScreens(() => LevelManager.getInstance().gotoLevelDailyClear(true, true));
-    });
+  reqEnterGame(stage: number, done: () => void): void {
+    this.runs.enter(this, stage, { route: 'POST clear/enter', fields: { targetStage: stage, targetLvl: 1 } }, done);
   }
 
-  /** What a board brings, without playing it. */
-  sweep(stage: number): void {
-    if (!this.canTry()) return;
-    const items = ItemManager.getInstance();
-    items.recordsCurNum();
-    askGame('POST clear/sweep', { stage }, () => items.doShowGetRewardByRecords());
+  /** Claims a board's rewards without playing it. */
+  reqSweep(stage: number, done: () => void): void {
+    askGame('POST clear/sweep', { stage }, done);
   }
 
   /** After an ad: one more round of bonuses. */
   reqMoreBonuses(done: () => void): void {
-    if (this.run.isReqStart) askGame('GET clear/ad/bonus', null, done);
+    if (this.isReqStart) askGame('GET clear/ad/bonus', null, done);
     else done();
-  }
-
-  private reqGameOver(done: () => void): void {
-    const { run, stage } = this;
-    this.analytics.printAll(stage);
-    if (!run.isReqStart) {
-      done();
-      return;
-    }
-    run.isReqStart = false;
-    const result = game.ClearResult.create({
-      stage,
-      rounds: run.round,
-      killNum: run.killEnemyNum,
-      monsterTotal: this.conf?.enemy_num,
-      dropItems: this.rewards,
-    });
-    askGame('POST clear/result', result, done, { refused: leaveUnsettled });
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------
@@ -262,6 +241,7 @@ export class Level_DailyClear extends Level_Base {
       ...(this.remSaveObj as RunSave),
       ...run,
       stage,
+      dropSeed: this.dropSeed,
       challenge_bonus_time: data.challenge_bonus_time,
     };
     this.remSaveObj = save;
@@ -273,8 +253,7 @@ export class Level_DailyClear extends Level_Base {
   }
 
   private read(save: ClearSave): void {
-    const known = Object.keys(this.run) as (keyof typeof this.run)[];
-    this.run = { ...freshRun(), ...Object.fromEntries(known.map((key) => [key, save[key]])) };
+    this.run = readFields(freshRun(), save);
     this.stage = save.stage;
     this.data.challenge_bonus_time = save.challenge_bonus_time ?? 0;
     this.data.challenge_bonus_maxtime = BONUS_ROUNDS;
@@ -283,8 +262,7 @@ export class Level_DailyClear extends Level_Base {
   /** The run that was just entered keeps its seed. */
   override clearSaveObj(): void {
     super.clearSaveObj();
-    const { isReqStart, _stageProxy } = this.run;
-    this.run = { ...freshRun(), isReqStart, _stageProxy: isReqStart ? _stageProxy : null };
+    this.run = { ...freshRun(), _stageProxy: this.isReqStart ? this.run._stageProxy : null };
     eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, {}, false);
   }
 

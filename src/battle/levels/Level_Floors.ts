@@ -1,4 +1,4 @@
-import { game } from '#proto';
+import type { game, Init } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
@@ -25,7 +25,7 @@ import { EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
-import { Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
+import { Level_Base, type RunSave, readFields, type TopInfo } from './Level_Base.ts';
 import type { LevelData_Floors } from './LevelData_Floors.ts';
 
 const BOSS_CELL = { x: 3, y: 2 };
@@ -48,6 +48,8 @@ export const freshFloors = () => ({
   killEnemyNum: 0,
   killBosssNum: 0,
   killSeniorNum: 0,
+  /** The senior boss's position in the order of kills, from 1; 0 while it lives. The server replays the loot by it. */
+  _killSeniorIndex: 0,
   /** Monsters that the floors brought by their own luck. */
   enemyNum: 0,
   /** Floors that came in after the boss. */
@@ -67,7 +69,6 @@ export type FloorsSave<Run extends FloorsRun = FloorsRun> = RunSave &
     continueTimer: number;
     addEnemySeed: number;
     dropSeed: number;
-    isReqStart: boolean;
     _stageProxy: Seeds | null;
   };
 
@@ -84,8 +85,6 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   /** What the server last said of the run that it opened. */
   abstract readonly proxy: Partial<Seeds> | null;
 
-  /** The server opened the current run. */
-  isReqStart = false;
   /** The boss has come in. */
   isSummonBoss = false;
   run = this.freshRun();
@@ -101,17 +100,17 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   protected abstract freshRun(): Run;
   /** What can be dropped in this stage. */
   protected abstract get dropRow(): DropRow | undefined;
+  protected abstract get seniorLoot(): BossLoot | undefined;
   protected abstract get scene(): number;
   protected abstract get title(): string;
 
   // ---- seeds -------------------------------------------------------------------------------------------------------
 
-  /** The server has opened a run: it has the seeds that came with the answer. */
-  entered(): void {
+  override entered(stage: number): void {
+    super.entered(stage);
     const { dropSeed = 0, monsterSeed = 0 } = this.proxy ?? {};
-    this.isReqStart = true;
+    this.stage = stage;
     this.seeds = { dropSeed, monsterSeed };
-    this._battleVersion = ServerManager.getInstance().battleVersion;
     this.sow(this.seeds);
   }
 
@@ -316,12 +315,8 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   protected killSenior(drops: Loot): ItemCount[] {
     this.run.isKilledSenior = true;
     this.run.killSeniorNum++;
+    this.run._killSeniorIndex = this.run.killEnemyNum + 1;
     return drops.boss(this.seniorLoot);
-  }
-
-  /** What the lesser boss holds, unless it is the same as the boss. */
-  protected get seniorLoot(): BossLoot | undefined {
-    return undefined;
   }
 
   /** Counts the loot and scatters it on the field: coins one by one, everything else as one thing. */
@@ -347,10 +342,10 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   }
 
   /** What the server is told of the run; it works the loot out anew. */
-  protected get fightResult(): game.FightResult {
+  protected get fightResult(): Init<game.FightResult> {
     const { run, stage, data } = this;
     const found = Object.entries(run.dropMap).map(([id, num]) => ({ id: Number(id), num: wholeCount(num) }));
-    return game.FightResult.create({
+    return {
       stage,
       lvl: data.currentLevel,
       killNum: run.killEnemyNum,
@@ -360,7 +355,8 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
       dropItems: [...found, { id: EItemID.EXP, num: this.dropRow?.total_exp ?? 0 }],
       bossNum: run.iskilledBoss ? 1 : 0,
       seniorNum: run.isKilledSenior ? 1 : 0,
-    });
+      seniorDropIndex: run._killSeniorIndex,
+    };
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------
@@ -375,7 +371,6 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
       continueTimer: this.continueTimer,
       addEnemySeed: this.spawns.seed,
       dropSeed: this.loot?.stream.seed ?? this.lootSeed,
-      isReqStart: this.isReqStart,
       _stageProxy: this.seeds,
     };
     this.remSaveObj = save;
@@ -389,13 +384,10 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   }
 
   protected read(save: FloorsSave<Run>): void {
-    const fresh = this.freshRun();
-    const known = (Object.keys(fresh) as (keyof Run)[]).filter((key) => save[key] !== undefined);
-    this.run = { ...fresh, ...Object.fromEntries(known.map((key) => [key, save[key]])) };
+    this.run = readFields<Run>(this.freshRun(), save);
     this.stage = save.stage;
     this.remLevel = save.level;
     this.continueTimer = save.continueTimer;
-    this.isReqStart = save.isReqStart;
     this.seeds = save._stageProxy;
     this.sow({ monsterSeed: save.addEnemySeed, dropSeed: save.dropSeed });
   }

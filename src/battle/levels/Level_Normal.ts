@@ -1,12 +1,16 @@
-import { game } from '#proto';
-import { GameData } from '#shell/data/GameData';
+import type { game } from '#proto';
+import { EGame_StageType } from '#shell/data/GameConsts';
+import { EItemID } from '#shell/data/ItemConst';
+import { SystemManager } from '#shell/data/SystemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { askGame } from '#shell/net/askGame';
+import { type BossLoot, chapterSeniorLoot } from '#shell/rules/loot';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
 import { playSound } from '#ui/audio';
-import { ui } from '#ui/panels/ui';
 import { battleClock } from '../core/BattleClock.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { GameControl } from '../core/GameControl.ts';
@@ -15,12 +19,15 @@ import { EEnemy_Type, EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { AnalyseUtil } from './AnalyseUtil.ts';
+import type { GameOverData } from './GameOverData.ts';
+import { EGuideStep } from './GuideConst.ts';
 import { GuideManager } from './GuideManager.ts';
-import type { GameOverData } from './Level_Base.ts';
-import { type FloorsSave, freshFloors } from './Level_Floors.ts';
+import type { RevivalKind } from './Level_Base.ts';
+import { type FloorsSave, freshFloors, Level_Floors } from './Level_Floors.ts';
 import { LevelData_Stage } from './LevelData_Stage.ts';
-import { COUNTING, leaveThroughDoor, leaveUnsettled, settleRun, showBossFall } from './runEnd.ts';
-import { lastStage, StageProgress } from './StageProgress.ts';
+import type { RunResult } from './RunTracker.ts';
+import { COUNTING, showBossFall } from './runEnd.ts';
+import { lastStage, type StageBoxState, stageBoxes, stageBoxProgress } from './stageBoxes.ts';
 import { stageTitle } from './stageTitle.ts';
 
 /** Overflow floors, which come in after the boss: the cage follows on the second, chests come with the first four. */
@@ -30,6 +37,9 @@ const CHEST_OVERFLOW = 5;
 const FIRST_CAGED = 3;
 /** Up to this chapter the newest one is always the one that is played. */
 const LED_STAGES = 4;
+
+/** The server adds this much gold to the first clear, for the tutorial's recruit; the result panel leaves it out. */
+const TUTORIAL_GOLD = 100;
 
 const freshRun = () => ({
   ...freshFloors(),
@@ -43,8 +53,74 @@ const freshRun = () => ({
 type StageRun = ReturnType<typeof freshRun>;
 
 /** The chapters: floor by floor to the boss, and a hero in a cage to be freed on the way. */
-export class Level_Normal extends StageProgress<StageRun> {
+export class Level_Normal extends Level_Floors<StageRun> {
+  override readonly mode = EGame_StageType.NORMAL;
   override readonly data = new LevelData_Stage();
+
+  /** The last progress push. */
+  proxy: game.StageInfo | null = null;
+  /** The highest floor reached in `maxStage`. */
+  maxLvl = 1;
+  /** Whether to ask before starting an older chapter. */
+  isShowOldStageTip = true;
+
+  private _stage = 1;
+  private _maxStage = 1;
+
+  // ---- progress ----------------------------------------------------------------------------------------------------
+
+  /** The chapter that is played, or shown at the camp. */
+  get stage(): number {
+    return this._stage;
+  }
+
+  set stage(stage: number) {
+    this._stage = Math.min(stage, lastStage());
+  }
+
+  /** The newest unlocked chapter. */
+  get maxStage(): number {
+    return this._maxStage;
+  }
+
+  set maxStage(stage: number) {
+    this._maxStage = Math.min(stage, lastStage());
+  }
+
+  getTotalStage(): number {
+    return lastStage();
+  }
+
+  setStage(stage: number): void {
+    this.stage = stage;
+  }
+
+  /** Selects the newest chapter. */
+  sysStage(): void {
+    this.stage = Math.max(this.stage, this.maxStage);
+  }
+
+  refreshInfo(push: game.StageInfo): void {
+    this.maxStage = push.maxStage || 1;
+    this.maxLvl = push.maxLvl ?? 0;
+    this.proxy = push;
+    SystemManager.getInstance().refreshStageInfo(this.maxStage, this.maxLvl);
+    eventer.emit(GameEvent.EVENT_REFRESH_STAGE, 1, this.maxStage, this.maxLvl);
+  }
+
+  getStageBoxList(): StageBoxState[] {
+    return stageBoxes(this.proxy ?? {});
+  }
+
+  getStageBoxMaxLv(): number {
+    return stageBoxProgress(this.proxy ?? {});
+  }
+
+  isStageBoxRed(): boolean {
+    return this.getStageBoxList().some(({ state }) => state === 1);
+  }
+
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
   protected override freshRun(): StageRun {
     return freshRun();
@@ -64,6 +140,11 @@ export class Level_Normal extends StageProgress<StageRun> {
 
   protected override get dropRow(): StageDropRow | undefined {
     return StageDropJson.getData(this.stage);
+  }
+
+  protected override get seniorLoot(): BossLoot | undefined {
+    const { dropRow } = this;
+    return dropRow && chapterSeniorLoot(dropRow);
   }
 
   override startById(stage: number, resumed: boolean): void {
@@ -153,63 +234,68 @@ export class Level_Normal extends StageProgress<StageRun> {
 
   // ---- the end -----------------------------------------------------------------------------------------------------
 
-  override doWin(): void {
-    this.settle(1, this.stage === this.maxStage && this.stage < lastStage(), (result) => {
-      leaveThroughDoor('PrefabUI_GameOver_Normal', result);
-    });
-  }
-
-  override doLost(): void {
-    this.settle(0, this.stage === this.maxStage, (result) => {
-      ui.open({ panel: 'PrefabUI_GameOver_Normal', data: result });
-    });
-  }
-
-  /** Sends the result; the panel comes only when the server has paid. */
-  private settle(isWin: 0 | 1, isMaxStage: boolean, show: (result: GameOverData) => void): void {
-    const { stage } = this;
-    const level = this.data.currentLevel;
-    settleRun(
-      (done) => this.reqGameOverNormal(done),
-      (gained) => show({ ...gained, isMaxStage, isWin, stage, level }),
-    );
-  }
-
-  protected override get fightResult(): game.FightResult {
+  override getResult(isWin: 0 | 1): RunResult {
+    const { stage, fightResult } = this;
     const [heroId = 0, num = 0] = this.run.getHero;
-    const result = super.fightResult;
-    const hero = HeroJson.getData(heroId);
-    if (hero) result.dropItems.push(game.Goods.create({ id: hero.partId, num }));
-    return game.FightResult.create({ ...result, getHero: heroId > 0 });
+    const hero = heroId > 0 ? HeroJson.getData(heroId) : undefined;
+    const dropItems = [...(fightResult.dropItems ?? []), ...(hero ? [{ id: hero.partId, num }] : [])];
+    const isMaxStage = stage === this.maxStage && (isWin === 0 || stage < lastStage());
+    return {
+      request: { route: 'POST fight/result', fields: { ...fightResult, dropItems, getHero: heroId > 0 } },
+      summary: { isWin, isMaxStage, stage, level: this.data.currentLevel },
+    };
   }
 
-  private reqGameOverNormal(done: () => void): void {
+  override onSettled(data: GameOverData): GameOverData {
+    DropItemManager.getInstance().setDropHeroInfo(0);
+    this.checkTutorialCleared();
+    if (!data.isWin || this.maxStage !== 2) return data;
+    const rewards = data.rewards.map((reward) => {
+      const { id, num = 0 } = reward;
+      return id === EItemID.GOLD && num > TUTORIAL_GOLD ? { ...reward, num: num - TUTORIAL_GOLD } : reward;
+    });
+    return { ...data, rewards };
+  }
+
+  /**
+   * Advances the tutorial once the server has the first chapter as cleared. Also called at start-up, because the page may
+   * have been closed between the result and this step.
+   */
+  checkTutorialCleared(): void {
     const guide = GuideManager.getInstance();
-    const player = GameData.getInstance();
-    const isLesson = guide.isGuideLevel();
-    this.analytics.printAll(this.stage);
-    this.isReqStart = false;
-    player.isIgnoreShowScoreChangeTip = true;
-    const settled = (): void => {
-      player.isIgnoreShowScoreChangeTip = false;
-      DropItemManager.getInstance().setDropHeroInfo(0);
-      if (isLesson) guide.reqNextStep();
-      done();
-    };
-    const refused = (message: string): void => {
-      player.isIgnoreShowScoreChangeTip = false;
-      leaveUnsettled(message);
-    };
-    askGame('POST fight/result', this.fightResult, settled, { refused });
+    if (guide.guideStep !== EGuideStep.GuideFirstLevel || this.maxStage === 1) return;
+    // The guides up to the hero upgrade run only in chapter 2, so an account that is further on skips them.
+    if (this.maxStage > 2) guide.guideStep = EGuideStep.GuideHeroUpgrade;
+    guide.reqNextStep();
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- requests ----------------------------------------------------------------------------------------------------
 
-  override setSaveObj(save?: FloorsSave<StageRun> | null): void {
-    super.setSaveObj(save);
-    if (!this.proxy) return;
-    if (!save) this.stage = this.maxStage;
-    else if ((this.proxy.maxStage ?? 1) < LED_STAGES) this.sysStage();
+  reqEnterGame(done: () => void): void {
+    const { stage } = this;
+    this.runs.enter(this, stage, { route: 'POST stage/enter', fields: { targetStage: stage, targetLvl: 1 } }, done);
+  }
+
+  override reqRevival(reType: RevivalKind, done: () => void): void {
+    if (this.isReqStart) askGame('POST stage/revival', { reType }, done);
+    else done();
+  }
+
+  /** Claims the doubled loot after an advertisement. */
+  reqAdDouble(done: () => void): void {
+    askGame('GET stage/ad/double', null, done);
+  }
+
+  reqRecoveStageBox(floor: number, done: () => void): void {
+    askGame('POST stage/open/box', { targetStage: this.proxy?.boxStage, targetLvl: floor }, done);
+  }
+
+  // ---- saved game --------------------------------------------------------------------------------------------------
+
+  /** Selects the saved chapter of the camp, or the newest one when none was saved. */
+  restoreCamp(stage: number | undefined): void {
+    this.stage = stage ?? this.maxStage;
+    if (this.proxy && this.maxStage < LED_STAGES) this.sysStage();
   }
 
   protected override read(save: FloorsSave<StageRun>): void {

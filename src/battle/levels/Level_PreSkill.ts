@@ -1,3 +1,4 @@
+import { EGame_StageType } from '#shell/data/GameConsts';
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 import { CellManager } from '../core/CellManager.ts';
 import { chance } from '../core/chance.ts';
@@ -14,6 +15,7 @@ const EMPTY_SHARE = 0.3;
 
 /** Skills of fashions are shown to the player, each on a field of weak monsters. Nothing of it is stored. */
 export class Level_PreSkill extends Level_Base {
+  override readonly mode = EGame_StageType.PRESKILL;
   override readonly data = new LevelData_Base();
   readonly sceneId = 6;
 

@@ -1,17 +1,13 @@
 import { timers } from '#engine';
-import { game } from '#proto';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { askGame } from '#shell/net/askGame';
-import { SaveManager } from '#shell/save/SaveManager';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { SysJson } from '#shell/tables/SysJson';
 import { playSound } from '#ui/audio';
-import { ui } from '#ui/panels/ui';
 import { battleClock } from '../core/BattleClock.ts';
 import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
@@ -23,21 +19,14 @@ import { EEnemy_Type, EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { throwPiece } from '../enemies/throwPiece.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
+import { behindCurtain } from './curtain.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
-import { Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
+import type { GameOverData } from './GameOverData.ts';
+import { Level_Base, type RunSave, readFields, type TopInfo } from './Level_Base.ts';
 import { LevelData_Base } from './LevelData.ts';
 import { LevelManager } from './LevelManager.ts';
-import { gatherDrops, leaveUnsettled } from './runEnd.ts';
-
-/** What the result panel is told. */
-export interface RankedResult {
-  damage: number;
-  /** The tier, the place and the best match of the week before this one counted. */
-  rank: number;
-  oldIndex: number;
-  oldMaxDmg: number;
-  newIndex: number;
-}
+import type { RunResult } from './RunTracker.ts';
+import { gatherDrops } from './runEnd.ts';
 
 const CONSTANTS = 21;
 /** Where the first boss stands. */
@@ -63,15 +52,15 @@ const freshMatch = () => ({
   _battleId: 0,
   _battleRoundId: 0,
   _battleSeasonId: 0,
-  /** The server opened the match and knows no result yet. */
-  isReqStart: false,
 });
 
 type Match = ReturnType<typeof freshMatch>;
-type RankSave = RunSave & Match & { level: number };
+type RankSave = RunSave & Match & { level: number; _stageProxy: { lvl: number } };
 
 /** Twenty turns against a boss that never dies: what counts is the damage. */
 export class Level_Rank extends Level_Base {
+  override readonly mode = EGame_StageType.RANK;
+  override readonly resultPanel = 'PrefabUI_GameOver_Rank';
   override readonly data = new LevelData_Base();
   readonly sceneId = 8;
 
@@ -121,13 +110,18 @@ export class Level_Rank extends Level_Base {
 
   // ---- a run -------------------------------------------------------------------------------------------------------
 
-  override startById(): void {
-    const { battleKey, round, season } = this.season;
-    Object.assign(this.match, { _battleId: battleKey, _battleRoundId: round, _battleSeasonId: season });
-    this.tell();
+  override entered(stage: number): void {
+    super.entered(stage);
+    this.recordEntry();
   }
 
-  private tell(): void {
+  private recordEntry(): void {
+    const { battleKey, round, season } = this.season;
+    Object.assign(this.match, { _battleId: battleKey, _battleRoundId: round, _battleSeasonId: season });
+  }
+
+  /** Switches the top bar to the match, new or resumed. */
+  start(): void {
     eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, {}, false);
     eventer.emit(GameEvent.EVENT_REFRESH_RANKDAMAGE, this.totalDamage);
   }
@@ -253,60 +247,46 @@ export class Level_Rank extends Level_Base {
 
   /** The turns are used up, or the hero fell: the damage counts either way. */
   doOver(): void {
-    const levels = LevelManager.getInstance();
-    GameManager.getInstance()?.pauseGame();
-    if (!this.match.isReqStart) {
-      levels.startLevel_NormalBack(EGame_StageType.RANK);
+    if (!this.isReqStart) {
+      LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.RANK);
       return;
     }
-    const { rankIndex: oldIndex, rankLv: rank, maxDamage: oldMaxDmg } = this.season;
-    const damage = Math.ceil(this.totalDamage);
-    this.reqGameOver(damage, () => {
-      levels.gameType = EGame_StageType.HOME;
-      SaveManager.getInstance().saveGame();
-      timers.after(RESULT_SECONDS, () =>
-        this.showResult({ damage, rank, oldIndex, oldMaxDmg, newIndex: this.season.rankIndex }),
-      );
+    const loop = GameManager.getInstance();
+    this.reqGameOver(0, (data) => {
+      const open = (): void => this.runs.openResult(this, data, () => loop?.clearAll());
+      timers.after(RESULT_SECONDS, () => behindCurtain(open), loop);
     });
   }
 
-  private showResult(data: RankedResult): void {
-    const onShowed = (): void => GameManager.getInstance()?.clearAll();
-    const action = (): void => void ui.open({ panel: 'PrefabUI_GameOver_Rank', data, onShowed });
-    ui.open({ panel: 'PrefabTip_ShadyPlot', data: { action } });
+  override getResult(isWin: 0 | 1): RunResult {
+    const { rankIndex: oldIndex, rankLv: rank, maxDamage: oldMaxDmg } = this.season;
+    const damage = Math.ceil(this.totalDamage);
+    return {
+      request: { route: 'POST ranked-match/result', fields: { damage, dropItems: [] } },
+      summary: { isWin, damage, rank, oldIndex, oldMaxDmg },
+    };
+  }
+
+  override onSettled(data: GameOverData): GameOverData {
+    return { ...data, newIndex: this.season.rankIndex };
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** Takes a try. */
   reqEnterGame(done: () => void): void {
-    askGame('POST ranked-match/enter', null, () => {
-      this.match.isReqStart = true;
-      done();
-    });
-  }
-
-  /** Until the server has answered the match stays open: closed before that, it is settled when it goes on. */
-  private reqGameOver(damage: number, done: () => void): void {
-    this.analytics.printAll(this.season.rankLv);
-    const { match } = this;
-    const result = game.ReqRankedMatchResult.create({ damage, dropItems: [] });
-    const settled = (): void => {
-      match.isReqStart = false;
-      done();
-    };
-    const refused = (message: string): void => {
-      match.isReqStart = false;
-      leaveUnsettled(message);
-    };
-    askGame('POST ranked-match/result', result, settled, { refused });
+    this.runs.enter(this, 1, { route: 'POST ranked-match/enter', fields: null }, done);
   }
 
   // ---- the stored run ----------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();
-    const save: RankSave = { ...(this.remSaveObj as RunSave), ...this.match, level: this.data.currentLevel };
+    const save: RankSave = {
+      ...(this.remSaveObj as RunSave),
+      ...this.match,
+      level: this.data.currentLevel,
+      _stageProxy: { lvl: 1 },
+    };
     this.remSaveObj = save;
   }
 
@@ -316,15 +296,14 @@ export class Level_Rank extends Level_Base {
   }
 
   private read(save: RankSave): void {
-    const known = Object.keys(this.match) as (keyof Match)[];
-    this.match = { ...freshMatch(), ...Object.fromEntries(known.map((key) => [key, save[key]])) };
+    this.match = readFields(freshMatch(), save);
     this.data.currentLevel = save.level;
   }
 
-  /** The match that was just entered stays open. */
   override clearSaveObj(): void {
     super.clearSaveObj();
-    this.match = { ...freshMatch(), isReqStart: this.match.isReqStart };
+    this.match = freshMatch();
+    this.recordEntry();
     this.data.currentLevel = 1;
   }
 

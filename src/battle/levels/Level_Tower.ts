@@ -1,12 +1,10 @@
-import { game } from '#proto';
+import type { game } from '#proto';
 import { EGame_StageType } from '#shell/data/GameConsts';
-import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServerManager } from '#shell/net/ServerManager';
-import { SaveManager } from '#shell/save/SaveManager';
 import type { EndlessTowerFormationRow, Placed } from '#shell/tables/EndlessTowerFormationJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
@@ -16,7 +14,6 @@ import { chance } from '../core/chance.ts';
 import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import { GameControl } from '../core/GameControl.ts';
-import { GameManager } from '../core/GameManager.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { goBerserk } from '../enemies/berserk.ts';
 import type { FlashStep } from '../enemies/Enemy_SceneItem_FlashStone.ts';
@@ -25,11 +22,11 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { EnemyTipType } from './EnemyTipType.ts';
-import { type GameOverData, Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
+import { Level_Base, type RunSave, type TopInfo } from './Level_Base.ts';
 import { BOSS_CODE, LevelData_Tower } from './LevelData_Tower.ts';
 import { LevelManager } from './LevelManager.ts';
-import { gatherDrops, leaveThroughDoor, leaveUnsettled, settleRun, showBossFall } from './runEnd.ts';
-import { askToEnter, leaveScreens } from './runStart.ts';
+import type { RunResult } from './RunTracker.ts';
+import { gatherDrops, showBossFall } from './runEnd.ts';
 
 /** From this floor on the monsters lose patience a turn earlier. */
 const HASTY_FLOOR = 201;
@@ -46,21 +43,21 @@ const FELL = 4;
 interface TowerSave extends RunSave {
   _stageProxy: { lvl: number };
   killEnemyNum: number;
-  isReqStart: boolean;
+  challenge_bonus_time: number;
   /** The turn. */
   level: number;
 }
 
 /** The endless tower: a fixed formation on every floor, and monsters that go berserk after some turns. */
 export class Level_Tower extends Level_Base {
+  override readonly mode = EGame_StageType.TOWER;
+  override readonly resultPanel = 'PrefabUI_GameOver_Tower';
   override readonly data = new LevelData_Tower();
 
-  /** The server opened the current run. */
-  isReqStart = false;
   /** The run follows a won one by itself. */
   isAutoNext = false;
   /** Laid out by a designer who tries it: such a run is the server's business in no way. */
-  triedFormation: EndlessTowerFormationRow | null = null;
+  testFormation: EndlessTowerFormationRow | null = null;
 
   private _stage = 1;
   private killEnemyNum = 0;
@@ -92,9 +89,19 @@ export class Level_Tower extends Level_Base {
 
   // ---- a run -------------------------------------------------------------------------------------------------------
 
+  /** A test run from the formation editor. */
+  get isTest(): boolean {
+    return this.testFormation !== null;
+  }
+
+  override entered(floor: number): void {
+    super.entered(floor);
+    this._stage = floor;
+  }
+
   override startById(floor: number): void {
     this._stage = floor;
-    this.data.setConf(floor, this.triedFormation);
+    this.data.setConf(floor, this.testFormation);
     if (this.remLevel > 0) this.data.currentLevel = this.remLevel;
     this.remLevel = 0;
     eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, {}, false);
@@ -224,31 +231,28 @@ export class Level_Tower extends Level_Base {
     gatherDrops(then);
   }
 
-  override doWin(): void {
-    if (this.backToEditor()) return;
-    const { stage } = this;
-    const level = this.data.currentLevel;
-    settleRun(
-      (done) => this.reqGameOver(done),
-      ({ rewards }) => leaveThroughDoor('PrefabUI_GameOver_Tower', { rewards, isWin: 1, stage, level }),
-    );
+  /** A defeat pays nothing, so its panel does not wait for the server; see `doLost`. */
+  override getResult(isWin: 0 | 1): RunResult {
+    const fields = { msg: WON, killNum: this.killEnemyNum };
+    return {
+      request: isWin && this.isReqStart ? { route: 'POST endless-tower/settle', fields } : null,
+      summary: { isWin, stage: this.stage, level: this.data.currentLevel },
+    };
   }
 
-  /** The result does not wait for the server: a fall pays nothing. */
+  override doWin(): void {
+    if (!this.backToEditor()) super.doWin();
+  }
+
   override doLost(): void {
     if (this.backToEditor()) return;
-    const { stage } = this;
-    GameManager.getInstance()?.pauseGame();
-    LevelManager.getInstance().gameType = EGame_StageType.HOME;
-    SaveManager.getInstance().saveGame();
     this.reqGameFall();
-    const result: GameOverData = { rewards: [], isWin: 0, stage, level: this.data.currentLevel };
-    ui.open({ panel: 'PrefabUI_GameOver_Tower', data: result });
+    super.doLost();
   }
 
   /** A formation that was tried comes back to the designer's table. */
   backToEditor(): boolean {
-    if (!this.triedFormation) return false;
+    if (!this.isTest) return false;
     LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.TOWER);
     ui.open('PrefabUI_TowerEditor');
     return true;
@@ -256,35 +260,9 @@ export class Level_Tower extends Level_Base {
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** A voucher leads from the camp onto the field; `refused`: it does not. */
-  tryFloor(refused?: () => void): void {
-    if (!ItemManager.getInstance().hasEnough(EItemID.TowerVoucher, 1, true)) {
-      refused?.();
-      return;
-    }
-    const entered = (): void => {
-      this.isReqStart = true;
-      this._battleVersion = ServerManager.getInstance().battleVersion;
-      SaveManager.getInstance().saveGame();
-      leaveScreens(() => LevelManager.getInstance().gotoLevelTower(true, true));
-    };
-    this.reqEnterGame(entered, refused);
-  }
-
-  private reqEnterGame(done: () => void, refused?: () => void): void {
-    const message = game.ReqTower.create({ stageId: this.floor, boxId: 1 });
-    askToEnter('POST endless-tower/enter', message, done, refused);
-  }
-
-  private reqGameOver(done: () => void): void {
-    this.analytics.printAll(this.stage);
-    if (!this.isReqStart) {
-      done();
-      return;
-    }
-    this.isReqStart = false;
-    const message = game.ReqTowerSettle.create({ msg: WON, killNum: this.killEnemyNum });
-    askGame('POST endless-tower/settle', message, done, { refused: leaveUnsettled });
+  reqEnterGame(floor: number, done: () => void, refused?: () => void): void {
+    const fields = { stageId: floor, boxId: 1 };
+    this.runs.enter(this, floor, { route: 'POST endless-tower/enter', fields }, done, refused);
   }
 
   private reqGameFall(): void {
@@ -304,7 +282,7 @@ export class Level_Tower extends Level_Base {
       ...(this.remSaveObj as RunSave),
       _stageProxy: { lvl: this.stage },
       killEnemyNum: this.killEnemyNum,
-      isReqStart: this.isReqStart,
+      challenge_bonus_time: this.data.challenge_bonus_time,
       level: this.data.currentLevel,
     };
     this.remSaveObj = save;
@@ -318,7 +296,6 @@ export class Level_Tower extends Level_Base {
   private read(save: TowerSave): void {
     this._stage = save._stageProxy?.lvl ?? 1;
     this.killEnemyNum = save.killEnemyNum ?? 0;
-    this.isReqStart = save.isReqStart ?? false;
     this.remLevel = save.level ?? 1;
   }
 

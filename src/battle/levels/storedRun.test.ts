@@ -51,7 +51,7 @@ it('is written again as it was read, while nobody has gone on with it', () => {
 it('brings the monsters of a daily challenge back under the rules of their day', () => {
   const { level, enemies } = field;
   const challenge = level.level_dailyChallenge;
-  challenge.run.termIds = [TOUGH];
+  challenge.run.termOfDiff = [{ termId: [TOUGH] }];
   challenge.resetSaveObj();
   const save = copy(challenge.getSaveObj());
   challenge.clearSaveObj();

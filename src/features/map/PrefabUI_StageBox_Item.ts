@@ -1,5 +1,5 @@
 import { LevelManager } from '#battle/levels/LevelManager';
-import type { StageBoxState } from '#battle/levels/StageProgress';
+import type { StageBoxState } from '#battle/levels/stageBoxes';
 import { bindView, tween, tweens } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';

@@ -1,8 +1,11 @@
+import { leaveScreens } from '#battle/levels/curtain';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, Label, type Node, tween, tweens, Widget } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
+import { SaveManager } from '#shell/save/SaveManager';
 import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
 import { DailyStageJson } from '#shell/tables/DailyStageJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
@@ -277,21 +280,28 @@ export class PrefabUI_DailyChallenge extends UIBase {
 
   // ---- the way in --------------------------------------------------------------------------------------------------
 
+  /** Shows the shortage tip if the stamina is too low. */
+  private canPay(): boolean {
+    return ItemManager.getInstance().hasEnough(EItemID.STAMINA, this.level.cost, true);
+  }
+
   private onBtnStart(): void {
-    if (!this.level.canPay()) return;
+    if (!this.canPay()) return;
     const cb = (): void => this.onConfirmYes();
     if (this.level.proxy?.challenge) cb();
     else ui.open({ panel: 'PrefabUI_DailyChallengeConfirm', data: { difficult: this._curDifficult, cb } });
   }
 
   private onConfirmYes(): void {
-    this.level.tryStage(() => {
+    this.level.reqEnterGame(() => {
       StageManager.getInstance().challengeDif = this._curDifficult;
+      SaveManager.getInstance().saveGame();
+      leaveScreens(() => LevelManager.getInstance().gotoLevelDailyChallenge(true, true));
     });
   }
 
   private omBtnSweep(): void {
-    if (!this.level.canPay()) return;
+    if (!this.canPay()) return;
     const items = ItemManager.getInstance();
     items.recordsCurNum();
     this.level.reqSweep(() => {

@@ -59,8 +59,8 @@ export class PrefabUI_DailyClear extends UIBase {
 
 /** All whose chapter was passed, and the first whose chapter was not. */
 function shownStages(): number {
-  const { maxStage } = LevelManager.getInstance().level_normal;
-  const rows = DailyClearStageJson.jsonData;
-  const next = rows.find(({ stage }) => stage >= maxStage)?.id ?? rows.length;
-  return Math.min(rows.length, Math.max(FEWEST_ROWS, next));
+  const { level_normal, level_DailyClear } = LevelManager.getInstance();
+  const total = level_DailyClear.getTotalStage();
+  const next = DailyClearStageJson.jsonData.find(({ stage }) => stage >= level_normal.maxStage)?.id ?? total;
+  return Math.min(total, Math.max(FEWEST_ROWS, next));
 }

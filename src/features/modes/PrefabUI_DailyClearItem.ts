@@ -1,8 +1,11 @@
+import { leaveScreens } from '#battle/levels/curtain';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { Language } from '#shell/text/Language';
+import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_DailyClearItem } from '#views';
@@ -19,9 +22,29 @@ export class PrefabUI_DailyClearItem extends UIBase {
   }
 
   protected override onUIEnable(): void {
+    this.onTapEvent(this.view.btn_start, () => this.onBtnStart());
+    this.onTapEvent(this.view.btn_shaodang, () => this.onBtnShaodang());
+  }
+
+  /** Checks for a try and its stamina, and shows what is missing. */
+  private canTry(): boolean {
     const level = LevelManager.getInstance().level_DailyClear;
-    this.onTapEvent(this.view.btn_start, () => level.tryStage(this._stage));
-    this.onTapEvent(this.view.btn_shaodang, () => level.sweep(this._stage));
+    if (level.getHasTimes() > 0) return ItemManager.getInstance().hasEnough(EItemID.STAMINA, level.cost, true);
+    toast('今日次数已用完');
+    return false;
+  }
+
+  private onBtnStart(): void {
+    if (!this.canTry()) return;
+    const levels = LevelManager.getInstance();
+    levels.level_DailyClear.reqEnterGame(this._stage, () => leaveScreens(() => levels.gotoLevelDailyClear(true, true)));
+  }
+
+  private onBtnShaodang(): void {
+    if (!this.canTry()) return;
+    const items = ItemManager.getInstance();
+    items.recordsCurNum();
+    LevelManager.getInstance().level_DailyClear.reqSweep(this._stage, () => items.doShowGetRewardByRecords());
   }
 
   updateView(stage: number): void {

@@ -1,3 +1,4 @@
+import { leaveScreens } from '#battle/levels/curtain';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { bindView, type Node, setMaterial, tween, tweens } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
@@ -47,7 +48,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this._isAuto = isAuto;
     this.refreshView(isOver === 1);
     this.onTapEvent(nd_box, () => this.showBoxTip());
-    this.onTapEvent(btn_enter, () => this.tower.tryFloor());
+    this.onTapEvent(btn_enter, () => this.onBtnEnter());
     this.onTapEvent(btn_rule, () => this.onBtnRule());
     this.initEvent(GameEvent.EVENT_TOWER_OPENBOX, () => this.onOpenBox());
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, () => this.refreshUse());
@@ -154,7 +155,13 @@ export class PrefabUI_TowerPanel extends UIBase {
     this._isTween = false;
     this.tower.isAutoNext = this._isAuto;
     this.showEnter(floor);
-    if (this._isAuto && this.view.btn_enter.active) this.tower.tryFloor();
+    if (this._isAuto && this.view.btn_enter.active) this.onBtnEnter();
+  }
+
+  private onBtnEnter(): void {
+    if (!ItemManager.getInstance().hasEnough(EItemID.TowerVoucher, 1, true)) return;
+    const start = (): void => LevelManager.getInstance().gotoLevelTower(true, true);
+    this.tower.reqEnterGame(this.tower.floor, () => leaveScreens(start));
   }
 
   private onOpenBox(): void {

@@ -14,7 +14,8 @@ const RARE = 10_000;
 /** What a boss holds: sure loot, a star stone by chance, treasure stones and equipment by weight. */
 export interface BossLoot {
   sure: ItemCount[];
-  star: number;
+  /** Chance per ten thousand; when absent, nothing is drawn for it. */
+  star?: number;
   treasure: readonly (readonly number[])[];
   equipment: readonly number[];
   equipmentRates: readonly number[][];
@@ -53,7 +54,8 @@ export class Loot {
 
   boss(boss = bossLoot(this.row)): ItemCount[] {
     const { stream } = this;
-    const star: ItemCount[] = stream.range(0, RARE) < boss.star ? [[EItemID.HeroStarCoin, 1]] : [];
+    const star: ItemCount[] =
+      boss.star !== undefined && stream.range(0, RARE) < boss.star ? [[EItemID.HeroStarCoin, 1]] : [];
     const stones = [EItemID.ExploreGem2, EItemID.ExploreGem3, EItemID.ExploreGem4].map(
       (stone, kind): ItemCount => [stone, drawCount(stream, boss.treasure[kind] ?? [])],
     );
@@ -76,19 +78,24 @@ export function bossLoot(row: DropRow): BossLoot {
   };
 }
 
-/** Of the lesser boss of a daily challenge. */
-export function seniorLoot(row: DailyStageDropRow): BossLoot {
+/** A chapter's senior boss drops only its fixed loot and elite equipment. */
+export function chapterSeniorLoot(row: DropRow): BossLoot {
   return {
     sure: [
       [EItemID.GOLD, row.senior_gold],
       [EItemID.BLUECOIN, row.senior_lankuang],
       [EItemID.HeroUpCoin, row.senior_songguo],
     ],
-    star: row.senior_shengxing,
-    treasure: [row.elitePtXunbao, row.eliteJyxunbao, row.eliteDsXunbao],
+    treasure: [],
     equipment: row.eliteEquipmentDrop,
     equipmentRates: row.eliteEquipmentRate,
   };
+}
+
+/** The senior boss of a daily challenge may also drop a star stone and treasure stones. */
+export function seniorLoot(row: DailyStageDropRow): BossLoot {
+  const treasure = [row.elitePtXunbao, row.eliteJyxunbao, row.eliteDsXunbao];
+  return { ...chapterSeniorLoot(row), star: row.senior_shengxing, treasure };
 }
 
 /** Shares of an item add up over a run; the sum is rounded up, but not for the dust of floating point. */
