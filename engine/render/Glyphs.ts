@@ -8,7 +8,10 @@ import type { Sheet } from './Sheet.ts';
 const SIZES = [24, 36, 54, 80, 120];
 
 export interface Glyph {
-  texture: Texture;
+  /** The white character. */
+  fill: Texture;
+  /** Its outline, a picture of the same size; a text draws all outlines below all characters. */
+  outline: Texture | null;
   /** Of the picture, as shares of the text's size; the character stands in its middle. */
   width: number;
   height: number;
@@ -30,13 +33,19 @@ export class Glyphs {
       const letter = fonts.width(char, bold) * drawn;
       const width = Math.ceil(letter + 2 * edge + 4);
       const height = Math.ceil(drawn * 1.2 + 2 * edge);
-      const style = { size: drawn, bold, outline: edge, outlineColor, color: 0xffffff };
+      const style = { size: drawn, bold, outlineColor };
       const x = (width - letter) / 2;
       const y = height / 2 + drawn * BASELINE;
-      const texture = this.sheet.add(width, height, (context) =>
-        drawText(context, [{ style, text: char, x, y, width: letter }]),
-      );
-      glyph = { texture, width: width / drawn, height: height / drawn };
+      const picture = (outline: number, color: number): Texture =>
+        this.sheet.add(width, height, (context) =>
+          drawText(context, [{ style: { ...style, outline, color }, text: char, x, y, width: letter }]),
+        );
+      glyph = {
+        fill: picture(0, 0xffffff),
+        outline: edge ? picture(edge, outlineColor) : null,
+        width: width / drawn,
+        height: height / drawn,
+      };
       this.known.set(key, glyph);
     }
     return glyph;

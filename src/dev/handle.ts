@@ -4,6 +4,7 @@ import { FullBattle as Full } from './FullBattle.ts';
 import { GameHandle } from './GameHandle.ts';
 import { interfaceTimes as times } from './interfaceTimes.ts';
 import { panelTour as tour } from './panelTour.ts';
+import { showLand as land } from './showLand.ts';
 import { strikeWeakSpot as strike } from './strikeWeakSpot.ts';
 
 /** The machine's clock, run faster or slower from the moment that it is told so. */
@@ -43,6 +44,7 @@ declare global {
   var panelTour: typeof tour;
   var interfaceTimes: typeof times;
   var FullBattle: typeof Full;
+  var showLand: typeof land;
   var strikeWeakSpot: typeof strike;
 }
 
@@ -52,6 +54,7 @@ if (new URLSearchParams(location.search).has('developer')) pageSettings.IS_GM = 
 globalThis.panelTour = tour;
 globalThis.interfaceTimes = times;
 globalThis.FullBattle = Full;
+globalThis.showLand = land;
 globalThis.strikeWeakSpot = strike;
 
 globalThis.game = new GameHandle({

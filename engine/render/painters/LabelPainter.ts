@@ -26,32 +26,47 @@ export class LabelPainter extends TextPainter<Label> {
     }
   }
 
-  /** Letter by letter out of the sheet. Those left over from a longer text stay, without a size. */
+  /** Composes the text of cached glyphs. Quads left over from a longer text are kept with zero size. */
   private spell(layout: TextLayout, left: number, top: number, scale: number): void {
+    const outlines = this.component.outline ? this.addGlyphs('outline', 0, layout, left, top, scale) : 0;
+    const count = this.addGlyphs('fill', outlines, layout, left, top, scale);
+    for (const quad of this.letters.slice(count)) quad.span(0, 0, 0, 0);
+    if (this.letters.length !== this.elements.length) this.setElements([...this.letters]);
+  }
+
+  /** Fills the quads from `first` on with one pass of the text; returns the index after the last. */
+  private addGlyphs(
+    pass: 'outline' | 'fill',
+    first: number,
+    layout: TextLayout,
+    left: number,
+    top: number,
+    scale: number,
+  ): number {
     const { node, material } = this.component;
     const { glyphs, sharpness } = this.studio;
-    let count = 0;
+    let count = first;
     for (const { text, style, x, y } of layout.runs) {
       const size = style.size * scale;
       const middle = top - y * scale + size * BASELINE;
       let at = left + x * scale;
       for (const char of text) {
         const step = fonts.width(char, style.bold) * size;
-        if (char !== ' ') {
-          const glyph = glyphs.get(char, style, size * sharpness);
+        const glyph = char === ' ' ? null : glyphs.get(char, style, size * sharpness);
+        const texture = glyph?.[pass];
+        if (texture) {
           const center = at + step / 2;
           const halfWidth = (glyph.width * size) / 2;
           const halfHeight = (glyph.height * size) / 2;
           this.letters[count] ??= new Quad(Texture.EMPTY);
           const quad = this.letters[count++] as Quad;
-          quad.texture = glyph.texture;
+          quad.texture = texture;
           quad.span(center - halfWidth, middle - halfHeight, center + halfWidth, middle + halfHeight);
           quad.dye(node.color, material);
         }
         at += step;
       }
     }
-    for (const quad of this.letters.slice(count)) quad.span(0, 0, 0, 0);
-    if (this.letters.length !== this.elements.length) this.setElements([...this.letters]);
+    return count;
   }
 }

@@ -2,9 +2,9 @@ import { Component, clamp, Label, type Node, ProgressBar } from '#engine';
 import { getNumStr } from '#shell/text/numbers';
 
 /** How far from the middle of the field it may stand: the screen ends there. */
-const REACH = 255;
-/** So far below the hero. */
-const BELOW = 74;
+const REACH = 283;
+/** Distance above the hero: between his head and the field, clear of the partners below him. */
+const ABOVE = 76;
 
 /** The main hero's hit points, with a shield drawn over them. */
 export class Hero_HPBar extends Component {
@@ -20,7 +20,7 @@ export class Hero_HPBar extends Component {
   /** Stays on the screen when the hero stands at its edge. */
   override lateUpdate(): void {
     const { hero } = this;
-    if (hero) this.node.setPosition(clamp(hero.x, -REACH, REACH), hero.y - BELOW);
+    if (hero) this.node.setPosition(clamp(hero.x, -REACH, REACH), hero.y + ABOVE);
   }
 
   setlHp(current: number, total: number, shield = 0): void {

@@ -34,3 +34,6 @@ export type Element = keyof typeof ELEMENTS;
 
 /** The line around things that must be told apart while they are small. */
 export const INK = '#33244d';
+
+/** The light line around everything that stands on the dark battlefield. */
+export const RIM = '#fff6dc';

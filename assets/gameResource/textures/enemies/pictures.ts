@@ -1,3 +1,4 @@
+import { RIM } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { pictures } from '#art/picture';
 import { chest } from '#art/shapes';
@@ -8,8 +9,8 @@ const COLLAR = ['#8ecaff', '#3b80f5'] as const;
 const dog = { x: 0.5, y: 0.62, size: 0.6 };
 
 export default pictures({
-  dogBox: chest(FUR, COLLAR).with(emoji('dog-face'), dog).picture(96, 96, { margin: 1 }),
-  dogBoxOpen: chest(FUR, COLLAR, true).with(emoji('dog-face'), dog).picture(96, 96, { margin: 1 }),
+  dogBox: chest(FUR, COLLAR).with(emoji('dog-face'), dog).outline(RIM, 0.026).picture(96, 96, { margin: 1 }),
+  dogBoxOpen: chest(FUR, COLLAR, true).with(emoji('dog-face'), dog).outline(RIM, 0.026).picture(96, 96, { margin: 1 }),
   /** Beside the hit points of whoever belongs to the boss. */
   crown: emoji('crown').outline('#3b2a52', 0.08).picture(40, 36, { margin: 0, shadow: false }),
   /** Red light from all edges of the screen. */

@@ -1,5 +1,5 @@
 import { type Art, shape } from '#art/Art';
-import { quality } from '#art/colours';
+import { quality, RIM } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { chest, crystal, fade, solid } from '#art/shapes';
@@ -66,17 +66,19 @@ const door = (): Picture => ({
 });
 
 const thing = (art: Art, size = 96): Picture => art.picture(size, size, { margin: 1 });
+/** An occupant of a cell, with the same light rim as the monsters. */
+const item = (art: Art): Picture => thing(art.outline(RIM, 0.026));
 const mist = emoji('cloud').repaint({ grey: '#cfc6e0', purple: '#b9aed2' });
 
 export default pictures({
-  'item/box': thing(chest(WOOD)),
-  'item/boxOpen': thing(chest(WOOD, undefined, true)),
-  'item/bonus': thing(chest(['#ffe99a', '#f5b52a', '#b5700c'], ['#ff9c94', '#b8263a'])),
-  'item/bonusOpen': thing(chest(['#ffe99a', '#f5b52a', '#b5700c'], ['#ff9c94', '#b8263a'], true)),
+  'item/box': item(chest(WOOD)),
+  'item/boxOpen': item(chest(WOOD, undefined, true)),
+  'item/bonus': item(chest(['#ffe99a', '#f5b52a', '#b5700c'], ['#ff9c94', '#b8263a'])),
+  'item/bonusOpen': item(chest(['#ffe99a', '#f5b52a', '#b5700c'], ['#ff9c94', '#b8263a'], true)),
   'item/cageFront': bars(true),
   'item/cageBack': bars(false),
-  'item/totem': totem.picture(90, 120, { margin: 1 }),
-  'item/stoneWall': thing(emoji('brick')),
+  'item/totem': totem.outline(RIM, 0.02).picture(90, 120, { margin: 1 }),
+  'item/stoneWall': item(emoji('brick')),
   'item/flashStone': thing(emoji('rock').repaint({ grey: '#a468f2' }).glow('#d4aaff', 0.08)),
   'item/flashStoneShade': thing(emoji('rock').repaint({ grey: '#a468f2' }).fade(0.35)),
   'item/iceWall': barrier('#e8faff', '#5fb8f0'),

@@ -8,7 +8,7 @@ export function figure(name: string): Art {
   const { layers, bones } = found;
   const isBust = name.startsWith('hero') && 'head' in layers; // people: no feet in portraits
   const seen = Object.entries(layers).filter(
-    ([layer, { bone = layer }]) => !bones[bone]?.hidden && !(isBust && layer.startsWith('leg')),
+    ([layer, { bone = layer, rim }]) => !rim && !bones[bone]?.hidden && !(isBust && layer.startsWith('leg')),
   );
   return shape(seen.map(([, { art }]) => art).join(''));
 }

@@ -1,5 +1,5 @@
 import type { Art } from '#art/Art';
-import { INK } from '#art/colours';
+import { RIM } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { each, icons, range } from '#art/icons';
 import { pictures } from '#art/picture';
@@ -59,9 +59,14 @@ export default pictures({
     }),
     { 'enemyIcon/enemyIcon_2000_1': figure('enemy_shitouBoss').picture(84, 84, { margin: 1 }) },
   ),
-  ...icons('stoneIcon', Object.fromEntries(looseStones.map(([id, stone]) => [id, stone.picture(90)]))),
+  ...icons(
+    'stoneIcon',
+    Object.fromEntries(
+      looseStones.map(([id, stone]) => [id, stone.outline(RIM, 0.026).picture(96, 96, { margin: 0 })]),
+    ),
+  ),
   ...icons(
     'staticStoneIcon',
-    each(range(1, 5), (id) => (BLOCKS[id - 1] as Art).outline(INK, 0.03).picture(96, 96, { margin: 0 })),
+    each(range(1, 5), (id) => (BLOCKS[id - 1] as Art).outline(RIM, 0.026).picture(96, 96, { margin: 0 })),
   ),
 });

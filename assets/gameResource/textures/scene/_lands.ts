@@ -9,7 +9,9 @@ export interface Land {
   /** Far hills, light above and dark below, and the top of the near ones. */
   hills: [far: [string, string], near: string];
   ridge: 'round' | 'peaks' | 'steps';
-  /** Colour of the field's cells. */
+  /** The battlefield: darker than everything that stands on it. */
+  field: string;
+  /** The faint tint of its cells. */
   cell: string;
   trees: [Art, Art];
   plants: [Art, Art, Art];
@@ -44,6 +46,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#8fce63', '#5fae55', '#3c8a4c'],
     hills: [['#b4e487', '#8fcb70'], '#9bd678'],
     ridge: 'round',
+    field: '#1f5238',
     cell: '#d3f2a6',
     trees: [emoji('deciduous-tree'), emoji('evergreen-tree')],
     plants: [emoji('tulip'), emoji('blossom'), emoji('herb')],
@@ -55,6 +58,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#79a850', '#417f4e', '#285a43'],
     hills: [['#7fb88a', '#5c9a78'], '#5f9a5c'],
     ridge: 'round',
+    field: '#173c38',
     cell: '#c0e59a',
     trees: [fir('#2f7d5a'), emoji('mushroom')],
     plants: [emoji('brown-mushroom'), emoji('mushroom'), emoji('shamrock')],
@@ -66,6 +70,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#f7dc98', '#ecbf6c', '#cf9247'],
     hills: [['#fbe6ae', '#efcb80'], '#f5d58a'],
     ridge: 'round',
+    field: '#6b4326',
     cell: '#fff3c8',
     trees: [emoji('palm-tree'), emoji('cactus')],
     plants: [emoji('cactus'), emoji('bone'), rock('#dba45a')],
@@ -77,6 +82,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#eba566', '#c9713f', '#8f4430'],
     hills: [['#f59a6a', '#d9704e'], '#d97a4a'],
     ridge: 'steps',
+    field: '#552826',
     cell: '#ffd9ac',
     trees: [mesa, emoji('cactus').repaint({ green: '#7a8a3a' })],
     plants: [rock('#c25a3a'), emoji('fallen-leaf'), emoji('wood')],
@@ -88,6 +94,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#ffffff', '#dcecfa', '#a9c9ea'],
     hills: [['#eaf4ff', '#c8def5'], '#ffffff'],
     ridge: 'peaks',
+    field: '#2c4a78',
     cell: '#8fc4f0',
     trees: [fir('#a9d8ee'), fir('#5f9ec0')],
     plants: [emoji('snowman'), rock('#b8d8f2'), emoji('snowflake')],
@@ -104,6 +111,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#b4ecf5', '#6fb8e4', '#3468b5'],
     hills: [['#4f8fc0', '#33699e'], '#7fc8e4'],
     ridge: 'peaks',
+    field: '#182f66',
     cell: '#e2fbff',
     trees: [fir('#2f8f9e'), emoji('ice')],
     plants: [emoji('ice'), rock('#7fc4f0'), emoji('snowflake')],
@@ -115,6 +123,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#94524a', '#64343c', '#3a1f30'],
     hills: [['#8a3a40', '#5f2838'], '#6f3038'],
     ridge: 'peaks',
+    field: '#261422',
     cell: '#ffb48a',
     trees: [emoji('wood').repaint({ orange: '#5a3a40', red: '#4a2a34' }), rock('#6a3a48')],
     plants: [emoji('fire'), rock('#7a3a3a'), emoji('bone')],
@@ -126,6 +135,7 @@ export const LANDS: readonly Land[] = [
     ground: ['#6a74ac', '#4a4f8c', '#2c2c60'],
     hills: [['#5a4a9e', '#40347c'], '#4c4a8a'],
     ridge: 'steps',
+    field: '#1c1a44',
     cell: '#c4c8ff',
     trees: [oak('#6a4ab0'), fir('#3f4a8e')],
     plants: [emoji('jack-o-lantern'), emoji('headstone'), emoji('red-paper-lantern')],

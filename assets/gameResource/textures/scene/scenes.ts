@@ -44,17 +44,17 @@ const CELL = 98;
 /** Four cells that repeat over the field; every second one lies in the sun. */
 function cells(colour: string): Picture {
   const one = (column: number, row: number): string => {
-    const light = (column + row) % 2 ? 0.3 : 0.2;
-    return `<g transform="translate(${column * CELL + 3} ${row * CELL + 3})"><rect width="92" height="92" rx="16" fill="${colour}" fill-opacity="${light}"/><path d="M16 2H76" stroke="#fff" stroke-opacity=".2" stroke-width="3" stroke-linecap="round"/></g>`;
+    const light = (column + row) % 2 ? 0.15 : 0.09;
+    return `<g transform="translate(${column * CELL + 3} ${row * CELL + 3})"><rect width="92" height="92" rx="16" fill="${colour}" fill-opacity="${light}"/><path d="M16 2H76" stroke="#fff" stroke-opacity=".08" stroke-width="3" stroke-linecap="round"/></g>`;
   };
   return { width: 2 * CELL, height: 2 * CELL, borders: 0, svg: one(0, 0) + one(1, 0) + one(0, 1) + one(1, 1) };
 }
 
-const field = ({ cell: colour, ground }: Land): Picture => ({
+const field = ({ field: ground, cell: colour }: Land): Picture => ({
   width: 120,
   height: 120,
   borders: 40,
-  svg: `<rect width="120" height="120" rx="22" fill="${ground[2]}" fill-opacity=".55"/><rect x="2.5" y="2.5" width="115" height="115" rx="20" fill="none" stroke="${colour}" stroke-opacity=".4" stroke-width="5"/>`,
+  svg: `<rect width="120" height="120" rx="22" fill="${ground}" fill-opacity=".94"/><rect x="2.5" y="2.5" width="115" height="115" rx="20" fill="none" stroke="${colour}" stroke-opacity=".4" stroke-width="5"/>`,
 });
 
 const grown = (art: Art, size: number): Picture => ({ ...art.picture(size), scale: 1.2 });

@@ -1,6 +1,6 @@
 import { Img, Label, Tip } from '#prefab/blocks';
 
-const BAR = [224, 26] as const;
+const BAR = [168, 24] as const;
 
 export default (
   <>
@@ -17,7 +17,6 @@ export default (
 
     <node
       name="PrefabsGame_HPBar_Hero"
-      y={-74}
       size={[...BAR]}
       components={{ Hero_HPBar: { bar: 'node:bar', hudunBar: 'node:hudunBar', txt: 'node:txt' } }}
     >
@@ -39,7 +38,7 @@ export default (
         opacity={190}
         hidden
       />
-      <Label name="txt" digits text="500" size={25} />
+      <Label name="txt" digits text="500" size={23} />
     </node>
   </>
 );

@@ -17,7 +17,7 @@ const Item = ({ name, children, shade = 'shodow', components }: ItemProps) => (
   </node>
 );
 
-const FULL: [number, number] = [88, 88];
+const FULL: [number, number] = [96, 96];
 
 export default (
   <>

@@ -61,25 +61,25 @@ export default (
     <Monster
       name="PrefabsGame_Enemy_MonsterNormal"
       component="Enemy_MonsterNormal"
-      feet={[0, -32]}
+      feet={[0, -36]}
       shade={84}
-      top={44}
+      top={48}
     />
     <Monster
       name="PrefabsGame_Enemy_MonsterBig"
       component="Enemy_MonsterBig"
-      feet={[49, -30]}
+      feet={[49, -34]}
       shade={176}
-      scale={2.15}
-      top={134}
+      scale={2.1}
+      top={142}
     />
     <Monster name="PrefabsGame_Boss" component="Enemy_Boss" feet={[0, -112]} shade={250} top={128} />
     <Monster
       name="PrefabsGame_RankMonster"
       component="Enemy_SceneItem_RankMonster"
-      feet={[0, -32]}
+      feet={[0, -36]}
       shade={84}
-      top={44}
+      top={48}
     />
     {RankBoss}
   </>

@@ -1,3 +1,4 @@
+import { shape } from '#art/Art';
 import type { Repaint } from '#art/repaint';
 import { chest, jelly } from '#art/shapes';
 import type { Motion } from '#engine/fx/Motion';
@@ -26,8 +27,8 @@ const teleports: Actions = { hide_1: 'crouch', hide_2: 'soar', show_1: 'soar', s
 // ---- how they are built --------------------------------------------------------------------------------------------
 
 interface Build {
-  /** Units for one step of the drawing. */
-  scale?: number;
+  /** Share of the usual size; 1 when left out. */
+  share?: number;
   ground?: number;
   flip?: boolean;
   pace?: number;
@@ -39,35 +40,55 @@ interface Build {
   bones?: Record<string, Joint>;
 }
 
-const SMALL = 2.6;
-/** Fills three cells by three. */
-const BOSS = 8;
+/** How much of its cells a monster fills: it is scaled until it reaches this width or height, in units. */
+interface Size {
+  width: number;
+  height: number;
+  /** Width of the light rim, in units. */
+  rim: number;
+  /** Resolution of its pictures, in pixels for one unit. */
+  pixels: number;
+}
+
+/** One cell; monsters of four cells are the same figure enlarged. */
+const SMALL: Size = { width: 90, height: 84, rim: 2.2, pixels: 2.2 };
+/** Three cells by three. */
+const BOSS: Size = { width: 270, height: 250, rim: 3.5, pixels: 1.5 };
 
 /** Everything hangs on "body" and turns around its own middle unless `bones` says otherwise. */
-function monster({ layers, bones = {}, muzzle = [8, 18], ground = 30, ...build }: Build): Figure {
-  const { scale = SMALL } = build;
+function monster(
+  { layers, bones = {}, muzzle = [8, 18], ground = 30, share = 1, ...build }: Build,
+  size = SMALL,
+): Figure {
   const drawn = Object.entries(layers).map(([name, layer]): [string, Layer] => [
     name,
     typeof layer === 'string' ? { art: layer } : layer,
   ]);
+  const atRest = drawn.filter(([name, { bone = name }]) => !bones[bone]?.hidden);
+  const { x, y, width } = shape(atRest.map(([, { art }]) => art).join(''));
+  const reach = Math.max(16 - x, x + width - 16);
+  const scale = Math.floor(10 * share * Math.min(size.width / 2 / reach, size.height / (ground - y))) / 10;
+  // All rims lie behind all layers, so that the figure has one outline.
+  const rims = drawn
+    .filter(([, { blinks }]) => !blinks)
+    .map(([name, { bone = name, art }]): [string, Layer] => [`${name}Rim`, { bone, art, rim: size.rim / scale }]);
   const loose = drawn.map(([name, { bone = name }]) => bone).filter((bone) => bone !== 'body' && !bones[bone]);
   return {
     ...build,
     scale,
     ground,
-    pixels: scale > SMALL * 2 ? 1.5 : 2.4,
+    pixels: size.pixels,
     bones: {
       body: { at: [16, ground] },
       ...Object.fromEntries(loose.map((bone) => [bone, { parent: 'body', at: [16, 16] } satisfies Joint])),
       ...Object.fromEntries(Object.entries(bones).map(([name, joint]) => [name, { parent: 'body', ...joint }])),
       bullet: { parent: 'body', at: muzzle },
     },
-    layers: Object.fromEntries(drawn),
+    layers: Object.fromEntries([...rims, ...drawn]),
   };
 }
 
-const boss = (build: Build): Figure =>
-  monster({ scale: BOSS, pace: 1.2, ...build, actions: { ...build.actions, ...dies } });
+const boss = (build: Build): Figure => monster({ pace: 1.2, ...build, actions: { ...build.actions, ...dies } }, BOSS);
 
 const blinking = (art: string): Layer => ({ art, blinks: true });
 const crown = (x: number, y: number, size: number, turn = 0): string => piece('crown', { x, y, size, turn });
@@ -78,7 +99,10 @@ const LOOKS = [1, 2, 3, 4, 5] as const;
 
 /** One monster in its five dresses. */
 function dressed(id: number, looks: Looks, build: (colours?: Repaint) => Figure): Record<string, Figure> {
-  return Object.fromEntries(LOOKS.map((look) => [`enemy_${id}_${look}`, build(looks[look - 1])]));
+  // Dresses differ only in colour, so they share the rims of the first.
+  const rims = Object.fromEntries(Object.entries(build(looks[0]).layers).filter(([, { rim }]) => rim));
+  const dress = (figure: Figure): Figure => ({ ...figure, layers: { ...figure.layers, ...rims } });
+  return Object.fromEntries(LOOKS.map((look) => [`enemy_${id}_${look}`, dress(build(looks[look - 1]))]));
 }
 
 const tint = (...families: (keyof Repaint)[]) => {
@@ -133,8 +157,7 @@ const frog = (colours?: Repaint, feet = '#3fbf7a', hat = ''): Build => ({
   bones: { legLeft: { at: [10, 28] }, legRight: { at: [22, 28] }, eyes: { at: [16, 8.5] } },
 });
 
-const turtle = (colours?: Repaint, hat = '', scale = 3): Build => ({
-  scale,
+const turtle = (colours?: Repaint, hat = ''): Build => ({
   actions: { ...walker, ...petrifies },
   muzzle: [4, 20],
   layers: {
@@ -177,9 +200,9 @@ const mushroom = (colours?: Repaint, hat = ''): Build => ({
   bones: { head: { at: [16, 22], loose: 0.5 }, eyes: { parent: 'head', at: [16, 15.5] } },
 });
 
-const slime = (colors: readonly [string, string, string], scale = SMALL, hat = ''): Build => ({
+const slime = (colors: readonly [string, string, string], share = 1, hat = ''): Build => ({
   actions: { ...walker, idle: 'jiggle' },
-  scale,
+  share,
   layers: {
     body: jelly(colors).svg + mouth(15, 21.5, 5, 0.5, 0) + hat,
     eyes: eyes({ x: 15, y: 17, gap: 8, size: 3, anger: 0.4 }),
@@ -289,8 +312,8 @@ const SLIMES = [
   ['#ffb89a', '#f0563c', '#a3241f'],
 ] as const;
 
-const slimes = (id: number, scale?: number): Record<string, Figure> =>
-  Object.fromEntries(SLIMES.map((colors, i) => [`enemy_${id}_${i + 1}`, monster(slime(colors, scale))]));
+const slimes = (id: number, share?: number): Record<string, Figure> =>
+  Object.fromEntries(SLIMES.map((colors, i) => [`enemy_${id}_${i + 1}`, monster(slime(colors, share))]));
 
 const box = chest(['#d98a4a', '#a85f2e', '#6e3a1c']);
 const TEETH = `<path d="M5 15.5${'l1.4-2.5 1.4 2.5'.repeat(8)}z" fill="#fff"/>`;
@@ -327,16 +350,16 @@ export const monsters: Record<string, Figure> = {
   ...dressed(5, tint('green'), (colours) => monster(frog(colours, colours?.green))),
   enemy_6_1: boss(frog({ green: '#4f9a3f' }, '#3f8030', piece('military-helmet', { x: 16, y: 3.5, size: 16 }))),
   ...dressed(7, tint('green', 'yellow'), (colours) => monster(turtle(colours))),
-  enemy_8_1: boss(turtle({ green: '#7a6a3f', blue: '#7a6a3f' }, crown(5, 16, 6, -12), 9.2)),
+  enemy_8_1: boss(turtle({ green: '#7a6a3f', blue: '#7a6a3f' }, crown(5, 16, 6, -12))),
   ...dressed(9, tint('orange', 'yellow'), (colours) => monster(bee(colours))),
   enemy_10_1: boss(bee(undefined, crown(7.5, 11.5, 8, -14))),
   ...dressed(11, tint('red', 'pink'), (colours) => monster(mushroom(colours))),
   enemy_12_1: boss(mushroom({ red: '#b8402f', pink: '#b8402f' }, crown(16, 4, 11))),
   ...slimes(13),
-  enemy_14_1: boss(slime(['#c8f59a', '#58c84a', '#1f7a3a'], BOSS, crown(16, 4.5, 13))),
+  enemy_14_1: boss(slime(['#c8f59a', '#58c84a', '#1f7a3a'], 1, crown(16, 4.5, 13))),
   enemy_55_1: monster(slime(['#c8f59a', '#58c84a', '#1f7a3a'])),
-  enemy_56_1: monster(slime(['#c8f59a', '#58c84a', '#1f7a3a'], 2.1, crown(16, 4.5, 10))),
-  ...slimes(22, 2.1),
+  enemy_56_1: monster(slime(['#c8f59a', '#58c84a', '#1f7a3a'], 0.82, crown(16, 4.5, 10))),
+  ...slimes(22, 0.82),
   ...dressed(15, tint('red', 'pink'), (colours) => monster(crab(colours))),
   enemy_16_1: boss(crab({ red: '#8a4fd0', pink: '#8a4fd0' }, piece('military-medal', { x: 21, y: 24, size: 6 }))),
   ...dressed(17, tint('grey', 'purple', 'pink', 'red'), (colours) =>
@@ -346,7 +369,6 @@ export const monsters: Record<string, Figure> = {
   ...dressed(19, tint('orange', 'red'), (colours) => monster(owl(colours))),
   enemy_20_1: boss(owl({ orange: '#f2ead8', red: '#e2c98a' }, crown(16, 1.5, 9))),
   enemy_21_1: boss({
-    scale: 9.5,
     actions: { ...shooter, idle: 'flutter', ...teleports },
     muzzle: [16, 20],
     layers: {
