@@ -11,7 +11,8 @@ export default async function lands(game: PlayedPage, take: (name: string) => Pr
   await game.until('btn_goFight', 60);
   await game.wait(1);
   await game.tap('btn_goFight');
-  await game.until(() => (globalThis.game.state().battle as { isWaiting: boolean }).isWaiting, 60);
+  await game.until('btn_pause', 60);
+  await game.wait(2);
   for (const [i, boss] of BOSSES.entries()) {
     await game.page.evaluate(([land, boss]) => showLand(land, boss), [i + 1, boss] as const);
     await game.wait(2);
