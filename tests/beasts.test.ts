@@ -1,13 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { CellManager } from '#battle/core/CellManager';
-import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
 import type { GameCell } from '#battle/core/GameCell';
-import { GameScene } from '#battle/core/GameScene';
 import { EnemyConst } from '#battle/enemies/EnemyConst';
 import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { GuideManager } from '#battle/levels/GuideManager';
-import { type Node, touches } from '#engine';
+import type { Node } from '#engine';
 import { BeastManager } from '#features/beasts/BeastManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
@@ -20,6 +18,7 @@ import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
+import { touchField } from './touchField.ts';
 
 /** Brings a new player to level 7, where the altar opens. */
 const TO_LEVEL_7 = 1000;
@@ -41,13 +40,6 @@ async function enter(items: Record<number, number>, flags = '{"guideBeast":4}'):
   const player = await seasonedPlayer(game.services, { chapters: 3, items: { [EItemID.EXP]: TO_LEVEL_7, ...items } });
   await player.post('guide', message.GuideRecord.create({ clientJson: flags }));
   await game.enter();
-}
-
-/** A finger on a place of the battlefield. */
-function touchField(x: number, y: number): void {
-  const world = GameScene.getInstance()?.node.toWorld(x, y) ?? { x, y };
-  const place = ExcessiveComponent.getInstance().camera.toScreen(world.x, world.y);
-  touches.tap(place.x, place.y);
 }
 
 /** Taps what the tutorial points at. */

@@ -66,7 +66,7 @@ test('a run that was closed in the middle goes on where the player last aimed', 
   await game.enter();
   await reachFloor(5);
   const plain = GameData.getInstance().getAttack();
-  mainHero()?.buffs.add(EHero_Buff.AddAtk, 2, [500]);
+  mainHero()?.buffs.addBuff(EHero_Buff.AddAtk, 2, [500]);
   const strong = GameData.getInstance().getAttack();
   SaveManager.getInstance().saveGame();
   const before = battle();
@@ -74,7 +74,7 @@ test('a run that was closed in the middle goes on where the player last aimed', 
   await game.enter();
   await game.until(() => battle().hp > 0 && battle().isWaiting, 20);
   expect([battle(), GameData.getInstance().getAttack()]).toEqual([before, strong]);
-  for (let turn = 0; turn < 2; turn++) mainHero()?.buffs.doRound();
+  for (let turn = 0; turn < 2; turn++) mainHero()?.buffs.doBuffRound();
   expect(GameData.getInstance().getAttack()).toBe(plain);
   await playRun(game, hasResult);
   expect(game.errors).toEqual([]);

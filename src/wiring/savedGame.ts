@@ -25,7 +25,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { CloudMananger } from '#shell/save/CloudMananger';
 import type { SavedSection } from '#shell/save/savedGame';
 
-/** For managers whose `getSaveObj` is their part of a run's snapshot: their own section is the `_Info` one. */
+/** For managers whose section is written by `getSaveObj_Info` and read by `setSaveObj_Info`. */
 const infoSection = (owner: {
   getSaveObj_Info(): unknown;
   setSaveObj_Info(section?: unknown): void;
@@ -39,7 +39,7 @@ export const sections = {
   data: () => GameData.getInstance(),
   speed: () => SpeedManager.getInstance(),
   heroInfo: () => infoSection(HeroManager.getInstance()),
-  heroSkill: () => HeroSkillManager.getInstance(),
+  heroSkill: () => infoSection(HeroSkillManager.getInstance()),
   dropItem: () => infoSection(DropItemManager.getInstance()),
   level: () => LevelManager.getInstance(),
   guide: () => GuideManager.getInstance(),

@@ -145,6 +145,7 @@ export class GameControl {
     this.changeStep(Step.WAIT);
     eventer.emit(GameEvent.EVENT_LEVEL_CHANGE_WAIT);
     this.levels.isShooted = false;
+    this.levels.isCountdownDue = !again;
     SaveManager.getInstance().saveGame();
     if (this.levels.currentLevel.data.challenge_bonus_time > 0) {
       this.turn.ask({ panel: 'PrefabTip_ChallengeBonus' });
@@ -154,6 +155,8 @@ export class GameControl {
       this.changeStep(Step.HEROSKILL);
       return;
     }
+    this.levels.isCountdownDue = false;
+    if (!again) SaveManager.getInstance().saveGame(); // the cooldowns have changed
     if (this.levels.getEnemyAttackNum() > 0) {
       this.checkShootOver(true);
       return;

@@ -51,8 +51,8 @@ export class BeastSkillManager {
   private _equipSkills: number[] = [];
   private _isUsedSelfRound = false;
   private readonly wall = new IceWall(EEffect_Type.Wall);
-  /** Read from the saved game, until its run goes on or another one begins. */
-  private saved: BeastSkillSave | null = null;
+  /** This manager's part of the run snapshot. Only `resetSaveObj` and loading the saved game replace it. */
+  private saved: BeastSkillSave = {};
 
   parseConf(): void {
     for (const row of MythicalBeastSkillJson.jsonData) this._skillMap.set(row.id, new BeastSkill(row));
@@ -94,7 +94,7 @@ export class BeastSkillManager {
 
   private reward(): void {
     if (battleHooks.altar().stage < REWARDING_RANK) return;
-    HeroManager.getInstance().mainHero?.buffs.add(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl]);
+    HeroManager.getInstance().mainHero?.buffs.addBuff(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl]);
   }
 
   /** A new turn. */
@@ -118,19 +118,18 @@ export class BeastSkillManager {
   // ---- the wall ----------------------------------------------------------------------------------------------------
 
   setIceWall(column: number, width: number, seconds: number): void {
-    this.wall.raise(column, width, seconds);
+    this.wall.setIceWall(column, width, seconds);
   }
 
   /** A wall stands below the field at this place. */
   processWall(x: number): boolean {
-    return this.wall.stops(x);
+    return this.wall.processWall(x);
   }
 
   // ---- the run -----------------------------------------------------------------------------------------------------
 
   /** One fixed step. */
   mUpdate(dt: number): void {
-    this.saved = null;
     this.wall.mUpdate(dt);
   }
 
@@ -143,29 +142,31 @@ export class BeastSkillManager {
     this.wall.melt();
   }
 
-  getSaveObj(): BeastSkillSave {
-    if (this.saved) return this.saved; // its run has not gone on yet
+  /** Called whenever the run takes its snapshot. */
+  resetSaveObj(): void {
     const { iceWallIndex, iceWallWidth, iceWallTime } = this.wall.getSaveObj();
-    return {
+    this.saved = {
       _skillUsedMap: Object.fromEntries([...this.used].map((id) => [id, true])),
-      _equipSkills: this._equipSkills,
+      _equipSkills: [...this._equipSkills],
       _iceWallIndex: iceWallIndex,
       _iceWallWidth: iceWallWidth,
       _iceWallTime: iceWallTime,
     };
   }
 
-  setSaveObj(save?: BeastSkillSave): void {
-    this.used.clear();
-    this.saved = save ?? null;
+  getSaveObj(): BeastSkillSave {
+    return this.saved;
   }
 
+  setSaveObj(save: BeastSkillSave = {}): void {
+    this.saved = save;
+  }
+
+  /** Restores the snapshot when its run resumes. */
   continueGame(): void {
     const { saved } = this;
-    if (!saved) return;
-    this.saved = null;
     this.used = new Set(Object.keys(saved._skillUsedMap ?? {}).map(Number));
-    this._equipSkills = saved._equipSkills ?? [];
+    this._equipSkills = saved._equipSkills ?? this._equipSkills;
     this.wall.setSaveObj({
       iceWallIndex: saved._iceWallIndex,
       iceWallWidth: saved._iceWallWidth,

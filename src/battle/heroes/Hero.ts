@@ -21,6 +21,7 @@ import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { BonusManager } from './BonusManager.ts';
+import type { BulletInfo } from './BulletInfo.ts';
 import { BulletManager } from './BulletManager.ts';
 import { EEffect_Type } from './EEffect_Type.ts';
 import { EffecManager } from './EffecManager.ts';
@@ -31,6 +32,7 @@ import { HeroData } from './HeroData.ts';
 import type { HeroInfo } from './HeroInfo.ts';
 import { HeroManager } from './HeroManager.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';
+import type { HeroSkill, HeroSkillSave } from './skills/HeroSkill.ts';
 
 /** Of what a heal is counted: 1 drops and the like, 2 a partner's skill, 3 lifesteal. */
 export interface HealSource {
@@ -42,6 +44,8 @@ export interface HeroSave extends HeroBuffsSave {
   id: number;
   isMain: boolean;
   x: number;
+  isRallied?: boolean;
+  heroSkill?: HeroSkillSave | null;
   curHp?: number;
   totalHp?: number;
 }
@@ -62,14 +66,24 @@ export class Hero extends UINodeComponent {
   spine!: SpineDelegateComponent;
   shodow: Node | null = null;
   effectNode!: Node;
+  lb_cd: Node | null = null;
+  img_relife: Node | null = null;
 
   readonly data = new HeroData();
   readonly buffs = new HeroBuffs(this);
+  /** Null for the main hero, and for a partner that has not learned its skill. */
+  skill: HeroSkill | null = null;
   isMoving = false;
+  /** Saved with the run and cleared by every walk. */
+  isRallied = false;
 
   private _fashionId = 0;
   private hpBar: Hero_HPBar | null = null;
   private newX = 0;
+  /** Steps since facing and walk animation were last refreshed. */
+  private clipTimer = 0;
+  /** The number that `lb_cd` shows. */
+  private shownCd = -1;
   /** Volley of a partner. */
   private shotsLeft = 0;
   /** Step at which the next shot leaves. */
@@ -92,12 +106,15 @@ export class Hero extends UINodeComponent {
   override onLoad(): void {
     this.spine = this.node.find('spine')?.getOrAdd(SpineDelegateComponent) as SpineDelegateComponent;
     this.shodow = this.node.find('shodow');
+    this.lb_cd = this.node.find('lb_cd');
+    this.img_relife = this.node.find('img_relife');
     this.effectNode = this.node.find('effectNode') ?? this.node;
     eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.refreshGameSpeed, this);
   }
 
   init(info: HeroInfo | null): void {
     this.data.setInfo(info);
+    this.isRallied = false;
   }
 
   setFashionId(id: number): void {
@@ -125,12 +142,30 @@ export class Hero extends UINodeComponent {
   mUpdate(): void {
     if (this.isMoving) this.walk();
     else this.idle();
+    if (this.skill) this.drawSkillState(this.skill);
+  }
+
+  /** The turns until the skill is due, and the heart of a revive that is ready. */
+  private drawSkillState(skill: HeroSkill): void {
+    const { lb_cd, img_relife } = this;
+    if (img_relife) img_relife.active = skill.isRevive && HeroSkillManager.getInstance().isCanRelife();
+    if (!lb_cd) return;
+    lb_cd.active = skill.needShowCd();
+    if (skill.cdFt === this.shownCd) return;
+    this.shownCd = skill.cdFt;
+    this.setText(lb_cd, skill.cdFt);
   }
 
   // ---- moves -------------------------------------------------------------------------------------------------------
 
   setDir(right = true): void {
     this.spine.node.setScale(right ? -1 : 1, 1);
+  }
+
+  /** Like `setDir`, but keeps the enlarged size of a cast. */
+  setSkillingDir(right: boolean): void {
+    const { node } = this.spine;
+    node.scaleX = Math.abs(node.scaleX) * (right ? -1 : 1);
   }
 
   /** Standing never cuts another action short. */
@@ -146,8 +181,15 @@ export class Hero extends UINodeComponent {
 
   startMoveHero(x = Math.floor(GameConsts.SCENE_LEFT + 50 + 600 * chance.roll())): void {
     this.isMoving = true;
+    this.isRallied = false;
     this.newX = x;
-    this.setDir(x > this.node.x);
+    this.refreshWalk();
+  }
+
+  /** Repeated during the walk, since a hit animation may have replaced it. */
+  private refreshWalk(): void {
+    this.clipTimer = 0;
+    this.setDir(this.newX > this.node.x);
     this.spine.play(HeroAction.walk, { loop: true, skipSame: true });
   }
 
@@ -155,6 +197,7 @@ export class Hero extends UINodeComponent {
     const way = this.newX - this.node.x;
     if (Math.abs(way) > HeroConsts.MOVE_SPEED) {
       this.node.setPosition(this.node.x + Math.sign(way) * HeroConsts.MOVE_SPEED, this.lineY);
+      if (++this.clipTimer >= HeroConsts.CLIP_SPEED_MOVE) this.refreshWalk();
       return;
     }
     this.node.setPosition(this.newX, this.lineY);
@@ -193,15 +236,18 @@ export class Hero extends UINodeComponent {
     this.nextShot = battleClock.step + GameControlConst.SHOOT_INTERVAL;
     this.shotsLeft--;
     this.aimMuzzle();
-    const bullets = BulletManager.getInstance();
-    bullets.newBullet(
-      bullets.data_all.getBulletInfo(this.data.bulletId),
+    BulletManager.getInstance().newBullet(
+      this.getBulletInfoById(this.data.bulletId),
       this.node.x + this.muzzle.x,
       this.lineY + this.muzzle.y,
       this.shotSpeed.x,
       this.shotSpeed.y,
       this,
     );
+  }
+
+  getBulletInfoById(id: number): BulletInfo | undefined {
+    return BulletManager.getInstance().data_all.getBulletInfo(id);
   }
 
   /** The main hero's bullet has left; after the last one it stands. */
@@ -218,7 +264,8 @@ export class Hero extends UINodeComponent {
   /** Where the weapon's end is in the shooting pose; asked of the rig, so that it is the same without a picture. */
   private aimMuzzle(): void {
     const { x, y } = this.spine.data?.boneAt(HeroAction.shoot, 'shoot', 'bullet') ?? { x: 0, y: 0 };
-    this.muzzle = { x: x * this.spine.node.scaleX, y };
+    const { node } = this.spine;
+    this.muzzle = { x: x * Math.sign(node.scaleX) + node.x, y: y + node.y };
   }
 
   // ---- hit points --------------------------------------------------------------------------------------------------
@@ -302,7 +349,7 @@ export class Hero extends UINodeComponent {
     bonus.setSuperBody(false);
     playSound('skill_qishi');
     this.data.curHp = 1;
-    this.buffs.add(EHero_Buff.InvincibleJingtong);
+    this.buffs.addBuff(EHero_Buff.InvincibleJingtong);
     this.refreshHpBar();
     return true;
   }
@@ -331,7 +378,7 @@ export class Hero extends UINodeComponent {
     const { data } = this;
     const over = data.curHp + heal - data.totalHp;
     data.curHp = Math.min(data.totalHp, data.curHp + heal);
-    if (overflowToShield && over > 0) this.buffs.add(EHero_Buff.Yichu, 1, [over]);
+    if (overflowToShield && over > 0) this.buffs.addBuff(EHero_Buff.Yichu, 1, [over]);
     this.refreshHpBar();
     if (!show) return;
     this.showskillEffect(EEffect_Type.EnemyAddHp);
@@ -398,12 +445,18 @@ export class Hero extends UINodeComponent {
     tween(node)
       .to(grow, { scaleX: 1.15 * side, scaleY: 1.15 })
       .start();
+    if (this.shodow) tween(this.shodow).to(grow, { scale: 1.15 }).start();
     this.showskillEffect(EEffect_Type.HeroUseSkill, 1.15);
     this.later(0.75, () => {
       this.playOnce(action);
       this.stepBack();
     });
-    this.later(1.35, () => tween(node).to(grow, { scaleX: side, scaleY: 1 }).start());
+    this.later(1.35, () => {
+      tween(node)
+        .to(grow, { scaleX: Math.sign(node.scaleX) || 1, scaleY: 1 })
+        .start();
+      if (this.shodow) tween(this.shodow).to(grow, { scale: 1 }).start();
+    });
   }
 
   private stepBack(): void {
@@ -430,13 +483,17 @@ export class Hero extends UINodeComponent {
 
   getSaveObj(): HeroSave {
     const { id, isMain, curHp, totalHp } = this.data;
-    return { id, isMain, x: this.node.x, ...(isMain ? { curHp, totalHp } : {}), ...this.buffs.getSaveObj() };
+    const hp = isMain ? { curHp, totalHp } : {};
+    const heroSkill = this.skill?.getSaveObj() ?? null;
+    return { id, isMain, x: this.node.x, isRallied: this.isRallied, ...hp, heroSkill, ...this.buffs.getSaveObj() };
   }
 
   setSaveObj(save?: HeroSave): void {
     if (!save) return;
     this.node.setPosition(save.x, this.lineY);
     this.data.resetHp(save.curHp ?? this.data.curHp, save.totalHp ?? this.data.totalHp);
+    this.isRallied = save.isRallied ?? false;
+    this.skill?.setSaveObj(save.heroSkill);
     this.buffs.setSaveObj(save);
     this.refreshHpBar();
   }

@@ -40,7 +40,7 @@ export class HeroBuff {
   subValue(amount: number, at = 0): void {
     const left = this.getValue(at) - amount;
     this.values[at] = left;
-    if (left <= 0) this.hero.buffs.remove(this, true);
+    if (left <= 0) this.hero.buffs.removeBuff(this, true);
   }
 
   doRound(): void {
@@ -53,11 +53,11 @@ export class HeroBuff {
     }
     if (this.round > 0) return;
     this.addAttack(-1);
-    this.hero.buffs.remove(this);
+    this.hero.buffs.removeBuff(this);
   }
 
   getSaveObj(): HeroBuffSave {
-    return { id: this.id, type: this.type, round: this.round, values: this.values };
+    return { id: this.id, type: this.type, round: this.round, values: [...this.values] };
   }
 
   private addAttack(sign: 1 | -1): void {

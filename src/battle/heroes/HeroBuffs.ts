@@ -39,32 +39,32 @@ export class HeroBuffs {
     return this.get(type)?.getValue() ?? 0;
   }
 
-  add(type: EHero_Buff, rounds = 1, values: number[] = []): void {
+  addBuff(type: EHero_Buff, rounds = 1, values: number[] = []): void {
     if (this.hero.data.isDead() || (type === EHero_Buff.AddAtk2 && this.has(type))) return;
     const buff = new HeroBuff(this.hero, ++this.made, type, rounds, values);
     this.list.push(buff);
-    this.show();
+    this.refreshBuffView();
     if (type === EHero_Buff.ContinueAddHp) buff.doRound(); // the first heal comes at once
   }
 
   /** `broken`: damage used it up, on which some shields heal. */
-  remove(buff: HeroBuff, broken = false): void {
+  removeBuff(buff: HeroBuff, broken = false): void {
     const heals = broken && buff.type === EHero_Buff.Hudun ? buff.getValue(1) : 0;
     if (heals > 0) {
       const { totalHp } = this.hero.data;
       this.hero.addHp(Math.ceil((totalHp * heals) / 1000), { type: 2, skillId: buff.getValue(2) });
     }
     this.list = this.list.filter((other) => other !== buff);
-    this.show();
+    this.refreshBuffView();
   }
 
   removeSuperLine(): void {
     const line = this.get(EHero_Buff.SuperLine);
-    if (line) this.remove(line);
+    if (line) this.removeBuff(line);
   }
 
   /** A turn has passed. */
-  doRound(): void {
+  doBuffRound(): void {
     for (const buff of [...this.list].reverse()) buff.doRound();
   }
 
@@ -90,15 +90,15 @@ export class HeroBuffs {
   setSaveObj({ buffIdIndex, buffs = [] }: HeroBuffsSave): void {
     this.made = buffIdIndex || 1;
     this.list = buffs.map(({ id, type, round, values }) => new HeroBuff(this.hero, id, type, round, values));
-    this.show();
+    this.refreshBuffView();
   }
 
   clear(): void {
     this.list = [];
-    this.show();
+    this.refreshBuffView();
   }
 
-  private show(): void {
+  refreshBuffView(): void {
     const hasAny = (...types: EHero_Buff[]): boolean => types.some((type) => this.has(type));
     const strong = (this.get(EHero_Buff.Hudun)?.getValue(1) ?? 0) > 0;
     const shielded = hasAny(EHero_Buff.Hudun, EHero_Buff.Jintang);

@@ -12,6 +12,8 @@ export const HeroAction = {
 export const HeroConsts = {
   /** Units walked in a fixed step. */
   MOVE_SPEED: 20,
+  /** Fixed steps between two refreshes of a walking hero's facing and animation. */
+  CLIP_SPEED_MOVE: 3,
 } as const;
 
 /** Timed effects on the main hero. */

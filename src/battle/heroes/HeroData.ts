@@ -4,6 +4,8 @@ import type { HeroInfo } from './HeroInfo.ts';
 export class HeroData {
   /** 0 is the main hero. */
   id = 0;
+  name = '';
+  quality = 0;
   bulletId = 0;
   totalHp = 0;
   curHp = 0;
@@ -14,6 +16,8 @@ export class HeroData {
   setInfo(info: HeroInfo | null): void {
     this.info = info;
     this.id = info?.id ?? 0;
+    this.name = info?.name ?? '';
+    this.quality = info?.quality ?? 0;
     this.bulletId = info?.config.bullet ?? 0;
   }
 

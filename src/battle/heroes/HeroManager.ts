@@ -18,6 +18,7 @@ import { EffectAddHeroBullet } from './EffectAddHeroBullet.ts';
 import type { Hero, HeroSave } from './Hero.ts';
 import { HeroAllData } from './HeroAllData.ts';
 import type { HeroInfo, HeroInfoSave } from './HeroInfo.ts';
+import { HeroSkillManager } from './HeroSkillManager.ts';
 
 /** Places on the hero line, left to right. */
 const PLACES = 10;
@@ -154,6 +155,7 @@ export class HeroManager {
     GameScene.getInstance()?.addHero(hero);
     hero.node.setPosition(this.getRandomHeroX(), GameConsts.getHeroY(false));
     hero.resetView();
+    hero.skill = HeroSkillManager.getInstance().checkCreateSkill(hero);
     return hero;
   }
 
@@ -161,14 +163,12 @@ export class HeroManager {
     for (const info of this.getTeamHeros()) this.newHero(info.id);
   }
 
-  /** A free place on the line, drawn by luck; one beside nobody while there is one. */
+  /** Takes a random free slot of the hero line and returns its x; any x on the line when all are taken. */
   getRandomHeroX(): number {
     const start = GameConsts.SCENE_LEFT + 50;
     const free = this.freePlaces;
     if (free.length === 0) return start + LINE_WIDTH * chance.roll();
-    const isOpen = (place: number): boolean => place < 0 || place >= PLACES || free.includes(place);
-    const roomy = free.filter((place) => isOpen(place - 1) && isOpen(place + 1));
-    const place = chance.pick(roomy.length > 0 ? roomy : free) as number;
+    const place = chance.pick(free) as number;
     free.splice(free.indexOf(place), 1);
     return start + (LINE_WIDTH * place) / PLACES;
   }
@@ -225,7 +225,7 @@ export class HeroManager {
   }
 
   doBuffRound(): void {
-    for (const hero of this.heros) hero.buffs.doRound();
+    for (const hero of this.heros) hero.buffs.doBuffRound();
   }
 
   /** The partners show the bullets that they bring along, which then fly to the counter. */

@@ -11,7 +11,8 @@ import { shake } from '../enemies/shake.ts';
 import type { UI_HeroUseSkill } from '../hud/UI_HeroUseSkill.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { EEffect_Type } from './EEffect_Type.ts';
-import { EHero_Buff, EHero_SkillEffect } from './HeroConsts.ts';
+import type { Hero } from './Hero.ts';
+import { EHero_Buff } from './HeroConsts.ts';
 import { HeroManager } from './HeroManager.ts';
 import { HeroSkill, type HeroSkillSave } from './skills/HeroSkill.ts';
 import { IceWall, type IceWallSave } from './skills/IceWall.ts';
@@ -28,7 +29,7 @@ interface SkillSave extends IceWallSave, ReviveSave {
   _guruoArr?: Recurring | null;
   _smzqValueArr?: Recurring | null;
   _mqhzArr?: number[] | null;
-  /** By hero. */
+  /** Only in older saves: the cooldowns by hero id, which are now saved with the heroes. */
   skills?: Record<string, HeroSkillSave>;
 }
 
@@ -50,32 +51,27 @@ export class HeroSkillManager {
   private _smzqValueArr: Recurring | null = null;
   /** Chance per mille and turns by which a skill counts faster. */
   private _mqhzArr: number[] | null = null;
-  /** Read from the saved game, until its run goes on or another one begins. */
-  private saved: SkillSave | null = null;
+  /** This manager's part of the run snapshot. Only `resetSaveObj` and loading the saved game replace it. */
+  private saved: SkillSave = {};
 
   // ---- skills ------------------------------------------------------------------------------------------------------
 
-  /** Partners bring their skills along when they join. */
-  private gather(): void {
-    this.saved = null;
-    for (const hero of HeroManager.getInstance().data_all.heros) {
-      const info = hero.data.info?.skill;
-      if (!info?.isActive || this.skills.some(({ owner }) => owner === hero)) continue;
-      const skill = new HeroSkill(info, hero);
-      this.skills.push(skill);
-      if (skill.id !== EHero_SkillEffect.Skill_Relife) continue;
-      this.revive.learn(info.getEffectValue(2), info.getEffectValue(1), info.getEffectValue(0));
-    }
+  /** Creates the battle skill of a partner that joins the run; null when it has not learned one. */
+  checkCreateSkill(hero: Hero): HeroSkill | null {
+    const info = hero.data.info?.skill;
+    if (!info?.isActive) return null;
+    const skill = new HeroSkill(info, hero);
+    this.skills.push(skill);
+    if (skill.isRevive) this.revive.setRelife(info.getEffectValue(2), info.getEffectValue(1), info.getEffectValue(0));
+    return skill;
   }
 
   /** A turn has passed, or several at once; true when somebody casts. `slowly`: the tower counts no faster. */
   checkDoOneCD(slowly = false, turns = 1): boolean {
-    this.gather();
     this.iceWall.melt();
     this.revive.countDown();
     const isFast = !slowly && LevelManager.getInstance().gameType === EGame_StageType.TOWER;
     const due = this.skills.filter((skill) => skill.doOneCd(turns + (isFast ? 1 : 0) + this.luckyTurns(skill)));
-    for (const skill of this.skills) skill.showCd();
     if (due.length > 0) this.cast(due);
     if (passed(this._guruoArr)) this.giveShield();
     if (passed(this._smzqValueArr)) this.giveHeal();
@@ -91,10 +87,8 @@ export class HeroSkillManager {
 
   /** Runs the skills that open a run, then goes on. */
   checkDoFirstSkill(then: () => void): void {
-    this.gather();
     const first = this.skills.filter((skill) => skill.checkDoFirst());
-    for (const skill of this.skills) skill.showCd();
-    for (const skill of first) skill._isFirstRound = true;
+    for (const skill of first) skill.setIsFirstRound(true);
     if (first.length > 0) this.cast(first, then);
     else then();
   }
@@ -134,20 +128,17 @@ export class HeroSkillManager {
   // ---- what skills leave behind ------------------------------------------------------------------------------------
 
   isCanRelife(): boolean {
-    return this.revive.isReady;
+    return this.revive.isCanRelife();
   }
 
   doRelife(): void {
-    const skill = this.skills.find(({ id }) => id === EHero_SkillEffect.Skill_Relife);
-    this.revive.run(
-      () => skill && this.doSkill(skill),
-      () => skill?.showCd(),
-    );
+    const skill = this.skills.find(({ isRevive }) => isRevive);
+    this.revive.doRelife(() => skill && this.doSkill(skill));
   }
 
   /** A wall stands below the field at this place. */
   processWall(x: number): boolean {
-    return this.iceWall.stops(x);
+    return this.iceWall.processWall(x);
   }
 
   addHpPrecent(perMille: number): void {
@@ -180,7 +171,7 @@ export class HeroSkillManager {
   private giveShield(): void {
     const [, rounds = 1, perMille = 0] = this._guruoArr ?? [];
     const hero = HeroManager.getInstance().mainHero;
-    hero?.buffs.add(EHero_Buff.Jintang, rounds, [Math.ceil((hero.data.totalHp * perMille) / 1000)]);
+    hero?.buffs.addBuff(EHero_Buff.Jintang, rounds, [Math.ceil((hero.data.totalHp * perMille) / 1000)]);
   }
 
   private giveHeal(): void {
@@ -201,42 +192,40 @@ export class HeroSkillManager {
 
   clearAll(): void {
     this.ui?.clearAll();
-    this.skills.length = 0;
+    for (const skill of this.skills.splice(0)) skill.clear();
     this.iceWall.melt();
-    this.revive.learn(0, 0, 0);
+    this.revive.setRelife(0, 0, 0);
     this._hpAddPrecent = 0;
     this._guruoArr = null;
     this._smzqValueArr = null;
     this._mqhzArr = null;
   }
 
-  getSaveObj(): SkillSave {
-    if (this.saved) return this.saved; // its run has not gone on yet
+  /** Called whenever the run takes its snapshot. */
+  resetSaveObj(): void {
     const { _hpAddPrecent: hpAddPrecent, _guruoArr, _smzqValueArr, _mqhzArr } = this;
-    const skills = Object.fromEntries(this.skills.map((skill) => [skill.owner.data.id, skill.getSaveObj()]));
-    const left = { ...this.iceWall.getSaveObj(), ...this.revive.getSaveObj() };
-    return { ...left, hpAddPrecent, _guruoArr, _smzqValueArr, _mqhzArr, skills };
+    const bonuses = structuredClone({ _guruoArr, _smzqValueArr, _mqhzArr });
+    this.saved = { ...this.iceWall.getSaveObj(), ...this.revive.getSaveObj(), hpAddPrecent, ...bonuses };
   }
 
-  setSaveObj(save?: SkillSave): void {
-    this.saved = save ?? null;
+  getSaveObj_Info(): SkillSave {
+    return this.saved;
   }
 
-  /** The partners of the saved run stand on the field again. */
+  setSaveObj_Info(save: SkillSave = {}): void {
+    this.saved = save;
+  }
+
+  /** Restores the snapshot when its run resumes, after the partners were rebuilt. */
   continueGame(): void {
-    const { saved } = this;
-    this.gather();
-    if (!saved) return;
+    const saved = structuredClone(this.saved);
     this.iceWall.setSaveObj(saved);
     this.revive.setSaveObj(saved);
     this._hpAddPrecent = saved.hpAddPrecent ?? 0;
     this._guruoArr = saved._guruoArr ?? null;
     this._smzqValueArr = saved._smzqValueArr ?? null;
     this._mqhzArr = saved._mqhzArr ?? null;
-    for (const skill of this.skills) {
-      skill.setSaveObj(saved.skills?.[skill.owner.data.id] ?? {});
-      skill.showCd();
-    }
+    for (const skill of this.skills) skill.setSaveObj(saved.skills?.[skill.owner.data.id]);
   }
 }
 

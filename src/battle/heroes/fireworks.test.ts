@@ -26,7 +26,10 @@ function celebrate(team: number[], seconds: () => number, draws: boolean): strin
   GameData.getInstance().currentData.setFinghtSeed(5);
   const loop = new Node('game').addComponent(GameManager);
   field.addHero();
-  for (const id of team) HeroManager.getInstance().newHero(id).data.info?.skill.resetLV(3);
+  for (const id of team) {
+    HeroManager.getInstance().getInfoById(id)?.skill.resetLV(3);
+    HeroManager.getInstance().newHero(id);
+  }
   for (const cell of field.grid.field.slice(7, 35)) field.enemies.newEnemy_Normal(cell, 11, 40_000, 10);
   for (const id of [1, 2, 3, 4]) ComboManager.getInstance().newComboById(id, 5);
   const { data_all } = BonusManager.getInstance();

@@ -25,11 +25,9 @@ import { GameControl } from '../core/GameControl.ts';
 import { GameManager } from '../core/GameManager.ts';
 import { GameScene } from '../core/GameScene.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
-import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { behindCurtain } from './curtain.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
@@ -72,6 +70,7 @@ const AD_REVIVAL = 2;
 interface LevelSave extends Partial<Record<keyof typeof SAVED, RunSave | null>> {
   gameType?: EGame_StageType;
   isShooted?: boolean;
+  isCountdownDue?: boolean;
   shootNum?: number;
   isUnaimed?: boolean;
   run?: TrackedRun;
@@ -111,6 +110,8 @@ export class LevelManager {
 
   /** The volley of this turn was launched. */
   isShooted = false;
+  /** The snapshot predates this turn's cooldown countdown and its casts, so a resumed run repeats them. */
+  isCountdownDue = false;
 
   /** The run has begun, but the player could not aim yet: all that can be gone on with is its beginning. */
   private isUnaimed = false;
@@ -431,8 +432,6 @@ export class LevelManager {
     AutoManager.getInstance().setAuto(false);
     GameData.getInstance().resetBulletByLoadGame();
     GuideManager.getInstance().continueGame();
-    HeroSkillManager.getInstance().continueGame();
-    BeastSkillManager.getInstance().continueGame();
     DropItemManager.getInstance().continueGame();
     BonusManager.getInstance().data_all.continueGame();
     CellManager.getInstance().continueGame();
@@ -445,7 +444,7 @@ export class LevelManager {
     else if (this.isShooted) {
       control.changeStep(EGameControl_Step.SHOOTING);
       control.checkShootOver();
-    } else control.wait(true, false);
+    } else control.wait(!this.isCountdownDue, false);
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
   }
 
@@ -583,13 +582,16 @@ export class LevelManager {
   newDay(): void {}
 
   /** The field is stored as it was when the player could last aim. */
-  getSaveObj(): LevelSave {
+  beforeSave(): void {
     const step = this.isRestoring ? null : GameControl.getInstance().step;
     if (step === EGameControl_Step.WAIT) this.isUnaimed = false;
     if (step === EGameControl_Step.WAIT || step === EGameControl_Step.LOST) this.resetSaveObj();
-    const { isShooted, shootNum, gameType, isUnaimed } = this;
+  }
+
+  getSaveObj(): LevelSave {
+    const { isShooted, isCountdownDue, shootNum, gameType, isUnaimed } = this;
     const [run, campStage] = [this.runs.getSaveObj(), this.level_normal.stage];
-    return { ...this.remSaveObj, isShooted, shootNum, gameType, isUnaimed, run, campStage };
+    return { ...this.remSaveObj, isShooted, isCountdownDue, shootNum, gameType, isUnaimed, run, campStage };
   }
 
   resetSaveObj(): void {
@@ -607,6 +609,7 @@ export class LevelManager {
     }
     this.remSaveObj = structuredClone(save);
     this.isShooted = save.isShooted ?? false;
+    this.isCountdownDue = save.isCountdownDue ?? false;
     this.shootNum = save.shootNum ?? 1;
     this.isUnaimed = save.isUnaimed ?? false;
     const { gameType = EGame_StageType.HOME } = save;

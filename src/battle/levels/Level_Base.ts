@@ -17,9 +17,11 @@ import { GameManager } from '../core/GameManager.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { EnemyConst } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
+import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { AnalyticsForLevel, type RunCounters } from './AnalyticsForLevel.ts';
 import type { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import type { GameOverData } from './GameOverData.ts';
@@ -182,6 +184,9 @@ export abstract class Level_Base {
 
   /** Takes a snapshot of the battle. */
   resetSaveObj(): void {
+    // These two keep their part of the snapshot in sections of their own.
+    HeroSkillManager.getInstance().resetSaveObj();
+    BeastSkillManager.getInstance().resetSaveObj();
     this.remSaveObj = {
       analys: this.analytics.getSaveObj(),
       enemys: EnemyManager.getInstance().getSaveObj(),
@@ -216,6 +221,8 @@ export abstract class Level_Base {
     BonusManager.getInstance().setSaveObj(save.bonus);
     ComboManager.getInstance().setSaveObj(save.combo);
     HeroManager.getInstance().setSaveObj(save.hero);
+    HeroSkillManager.getInstance().continueGame();
+    BeastSkillManager.getInstance().continueGame();
     FashionSkillManager.getInstance().setSaveObj(save.fashionSkill);
     if (save.bullets) GameData.getInstance().currentData.bullets = [...save.bullets];
   }

@@ -21,8 +21,9 @@ beforeEach(() => {
 it('is the run as it was when the player could last aim, whatever happens in the turn', () => {
   const { level, control } = field;
   const { buffs } = field.addHero(1000);
-  buffs.add(EHero_Buff.Jintang, 3, [500]);
+  buffs.addBuff(EHero_Buff.Jintang, 3, [500]);
   control.step = EGameControl_Step.WAIT;
+  level.beforeSave();
   const before = copy(level.getSaveObj());
   control.step = EGameControl_Step.SHOOTING;
   buffs.absorb(200);
@@ -30,6 +31,7 @@ it('is the run as it was when the player could last aim, whatever happens in the
   level.level_normal.run.dropMap[1] = 50;
   level.level_normal.analytics.comboTimes++;
   BonusManager.getInstance().data_all.state.data_ComboSale = 200;
+  level.beforeSave();
   const save = copy(level.getSaveObj());
   expect(save).toEqual(before);
   expect(save.level_normal?.bullets).toEqual([0, 0, 0]);

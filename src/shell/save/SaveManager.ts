@@ -1,4 +1,4 @@
-import { clock, report, storage } from '#engine';
+import { clock, guard, report, storage } from '#engine';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 import { singleton } from '../events/singleton.ts';
@@ -45,6 +45,12 @@ export class SaveManager {
     if (!this.canSave) return '';
     if (!this.loaded) return undefined;
     this.checkDay();
+    for (const [key, owner] of Object.entries(savedGame.sections)) {
+      guard(
+        () => `saved game, preparing ${key}`,
+        () => owner().beforeSave?.(),
+      );
+    }
     const document: SavedDocument = {};
     for (const [key, owner] of Object.entries(savedGame.sections)) {
       try {

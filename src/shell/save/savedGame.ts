@@ -2,6 +2,8 @@ import { defineHooks } from '../events/hooks.ts';
 
 /** A part of the saved game, kept by one manager. */
 export interface SavedSection {
+  /** Runs before any section is written, for state that other sections depend on. */
+  beforeSave?(): void;
   getSaveObj(): unknown;
   /** Receives what `getSaveObj` returned. Without a section it keeps or sets its defaults. */
   setSaveObj(section?: unknown): void;

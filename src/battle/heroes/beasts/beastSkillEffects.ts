@@ -137,26 +137,26 @@ export const beastSkillEffects: Partial<Record<number, Effect>> = {
 
   [Type.AddAttack]: blessing((hero, skill) => {
     playSound('addATK');
-    hero.buffs.add(EHero_Buff.AddAtk3, 1, [skill.getEffectValue(0)]);
+    hero.buffs.addBuff(EHero_Buff.AddAtk3, 1, [skill.getEffectValue(0)]);
     hero.showskillEffect(EEffect_Type.SkillAddAtk);
     shake('lit');
   }),
 
   [Type.ContinueAddHp]: blessing((hero, skill) => {
-    hero.buffs.add(EHero_Buff.ContinueAddHp, skill.getEffectValue(1), [skill.getEffectValue(0)]);
+    hero.buffs.addBuff(EHero_Buff.ContinueAddHp, skill.getEffectValue(1), [skill.getEffectValue(0)]);
     hero.showskillEffect(EEffect_Type.HeroAddHpPrecent);
     shake('lit');
   }),
 
   [Type.SuperLine]: blessing((hero, skill) => {
-    hero.buffs.add(EHero_Buff.SuperLine, skill.getEffectValue(1), [skill.getEffectValue(0)]);
+    hero.buffs.addBuff(EHero_Buff.SuperLine, skill.getEffectValue(1), [skill.getEffectValue(0)]);
     shake('lit');
   }),
 
   [Type.InvincibleAndHpBuff]: blessing((hero, skill) => {
     playSound('skill_qishi');
-    hero.buffs.add(EHero_Buff.ContinueAddHp, skill.getEffectValue(1), [skill.getEffectValue(0)]);
-    hero.buffs.add(EHero_Buff.Invincible, 1, [1]);
+    hero.buffs.addBuff(EHero_Buff.ContinueAddHp, skill.getEffectValue(1), [skill.getEffectValue(0)]);
+    hero.buffs.addBuff(EHero_Buff.Invincible, 1, [1]);
     hero.showskillEffect();
   }),
 

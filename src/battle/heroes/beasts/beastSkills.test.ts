@@ -173,12 +173,14 @@ test('a saved run remembers what is spent; a new one begins with everybody', () 
   skills.useSkill(WIND);
   skills.setIceWall(0, 2, 5);
   field.play(2);
+  skills.resetSaveObj();
   const save = JSON.parse(JSON.stringify(skills.getSaveObj()));
   skills.clearAll();
   expect(skills.isUsedSkill(WIND)).toBe(false);
   skills.setSaveObj(save);
-  expect(skills.getSaveObj()).toEqual(save); // saved again before it goes on
+  field.play(1); // steps run while the player is asked whether to resume
   skills.continueGame();
+  skills.resetSaveObj();
   expect([skills.isUsedSkill(WIND), skills.processWall(field.cell(0, 8).pos_X)]).toEqual([true, true]);
   expect(skills.getSaveObj()).toEqual(save);
 });

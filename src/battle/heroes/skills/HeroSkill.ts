@@ -1,4 +1,4 @@
-import { Label } from '#engine';
+import type { Timer } from '#engine';
 import { EFlag_Type, EGame_StageType, GameConsts } from '#shell/data/GameConsts';
 import { battleClock } from '../../core/BattleClock.ts';
 import type { GameCell } from '../../core/GameCell.ts';
@@ -9,7 +9,6 @@ import type { Hero } from '../Hero.ts';
 import { EHero_SkillEffect } from '../HeroConsts.ts';
 import type { HeroSkillInfo } from '../HeroSkillInfo.ts';
 import { HeroSkillManager } from '../HeroSkillManager.ts';
-import { skillEffectOf } from './skillEffects.ts';
 
 export interface HeroSkillSave {
   _cdFt?: number;
@@ -20,13 +19,6 @@ export interface HeroSkillSave {
 const DEED = 1;
 const EARLY_DEEDS: Partial<Record<EHero_SkillEffect, number>> = { [EHero_SkillEffect.Skill_Huiling]: 0.5 };
 const STANDS = 1.35;
-
-/** These strike few: their numbers may be large. Those of a crowd would cover each other. */
-const SINGLES: ReadonlySet<EHero_SkillEffect> = new Set([
-  EHero_SkillEffect.skill_DunJi,
-  EHero_SkillEffect.Skill_Biaoji,
-  EHero_SkillEffect.Skill_ZhongZhang,
-]);
 
 /** Damage grows with the floor; these modes stand for a fixed one. */
 const FLOORS: Partial<Record<EGame_StageType, number>> = {
@@ -49,6 +41,8 @@ export class HeroSkill {
   _isFirstRound = false;
 
   private floor = 1;
+  /** Pending steps of the current cast. */
+  private timers: Timer[] = [];
 
   constructor(
     readonly info: HeroSkillInfo,
@@ -62,6 +56,10 @@ export class HeroSkill {
     return this.info.config?.effectType ?? 0;
   }
 
+  get isRevive(): boolean {
+    return this.id === EHero_SkillEffect.Skill_Relife;
+  }
+
   // ---- turns -------------------------------------------------------------------------------------------------------
 
   /** Counts down; true when it is due. One that was due and not cast is due again. */
@@ -73,9 +71,8 @@ export class HeroSkill {
     return left <= 0;
   }
 
-  private resetCdFt(): void {
+  resetCdFt(): void {
     this._cdFt = Math.max(1, this._cd - this._resetSubNum);
-    this.showCd();
   }
 
   /** It acts once before the first floor comes. */
@@ -86,18 +83,18 @@ export class HeroSkill {
     );
   }
 
-  /** Shows over its partner's head how many turns are left, and whether it could save the main hero now. */
-  showCd(): void {
-    const isRevive = this.id === EHero_SkillEffect.Skill_Relife;
-    const { revive } = HeroSkillManager.getInstance();
-    const turns = isRevive ? revive.cooldown : this._cdFt;
-    const count = this.owner.node.find('lb_cd');
-    const heart = this.owner.node.find('img_relife');
-    if (heart) heart.active = isRevive && revive.isReady;
-    if (!count) return;
-    count.active = isRevive ? turns > 0 : this._cd > 0;
-    const label = count.get(Label);
-    if (label) label.text = String(turns);
+  setIsFirstRound(on: boolean): void {
+    this._isFirstRound = on;
+  }
+
+  /** Turns until the skill is due; for the revive, until the last revive is ready. */
+  get cdFt(): number {
+    return this.isRevive ? HeroSkillManager.getInstance().revive.getRelifeCd() : this._cdFt;
+  }
+
+  /** Whether the partner shows `cdFt` above its head. */
+  needShowCd(): boolean {
+    return this.isRevive ? this.cdFt > 0 : this._cd > 0;
   }
 
   // ---- strength ----------------------------------------------------------------------------------------------------
@@ -124,25 +121,32 @@ export class HeroSkill {
   doSkill(): void {
     const { gameType, currentLevel } = LevelManager.getInstance();
     this.floor = FLOORS[gameType] ?? currentLevel.data.currentLevel;
+    this.clear();
     this.owner.playSkill(this.info.config?.name ?? '');
-    battleClock.after(EARLY_DEEDS[this.id] ?? DEED, () => skillEffectOf(this.id)?.(this));
-    battleClock.after(STANDS, () => this.resetCdFt());
+    this.timers = [
+      battleClock.after(EARLY_DEEDS[this.id] ?? DEED, () => skillEffectOf(this.id)?.(this)),
+      battleClock.after(STANDS, () => this.resetCdFt()),
+    ];
   }
 
   /** Strikes whoever stands there with so many per mille of the player's attack. */
   hit(cell: GameCell, perMille: number, flag = this.info.config?.flag ?? EFlag_Type.Physics, mute = false): void {
-    const size = SINGLES.has(this.id) ? GameConsts.HERO_ATTACK_TXT_SIZE : undefined;
-    doOneSkillAttack(cell, this.id, flag, perMille, undefined, size, mute);
+    doOneSkillAttack(cell, this.id, flag, perMille, undefined, GameConsts.HERO_ATTACK_TXT_SIZE, mute);
   }
 
   // ---- the run -----------------------------------------------------------------------------------------------------
+
+  clear(): void {
+    for (const timer of this.timers.splice(0)) timer.dispose();
+  }
 
   getSaveObj(): HeroSkillSave {
     return { _cdFt: this._cdFt, _effectUpValue: this._effectUpValue };
   }
 
-  setSaveObj({ _cdFt, _effectUpValue = 0 }: HeroSkillSave): void {
-    this._cdFt = _cdFt || this._cd;
-    this._effectUpValue = _effectUpValue;
+  setSaveObj(save?: HeroSkillSave | null): void {
+    if (!save) return;
+    this._cdFt = save._cdFt || this._cd;
+    this._effectUpValue = save._effectUpValue ?? 0;
   }
 }

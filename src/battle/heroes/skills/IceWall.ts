@@ -3,6 +3,7 @@ import { playSound } from '#ui/audio';
 import { CellManager } from '../../core/CellManager.ts';
 import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
 import { GameControl } from '../../core/GameControl.ts';
+import { LevelManager } from '../../levels/LevelManager.ts';
 import type { EEffect_Type } from '../EEffect_Type.ts';
 import { EffecManager } from '../EffecManager.ts';
 import type { Effect } from '../Effect.ts';
@@ -18,42 +19,44 @@ export interface IceWallSave {
   iceWallTime?: number;
 }
 
-/** Turns bullets back at the foot of the field, for some seconds of one volley. */
+/** A wall below the field that reflects bullets. It lasts some seconds of shooting and ends with the volley. */
 export class IceWall {
+  /** First column; -1 for none. */
   private index = -1;
   /** In cells. */
   private width = 0;
-  /** Seconds of shooting that it lasts. */
+  /** Seconds of shooting left. */
   private time = 0;
   private wasShooting = false;
   private views: (Effect | null)[] = [];
 
   constructor(
-    /** How it looks. */
     private readonly effect: EEffect_Type,
     private readonly sound = '',
   ) {}
 
-  raise(column: number, width: number, seconds: number): void {
-    this.melt();
+  setIceWall(column: number, width: number, seconds: number): void {
     this.index = column;
     this.width = width;
     this.time = seconds;
-    if (seconds <= 0 || column < 0) return;
-    const grid = CellManager.getInstance();
-    for (let x = column; x < column + width; x++) {
-      const cell = grid.getCellByIndex(x, ROW);
-      if (!cell) continue;
-      this.views.push(
-        EffecManager.getInstance().showEffect_ByType(this.effect, cell.pos_X, cell.pos_Y, 1, null, LAYER),
-      );
-    }
-    if (this.sound) playSound(this.sound);
+    this.resetWallWiew();
   }
 
   melt(): void {
     this.time = 0;
-    for (const view of this.views.splice(0)) EffecManager.getInstance().removeEffect(view);
+    this.resetWallWiew();
+  }
+
+  /** Redraws the wall, or removes it when its time is up. */
+  resetWallWiew(): void {
+    const effects = EffecManager.getInstance();
+    for (const view of this.views.splice(0)) effects.removeEffect(view);
+    if (this.time <= 0 || this.index < 0) return;
+    for (let x = this.index; x < this.index + this.width; x++) {
+      const cell = CellManager.getInstance().getCellByIndex(x, ROW);
+      if (cell) this.views.push(effects.showEffect_ByType(this.effect, cell.pos_X, cell.pos_Y, 1, null, LAYER));
+    }
+    if (this.sound) playSound(this.sound);
   }
 
   /** One fixed step. */
@@ -64,8 +67,8 @@ export class IceWall {
     this.wasShooting = isShooting;
   }
 
-  /** It stands at this place. */
-  stops(x: number): boolean {
+  /** Whether the wall covers this x position. */
+  processWall(x: number): boolean {
     if (this.time <= 0 || this.index < 0) return false;
     const first = GameConsts.SCENE_LEFT + HALF + GameConsts.CELL_WIDTH * this.index;
     return x >= first - HALF && x <= first + GameConsts.CELL_WIDTH * this.width - HALF;
@@ -75,7 +78,8 @@ export class IceWall {
     return { iceWallIndex: this.index, iceWallWidth: this.width, iceWallTime: this.time };
   }
 
+  /** A volley that was in flight when the game closed counts as spent, and so does its wall. */
   setSaveObj({ iceWallIndex = -1, iceWallWidth = 0, iceWallTime = 0 }: IceWallSave): void {
-    this.raise(iceWallIndex, iceWallWidth, iceWallTime);
+    this.setIceWall(iceWallIndex, iceWallWidth, LevelManager.getInstance().isShooted ? 0 : iceWallTime);
   }
 }

@@ -27,36 +27,33 @@ export class Revive {
   /** Turns until the last one is ready. */
   private turns = 0;
 
-  learn(times: number, share: number, turns: number): void {
+  setRelife(times: number, share: number, turns: number): void {
     this.times = times;
     this.share = share;
     this.turns = turns;
   }
 
-  get isReady(): boolean {
+  isCanRelife(): boolean {
     return this.times > 1 || (this.times === 1 && this.turns <= 0);
   }
 
   /** Turns to wait; only the last revive makes the player wait. */
-  get cooldown(): number {
+  getRelifeCd(): number {
     return this.times === 1 ? this.turns : 0;
   }
 
   countDown(): void {
-    if (this.cooldown > 0) this.turns--;
+    if (this.getRelifeCd() > 0) this.turns--;
   }
 
-  /** The main hero has fallen and lies there. `call` shows who helps; `risen` comes when it stands again. */
-  run(call: () => void, risen: () => void): void {
+  /** The main hero has fallen and lies there. `call` plays the partner's cast. */
+  doRelife(call: () => void): void {
     const { turn } = GameControl.getInstance();
     turn.after(CALL, () => {
       call();
       // The attackers that were still to come must be through before the turn goes on.
       const seconds = Math.max(RISE, EnemyManager.getInstance().monsterAttackInterval);
-      turn.after(seconds, () => {
-        this.rise();
-        risen();
-      });
+      turn.after(seconds, () => this.rise());
     });
   }
 
@@ -82,6 +79,6 @@ export class Revive {
   }
 
   setSaveObj({ reLifeTime = 0, reLifeHpPre = 0, reLifeCd = 0 }: ReviveSave): void {
-    this.learn(reLifeTime, reLifeHpPre, reLifeCd);
+    this.setRelife(reLifeTime, reLifeHpPre, reLifeCd);
   }
 }

@@ -14,12 +14,6 @@ export const distance = (from: Point, to: Point): number => Math.hypot(to.x - fr
 /** Where a partner's throws begin. */
 export const handOf = (hero: Hero): Point => ({ x: hero.node.x, y: GameConsts.getHeroY(false) });
 
-/** Turns the partner, large or small as it is now, towards that place. */
-export function face(hero: Hero, x: number): void {
-  const { node } = hero.spine;
-  node.scaleX = Math.abs(node.scaleX) * (x > hero.node.x ? -1 : 1);
-}
-
 export interface Flight {
   from: Point;
   to: Point;

@@ -28,9 +28,9 @@ beforeEach(() => {
 
 /** The partner who has that skill, at that level. */
 function join(id: Skill, level = 1): Hero {
-  const partner = HeroManager.getInstance().newHero(HeroJson.getHeroIdBySkillId(id) ?? 0);
-  partner.data.info?.skill.resetLV(level);
-  return partner;
+  const heroId = HeroJson.getHeroIdBySkillId(id) ?? 0;
+  HeroManager.getInstance().getInfoById(heroId)?.skill.resetLV(level);
+  return HeroManager.getInstance().newHero(heroId);
 }
 
 /** Lets the partner's skill come due and waits until it is over. */
@@ -214,19 +214,22 @@ describe('from turn to turn', () => {
     expect([skills.isCanRelife(), partner.node.find('img_relife')?.active]).toEqual([false, false]);
   });
 
-  it('goes on from a saved run', () => {
-    join(Skill.skill_DunJi);
+  it('restores a snapshot, and the cooldowns of a save that kept them outside the heroes', () => {
+    const partner = join(Skill.skill_DunJi);
     join(Skill.Skill_Relife, 3);
-    skills.checkDoOneCD();
-    skills.iceWall.raise(0, 3, 10);
+    skills.iceWall.setIceWall(0, 3, 10);
     skills.setGuruoArr([5, 1, 250]);
     skills.addHpPrecent(150);
-    const save = JSON.parse(JSON.stringify(skills.getSaveObj()));
+    skills.resetSaveObj();
+    const save = JSON.parse(JSON.stringify(skills.getSaveObj_Info()));
+    skills.checkDoOneCD();
+    expect(skills.getSaveObj_Info()).toEqual(save);
     skills.clearAll();
-    skills.setSaveObj(save);
-    expect(skills.getSaveObj()).toEqual(save); // written again before the run goes on
+    const { skill } = join(Skill.skill_DunJi);
+    skills.setSaveObj_Info({ ...save, skills: { [partner.data.id]: { _cdFt: 2 } } });
     skills.continueGame();
-    expect(skills.getSaveObj()).toEqual(save);
-    expect([skills.processWall(-300), skills.getHpPrecent(), skills.isCanRelife()]).toEqual([true, 150, true]);
+    skills.resetSaveObj();
+    expect(skills.getSaveObj_Info()).toEqual(save);
+    expect([skills.processWall(-300), skills.isCanRelife(), skill?.cdFt]).toEqual([true, true, 2]);
   });
 });

@@ -59,26 +59,26 @@ export const supportSkills: SkillEffects = {
   /** A shield, which heals when it breaks. */
   [Skill.Skill_Shouhu]: onHero('skill_qishi', (hero, skill) => {
     const values = [shareOf(hero, skill), skill.getEffectValue(2, true), skill.id];
-    hero.buffs.add(EHero_Buff.Hudun, skill.getEffectValue(2) > 0 ? 2 : 1, values);
+    hero.buffs.addBuff(EHero_Buff.Hudun, skill.getEffectValue(2) > 0 ? 2 : 1, values);
   }),
 
   [Skill.Skill_Zhengyan]: onHero('addATK', (hero, skill) => {
     hero.showskillEffect(EEffect_Type.SkillAddAtk);
-    hero.buffs.add(EHero_Buff.AddAtk, skill.getEffectValue(2, true), [skill.getEffectValue(1, true)]);
+    hero.buffs.addBuff(EHero_Buff.AddAtk, skill.getEffectValue(2, true), [skill.getEffectValue(1, true)]);
   }),
 
   /** More hit points for the rest of the run; the most at its start. */
   [Skill.Skill_ZhanXing]: onHero('skill_zhanxing', (hero, skill) => {
     hero.showskillEffect(EEffect_Type.HeroAddHpPrecent);
     HeroSkillManager.getInstance().addHpPrecent(skill.getEffectValue(skill._isFirstRound ? 3 : 1, true));
-    skill._isFirstRound = false;
+    skill.setIsFirstRound(false);
   }),
 
   /** A wall below the field that sends bullets back up. */
   [Skill.Skill_Bingqiang](skill) {
     const width = skill.getEffectValue(1, true);
     const first = Math.floor(chance.roll() * Math.max(0, WALL_ROOM - width));
-    HeroSkillManager.getInstance().iceWall.raise(first, width, skill.getEffectValue(2, true));
+    HeroSkillManager.getInstance().iceWall.setIceWall(first, width, skill.getEffectValue(2, true));
     shake('lit');
   },
 };

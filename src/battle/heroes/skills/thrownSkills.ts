@@ -11,7 +11,7 @@ import { shake } from '../../enemies/shake.ts';
 import { EEffect_Type } from '../EEffect_Type.ts';
 import { EffecManager } from '../EffecManager.ts';
 import { EHero_SkillEffect as Skill } from '../HeroConsts.ts';
-import { distance, face, handOf, launch, rumble } from './launch.ts';
+import { distance, handOf, launch, rumble } from './launch.ts';
 import type { SkillEffects } from './skillEffects.ts';
 
 /** Seconds that a partner takes aim. */
@@ -35,7 +35,7 @@ export const thrownSkills: SkillEffects = {
       const from = handOf(skill.owner);
       const to = placeOf(cell);
       playSound('effect_magic');
-      face(skill.owner, to.x);
+      skill.owner.setSkillingDir(to.x > skill.owner.node.x);
       const land = (): void => {
         const odds = skill.getEffectValue(2, true);
         const isDouble = odds > 0 && GameData.getInstance().currentData.getFinghtRandom(0, 1000) < odds;
@@ -70,7 +70,7 @@ export const thrownSkills: SkillEffects = {
     const { enemys, pos: to } = CellManager.getInstance().getCellsByDaodan();
     const { x, y } = skill.owner.node;
     const over = { x: to.x + (to.x > 0 ? -250 : 250), y: to.y + 200 + 200 * Math.random() };
-    face(skill.owner, to.x);
+    skill.owner.setSkillingDir(to.x > skill.owner.node.x);
     playSound('skill_jixie1');
     const explode = (): void => {
       playSound('skill_jixie2');
@@ -142,7 +142,7 @@ export const thrownSkills: SkillEffects = {
         grid.eachOccupant(cells, canBeReached, (_enemy, cell) => skill.hit(cell, damage));
 
       playSound('skill_25_1');
-      face(skill.owner, to.x);
+      skill.owner.setSkillingDir(to.x > skill.owner.node.x);
       grid.eachOccupant(lineCells, canBeReached, (_enemy, cell) => {
         const way = Math.max(0, distance(from, placeOf(cell)) - RING.reach);
         battleClock.after(Math.min(seconds, way * PACE.ring), () => strike([cell], line));
