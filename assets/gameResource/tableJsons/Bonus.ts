@@ -21,7 +21,7 @@ function normal(
   subType: string | number,
   unlock: number,
   levels: [number[], number[], number[]],
-  text: (values: number[]) => string,
+  text: (values: number[], level: number) => string,
   StageType = MODES,
 ): Row {
   const [effect1, effect2, effect3] = levels;
@@ -125,8 +125,8 @@ const windWords = ([damage = 0, arrows = 0]: number[]): string =>
   `化作${mark(arrows)}支追踪风矢，每支造成攻击力${percent(damage)}的伤害`;
 const lightningWords = ([damage = 0, strikes = 0]: number[]): string =>
   `落下${mark(strikes)}道闪电，每道造成攻击力${percent(damage)}的伤害`;
-const fireWords = ([damage = 0, burn = 0, turns = 0]: number[]): string =>
-  `爆出火花，对周围造成攻击力${percent(damage)}的伤害，并灼烧${turns}回合，每回合${percent(burn)}`;
+const fireWords = ([damage = 0, burn = 0, turns = 0, side = 0]: number[]): string =>
+  `爆出火花，对${mark(`${side}×${side}`)}范围造成攻击力${percent(damage)}的伤害，并灼烧${turns}回合，每回合${percent(burn)}`;
 
 const magic = (flag: EFlag_Type, unlock: number, effect: number[], need: number): Row =>
   special(
@@ -148,7 +148,7 @@ const BLESSING_NEEDS: Partial<Record<EFlag_Type, number[]>> = {
   Wind: [1, 5, 9, 18],
 };
 
-/** Every bullet gains the power of that partner's own. */
+/** Lends the power of a partner's bullet to all bullets; a physical power only to physical ones. */
 function blessing(heroId: number): Row {
   const hero = Hero.rows.find((row) => row.id === heroId);
   const bullet = Bullet.rows.find((row) => row.id === hero?.bullet);
@@ -163,16 +163,25 @@ function blessing(heroId: number): Row {
     0,
     [0],
     needs ?? [],
-    `所有子弹：${power?.text.replace('#', amount)}`,
+    `${bullet?.flag === 'Physics' ? '所有物理子弹' : '所有子弹'}：${power?.text.replace('#', amount)}`,
     { weight: 75, preIds: needs ? [needs] : [] },
   );
 }
+
+const ICE_LEVELS: [number[], number[], number[]] = [
+  [100, 200],
+  [270, 300],
+  [550, 400],
+];
+/** Unlike all other values, the freeze gains of the levels add up. `level` counts from 0. */
+const freezeGainAt = (level: number): number =>
+  ICE_LEVELS.slice(0, level + 1).reduce((sum, [, gain = 0]) => sum + gain, 0);
 
 const rows: Row[] = [
   combo('连击·风矢', 3, 6, '射出追踪敌人的风矢'),
   combo('连击·火焰', 4, 6, '点燃一名敌人'),
   combo('连击·闪电', 1, 7, '召来一道闪电'),
-  combo('连击·寒冰', 2, 7, '冰封一名敌人'),
+  combo('连击·寒冰', 2, 7, '用寒冰攻击一名敌人'),
   element('Wind', 4),
   element('Fire', 4),
   element('Lightning', 5),
@@ -181,12 +190,8 @@ const rows: Row[] = [
     'flagDamage',
     'Ice',
     5,
-    [
-      [100, 200],
-      [270, 300],
-      [550, 400],
-    ],
-    ([gain = 0, frozen = 0]) => `冰系伤害提高${percent(gain)}，冰冻几率提高${percent(frozen)}`,
+    ICE_LEVELS,
+    ([gain = 0], level) => `冰系伤害提高${percent(gain)}，冰冻几率提高${percent(freezeGainAt(level))}`,
   ),
   sword('风剑', 104),
   sword('火剑', 103),
@@ -195,7 +200,7 @@ const rows: Row[] = [
   attribute('力量训练', 'attack', 0, 40, '攻击力'),
   attribute('多吃一碗', 'hp', 0, 80, '最大生命值'),
   attribute('早睡早起', 'recoverHp', 12, 200, '受到的治疗效果'),
-  attribute('伙伴齐心', 'friendDmg', 12, 160, '伙伴技能的效果'),
+  attribute('伙伴齐心', 'friendDmg', 12, 160, '伙伴技能的伤害'),
   lastWords(
     '临终·冰花',
     'Ice',
@@ -244,7 +249,16 @@ const rows: Row[] = [
   magic('Ice', 5, [500, 500], 8),
   special(2, '剑意如虹', 'addAtkBySword', '', 0, [15], [9, 10, 11, 12], `每有1把附魔的剑，攻击力提高${percent(15)}`),
   special(3, '圣剑降临', 'superSword', 105, 0, [1], [9, 10, 11, 12], `获得${mark(1)}把圣剑，命中时触发全部四种魔法`),
-  special(2, '大力出奇迹', 'superAttack', '', 0, [1], [13], `攻击有${percent(1)}几率造成${mark(100)}倍伤害`),
+  special(
+    2,
+    '大力出奇迹',
+    'superAttack',
+    '',
+    0,
+    [1],
+    [13],
+    `攻击有${percent(1)}几率造成${mark(100)}倍伤害，前2轮几率翻倍`,
+  ),
   special(
     2,
     '吃饱了抗揍',
@@ -253,9 +267,18 @@ const rows: Row[] = [
     0,
     [5, 1, 250],
     [14],
-    `每${mark(5)}回合获得一层护盾，可抵挡${percent(250)}最大生命值的伤害`,
+    `立即及每${mark(5)}回合获得持续1回合的护盾，可抵挡${percent(250)}最大生命值的伤害`,
   ),
-  special(2, '生机勃勃', 'superRecoveHp', '', 12, [3, 100], [15], `每${mark(3)}回合恢复${percent(100)}最大生命值`),
+  special(
+    2,
+    '生机勃勃',
+    'superRecoveHp',
+    '',
+    12,
+    [3, 100],
+    [15],
+    `立即及每${mark(3)}回合恢复${percent(100)}最大生命值`,
+  ),
   special(
     2,
     '心有灵犀',
@@ -264,7 +287,7 @@ const rows: Row[] = [
     12,
     [150, 1],
     [16],
-    `伙伴技能有${percent(150)}几率提前${mark(1)}回合准备好`,
+    `伙伴技能每回合有${percent(150)}几率提前${mark(1)}回合准备好`,
   ),
   special(
     3,

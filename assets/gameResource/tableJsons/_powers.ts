@@ -53,7 +53,7 @@ export const POWERS: Record<string, Power> = {
   sideAddition: { text: '从侧面命中敌人时，伤害提高#', short: '侧击伤害+#', tag: TAG.single },
   nearAddition: { text: '敌人每靠近1行，伤害提高#', short: '近身伤害+#', tag: TAG.single },
   farAddition: { text: '敌人每远离1行，伤害提高#', short: '远程伤害+#', tag: TAG.single },
-  fission: { text: '命中时有#几率造成双倍伤害', short: '#几率双倍伤害', tag: TAG.single },
+  fission: { text: '命中时有#几率使伤害提高100%', short: '#几率伤害+100%', tag: TAG.single },
   firstDamage: { text: '每轮首次命中的伤害提高#', short: '首击伤害+#', tag: TAG.single },
   addIceOdds: { text: '触发的冰魔法，冰冻几率提高#', short: '冰冻几率+#', tag: TAG.control },
   iceAddition: { text: '触发的冰魔法，对冰冻中的敌人伤害提高#', short: '冰冻追击+#', tag: TAG.single },
@@ -63,10 +63,10 @@ export const POWERS: Record<string, Power> = {
   arrowDouble: { text: '触发风矢时，有#几率再射出一支', short: '#几率双发风矢', tag: TAG.group },
   extraLightning: { text: '触发的雷魔法多弹射#次', short: '雷电弹射+#', isCount: true, tag: TAG.group },
   lightningAddition: { text: '触发的雷魔法，弹射伤害提高#', short: '弹射伤害+#', tag: TAG.group },
-  iceFirstAoe: { text: '每轮首次触发冰魔法时，向周围溅射#伤害', short: '冰花溅射#', tag: TAG.group },
-  fireFirstAoe: { text: '每轮首次触发火魔法时，向周围溅射#伤害', short: '火花溅射#', tag: TAG.group },
-  windFirstAoe: { text: '每轮首次触发风矢时，向周围溅射#伤害', short: '风刃溅射#', tag: TAG.group },
-  lightningFirstAoe: { text: '每轮首次触发雷魔法时，向周围溅射#伤害', short: '电光溅射#', tag: TAG.group },
+  iceFirstAoe: { text: '每轮首次命中若触发冰魔法，向周围溅射#伤害', short: '冰花溅射#', tag: TAG.group },
+  fireFirstAoe: { text: '每轮首次命中若触发火魔法，向周围溅射#伤害', short: '火花溅射#', tag: TAG.group },
+  windFirstAoe: { text: '每轮首次命中若触发风矢，向周围溅射#伤害', short: '风刃溅射#', tag: TAG.group },
+  lightningFirstAoe: { text: '每轮首次命中若触发雷魔法，向周围溅射#伤害', short: '电光溅射#', tag: TAG.group },
   flagOdds: { text: '剑击命中时，触发元素魔法的几率提高#', short: '触发几率+#', tag: TAG.group },
 };
 

@@ -17,7 +17,7 @@ export class Combo {
 
   /** Hits between two casts, as the bonuses of the run have it. */
   getInterval(): number {
-    const sale = Math.min(MOST_SALE, BonusManager.getInstance().data_all.state.data_ComboSale);
+    const sale = Math.min(MOST_SALE, BonusManager.getInstance().data_all.data_ComboSale);
     return sale > 0 ? Math.ceil((this._interval * (1000 - sale)) / 1000) : this._interval;
   }
 
@@ -29,7 +29,7 @@ export class Combo {
   private attack(): void {
     const magic = MagicManager.getInstance();
     magic.magicByType(this.magic);
-    for (let more = BonusManager.getInstance().data_all.state.data_ComboDouble; more > 0; more -= 1000) {
+    for (let more = BonusManager.getInstance().data_all.data_ComboDouble; more > 0; more -= 1000) {
       if (chance.roll() * 1000 < more) magic.magicByType(this.magic);
     }
   }

@@ -126,7 +126,7 @@ export class GameControl {
     MagicManager.getInstance().mUpdate(dt);
     AutoManager.getInstance().mUpdate(dt);
     this.guide.mUpdate(dt);
-    EffecManager.getInstance().mUpdate();
+    EffecManager.getInstance().mUpdate(dt);
     this.updateMoveScene();
   }
 

@@ -12,6 +12,7 @@ import type { Bullet } from '../heroes/Bullet.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import type { Effect } from '../heroes/Effect.ts';
 import type { Hero } from '../heroes/Hero.ts';
+import { MagicManager } from '../heroes/MagicManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { CellManager } from './CellManager.ts';
 import { DropItemManager } from './DropItemManager.ts';
@@ -130,6 +131,7 @@ export class GameScene extends Component {
     eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.showCamp(true), this);
     eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.showCamp(false), this);
     ui.setGameScene(this.node.parent);
+    MagicManager.getInstance().data_all.readyPool();
     EffecManager.getInstance().readyPool();
     DropItemManager.getInstance().readyaPool();
     ShowTextManager.getInstance().readyPool();

@@ -59,7 +59,7 @@ function strikeAround(cell: GameCell): void {
   for (let i = 0; i < arrows; i++) magic.magic_BeastArrow(null, windDamage, true);
   const [lightningDamage = 0, strikes = 0] = bonus.getKillEnemyLightning() ?? [];
   for (const target of strikes > 0 ? CellManager.getInstance().getRandomCells_ForAttack(strikes) : [])
-    magic.magic_killLightning(cell, target, lightningDamage, EFlag_Type.Lightning);
+    magic.magic_killLightning(cell, target, lightningDamage);
   const [fireDamage = 0, burn = 0, rounds = 2, side = 3] = bonus.getKillEnemyFire() ?? [];
   if (fireDamage > 0) strikeWithFire(cell, side >= WIDE_SIDE, fireDamage, burn, rounds);
 }

@@ -12,8 +12,9 @@ import { GameControl } from '../core/GameControl.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { BonusConst, BonusInfo, EBonus_Type } from './BonusInfo.ts';
-import type { BulletInfo } from './BulletInfo.ts';
+import { AWAKE_LEVEL, type BulletInfo } from './BulletInfo.ts';
 import { BulletManager } from './BulletManager.ts';
+import { HeroManager } from './HeroManager.ts';
 
 const TOP_LEVEL = 3;
 /** Levels picked in all before a bonus may rise to the second and to the third. */
@@ -46,7 +47,7 @@ const freshState = () => ({
   _data_Attack_ADD_Sword: 0,
   _addAtkBySword: 0,
   data_Hp_ADD: 0,
-  _data_RECOVER_HP: 0,
+  data_RECOVER_HP: 0,
   _data_hero_skill: 0,
   data_FlagAttack: {} as ByFlag,
   data_MagicAttack: {} as ByFlag,
@@ -61,6 +62,8 @@ const freshState = () => ({
   _superBody: false,
   bulletEffectMap: {} as Record<string, number[]>,
   bulletMap: {} as Record<string, 1>,
+  /** Always 0; part of the save format. */
+  noGetHeroExtendsTime: 0,
 });
 
 export type BonusSave = ReturnType<typeof freshState>;
@@ -68,8 +71,8 @@ export type BonusSave = ReturnType<typeof freshState>;
 /** All bonuses of a run: which are offered, which were picked, and what they changed. */
 export class BonusAllData {
   infos: BonusInfo[] = [];
-  state = freshState();
 
+  private state = freshState();
   /** Which draw of an offer this is. */
   private drawn = 0;
   /** Plain swords that the offer has not promised yet. */
@@ -96,19 +99,19 @@ export class BonusAllData {
     if (maxStage === 1 || !isChapter || maxStage > BonusConst.SHOW_UNLOCK_INFO_MAXSTAGE) {
       this.state._isSureUnlockInfo = true;
     }
-    return this.offer(this.candidates(false), OFFER);
+    return this.randomUseInfos(this.checkJoinArr(false), OFFER);
   }
 
   getRandInfos_challange(count = 9): BonusInfo[] {
     this.state._isSureUnlockInfo = true;
-    return this.offer(this.candidates(true), count);
+    return this.randomUseInfos(this.checkJoinArr(true), count);
   }
 
   private levelOf(id: number): number {
     return this.state.getBoundIdsMap[id] ?? 0;
   }
 
-  private candidates(challenge: boolean): BonusInfo[] {
+  private checkJoinArr(challenge: boolean): BonusInfo[] {
     const { gameType, level_normal } = LevelManager.getInstance();
     const picked = this.infos.filter((info) => this.levelOf(info.id) > 0);
     const levels = picked.reduce((sum, info) => sum + this.levelOf(info.id), 0);
@@ -118,7 +121,7 @@ export class BonusAllData {
       const level = this.levelOf(info.id);
       if (info.conf.quality !== 1) {
         info.setLv(1);
-        return level === 0 && this.isReady(info) && this.mayBless(info);
+        return level === 0 && this.isReady(info) && (!info.hero || this.checkHeroExtendsCross(info.hero.id));
       }
       if (level >= TOP_LEVEL || levels < (RISE[level] ?? 0) || (isFull && level === 0)) return false;
       info.setLv(level + 1);
@@ -133,10 +136,10 @@ export class BonusAllData {
   }
 
   /** A hero in the team blesses once its bullet has awoken; one outside makes itself known, at most once a run. */
-  private mayBless(info: BonusInfo): boolean {
-    const { hero } = info;
-    if (!hero) return true;
-    if (hero.teamIndex > 0) return (hero.bullet?.lv ?? 0) >= 2;
+  checkHeroExtendsCross(heroId: number): boolean {
+    const hero = HeroManager.getInstance().getInfoById(heroId);
+    if (!hero) return false;
+    if (hero.teamIndex > 0) return (hero.bullet?.lv ?? 0) >= AWAKE_LEVEL;
     if (this.state._isSureUnlockInfo || hero.quality < 3 || chance.roll() >= TEASER_CHANCE) return false;
     this.state._isSureUnlockInfo = true;
     return true;
@@ -151,18 +154,18 @@ export class BonusAllData {
     return own.length >= ENOUGH_BULLETS;
   }
 
-  private offer(candidates: BonusInfo[], count: number): BonusInfo[] {
+  private randomUseInfos(candidates: BonusInfo[], count: number): BonusInfo[] {
     this.freeSwords = GameData.getInstance().currentData.getSwordBulletNum();
     const offered: BonusInfo[] = [];
     for (this.drawn = 0; this.drawn < count; this.drawn++) {
-      const info = this.draw(candidates);
+      const info = this.randomOneInfo(candidates);
       if (info) offered.push(info);
     }
     return chance.shuffle(offered);
   }
 
   /** Draws by weight and takes the drawn one out of the candidates. */
-  private draw(candidates: BonusInfo[]): BonusInfo | null {
+  private randomOneInfo(candidates: BonusInfo[]): BonusInfo | null {
     for (const info of candidates) info.resetWeith();
     let rest = chance.roll() * candidates.reduce((sum, info) => sum + info.getWeith(), 0);
     const at = candidates.findIndex((info) => {
@@ -172,7 +175,7 @@ export class BonusAllData {
     const [info] = at >= 0 ? candidates.splice(at, 1) : [];
     if (!info) return null;
     const swords = info.type === EBonus_Type.swordMagic ? (info.getEffectValues()[1] ?? 0) : 0;
-    if (swords > this.freeSwords) return this.draw(candidates);
+    if (swords > this.freeSwords) return this.randomOneInfo(candidates);
     this.freeSwords -= swords;
     return info;
   }
@@ -235,11 +238,20 @@ export class BonusAllData {
 
   // ---- what the picks change ---------------------------------------------------------------------------------------
 
-  setAttribute(kind: string, value: number): void {
-    if (kind === 'attack') this.state._data_Attack_ADD = value;
-    else if (kind === 'hp') this.state.data_Hp_ADD = value;
-    else if (kind === 'recoverHp') this.state._data_RECOVER_HP = value;
-    else if (kind === 'friendDmg') this.state._data_hero_skill = value;
+  refreshAttackADD(value: number): void {
+    this.state._data_Attack_ADD = value;
+  }
+
+  refreshHpADD(value: number): void {
+    this.state.data_Hp_ADD = value;
+  }
+
+  refreshRecoverHp(value: number): void {
+    this.state.data_RECOVER_HP = value;
+  }
+
+  refreshHeroSkillValue(value: number): void {
+    this.state._data_hero_skill = value;
   }
 
   getData_Attack_ADD(): number {
@@ -252,11 +264,46 @@ export class BonusAllData {
   }
 
   getRecoverHp(): number {
-    return this.state._data_RECOVER_HP;
+    return this.state.data_RECOVER_HP;
   }
 
   getHeroSkillAdd(): number {
     return this.state._data_hero_skill;
+  }
+
+  refreshData_FlagAttack(flag: EFlag_Type, value: number): void {
+    this.state.data_FlagAttack[flag] = value;
+  }
+
+  refreshData_MagicAttack(flag: EFlag_Type, value: number): void {
+    this.state.data_MagicAttack[flag] = value;
+  }
+
+  /** Raises the freeze chance of ice magic. */
+  get iceZeroRotaAdd(): number {
+    return this.state._iceZeroRotaAdd;
+  }
+
+  addIceZeroRotaAdd(value: number): void {
+    this.state._iceZeroRotaAdd += value;
+  }
+
+  /** Chance that a combo casts its magic twice. */
+  get data_ComboDouble(): number {
+    return this.state.data_ComboDouble;
+  }
+
+  addComboDouble(value: number): void {
+    this.state.data_ComboDouble += value;
+  }
+
+  /** Reduction of the combo intervals. */
+  get data_ComboSale(): number {
+    return this.state.data_ComboSale;
+  }
+
+  addComboSale(value: number): void {
+    this.state.data_ComboSale += value;
   }
 
   getData_FlagAttack(flag: EFlag_Type): number {
@@ -268,7 +315,7 @@ export class BonusAllData {
   }
 
   /** What the death of a monster does, by element. */
-  setKillEnemy(flag: EFlag_Type, values: readonly number[]): void {
+  refreshKillEnemy(flag: EFlag_Type, values: readonly number[]): void {
     if (flag === EFlag_Type.Ice) this.state._killEnemyIce = values;
     else if (flag === EFlag_Type.Fire) this.state._killEnemyFire = values;
     else if (flag === EFlag_Type.Wind) this.state._killEnemyWind = values;
@@ -291,13 +338,22 @@ export class BonusAllData {
     return this.state._killEnemyLightning;
   }
 
+  refreshKillEnemyDoubleAttack(value: number): void {
+    this.state._killEnemyDoubleAttack = value;
+  }
+
   getKillEnemyDoubleAttack(): number {
     return this.state._killEnemyDoubleAttack;
   }
 
   refreshAttackADDSword(value: number): void {
     this.state._data_Attack_ADD_Sword = value;
-    this.tellAttack(value);
+    this.showAttackGain(value);
+  }
+
+  /** Sets the attack gain of each enchanted sword. */
+  refreshAddAtkBySword(value: number): void {
+    this.state._addAtkBySword = value;
   }
 
   /** So many enchanted swords came: each is worth attack once the mastery is picked. */
@@ -305,10 +361,10 @@ export class BonusAllData {
     const add = this.state._addAtkBySword * count;
     if (add <= 0) return;
     this.state._data_Attack_ADD_Sword += add;
-    this.tellAttack(add);
+    this.showAttackGain(add);
   }
 
-  private tellAttack(perMille: number): void {
+  private showAttackGain(perMille: number): void {
     const num = Math.floor((GameData.getInstance().currentData.getBonusAttackAddBase() * perMille) / 1000);
     TipManager.getInstance().showBonusAttackAdd(Language.getStrByStr('攻击力+{num}', { num }));
   }
@@ -361,11 +417,13 @@ export class BonusAllData {
   }
 
   getSaveObj(): BonusSave {
-    return this.state;
+    return structuredClone(this.state);
   }
 
-  setSaveObj(save?: Partial<BonusSave>): void {
-    this.state = { ...freshState(), ...save };
+  /** Older saves hold the healing gain under `_data_RECOVER_HP`. */
+  setSaveObj(save?: Partial<BonusSave> & { _data_RECOVER_HP?: number }): void {
+    const { _data_RECOVER_HP = 0, ...rest } = structuredClone(save ?? {});
+    this.state = { ...freshState(), data_RECOVER_HP: _data_RECOVER_HP, ...rest };
   }
 
   /** The restored gains reach attack and hit points once the whole run stands again. */

@@ -4,6 +4,7 @@ import type { BonusRow } from '#shell/tables/BonusJson';
 import { Language } from '#shell/text/Language';
 import { ComboManager } from '../core/ComboManager.ts';
 import type { BonusAllData } from './BonusAllData.ts';
+import { AWAKE_LEVEL } from './BulletInfo.ts';
 import type { HeroInfo } from './HeroInfo.ts';
 import { HeroManager } from './HeroManager.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';
@@ -119,7 +120,9 @@ export class BonusInfo {
   getDesc(level = this.lv, bulletLv?: number): string {
     const text = [this.conf.desc1, this.conf.desc2, this.conf.desc3][level - 1] ?? '';
     const bullet = this.hero?.bullet;
-    const value = bulletLv ? bullet?.getEffectValueByLv(bulletLv) : bullet?.getEffectAdditionValue();
+    const value = bulletLv
+      ? bullet?.getEffectValueByLv(Math.max(bulletLv, AWAKE_LEVEL))
+      : bullet?.getEffectAdditionValue();
     return Language.getStrByStr(text, value === undefined ? undefined : { p0: `${value / 10}%`, v0: value });
   }
 
@@ -144,18 +147,18 @@ export class BonusInfo {
         else ComboManager.getInstance().setInterval(Number(target), first);
         break;
       case EBonus_Type.comboDouble:
-        pool.state.data_ComboDouble += first;
+        pool.addComboDouble(first);
         break;
       case EBonus_Type.comboSale:
-        pool.state.data_ComboSale += first;
+        pool.addComboSale(first);
         break;
       case EBonus_Type.flagDamage:
-        pool.state._iceZeroRotaAdd += second;
-        pool.state.data_FlagAttack[flag] = first;
+        pool.addIceZeroRotaAdd(second);
+        pool.refreshData_FlagAttack(flag, first);
         break;
       case EBonus_Type.magicDmg:
-        pool.state._iceZeroRotaAdd += second;
-        pool.state.data_MagicAttack[flag] = first;
+        pool.addIceZeroRotaAdd(second);
+        pool.refreshData_MagicAttack(flag, first);
         break;
       case EBonus_Type.swordMagic:
         this.enchant(Number(target), first, second);
@@ -165,16 +168,19 @@ export class BonusInfo {
         break;
       case EBonus_Type.addAtkBySword:
         pool.refreshAttackADDSword(first * GameData.getInstance().currentData.getMagicSwordBulletNum());
-        pool.state._addAtkBySword = first;
+        pool.refreshAddAtkBySword(first);
         break;
       case EBonus_Type.attribute:
-        pool.setAttribute(target, first);
+        if (target === 'attack') pool.refreshAttackADD(first);
+        else if (target === 'hp') pool.refreshHpADD(first);
+        else if (target === 'recoverHp') pool.refreshRecoverHp(first);
+        else if (target === 'friendDmg') pool.refreshHeroSkillValue(first);
         break;
       case EBonus_Type.killEnemy:
-        pool.setKillEnemy(flag, values);
+        pool.refreshKillEnemy(flag, values);
         break;
       case EBonus_Type.killEnemyDouble:
-        pool.state._killEnemyDoubleAttack = first;
+        pool.refreshKillEnemyDoubleAttack(first);
         break;
       case EBonus_Type.superAttack:
         pool.refreAttack_Super(first);

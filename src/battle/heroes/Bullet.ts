@@ -256,6 +256,7 @@ export class Bullet extends Component {
     this.hitCell(to, EDamage_Direction.flank);
   }
 
+  /** A diagonal step. It passes between two neighbours: `beside` in the row of `from`, `above` in its column. */
   private enterAcross(from: GameCell, to: GameCell): void {
     const { data, grid } = this;
     const beside = sideOf(grid, from, to) as GameCell;
@@ -263,22 +264,20 @@ export class Bullet extends Component {
     const besideBlocks = beside.hasObstacle();
     const aboveBlocks = above.hasObstacle();
     const blocks = to.hasObstacle();
+    const firstPassed = passesRowFirst(from, to, data) ? above : beside;
     const turn = turnBetween(grid, from, to, data);
-    const rowFirst = !blocks && turn === Turn.BOTH && passesRowFirst(from, to, data);
     bend(data, turn, from, to);
 
-    const side = turn !== Turn.CORNER && turn & Turn.Y ? sideAfterTurn(data) : EDamage_Direction.flank;
-    if (blocks && aboveBlocks) this.hitCell(above, side); // this hit may still turn it
+    const side = turn === Turn.Y || turn === Turn.BOTH ? sideAfterTurn(data) : EDamage_Direction.flank;
+    if (blocks && aboveBlocks) this.hitCell(above, side); // this hit may still turn the bullet
     const nextX = data.x + data.speedX;
     const nextY = data.y + data.speedY;
     if (blocks) {
       if (!besideBlocks) this.hitCell(beside, side);
       if (!aboveBlocks) this.hitCell(above, side);
       this.hitCell(to, side);
-    } else if (turn === Turn.NONE) {
-      this.hitCell(to, besideBlocks || aboveBlocks ? EDamage_Direction.flank : EDamage_Direction.mind);
-    } else if (turn === Turn.X) this.hitCell(beside, side);
-    else this.hitCell(turn === Turn.Y || rowFirst ? above : beside, side);
+    } else if (firstPassed.hasObstacle()) this.hitCell(firstPassed, side);
+    else this.hitCell(to, besideBlocks || aboveBlocks ? EDamage_Direction.flank : EDamage_Direction.mind);
     data.x = nextX;
     data.y = nextY;
   }

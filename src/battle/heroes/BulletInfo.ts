@@ -4,9 +4,16 @@ import { EBulletEffect_Type } from './BulletConsts.ts';
 
 const MAX_LEVEL = 5;
 
-/** Entries that say nothing about how hard the bullet hits. */
-const isPower = (key: string): boolean =>
-  key !== EBulletEffect_Type.ADD_HERO_BULLET && key !== EBulletEffect_Type.NORMAL;
+/** The level at which a partner's bullet gains its own power, the one that its blessing lends. */
+export const AWAKE_LEVEL = 2;
+
+/** Effects that a blessing does not lend, so its description must not count them. */
+const NOT_LENT: readonly string[] = [
+  EBulletEffect_Type.ADD_HERO_BULLET,
+  EBulletEffect_Type.NORMAL,
+  EBulletEffect_Type.ATTACK_ADDITON,
+];
+const isPower = (key: string): boolean => !NOT_LENT.includes(key);
 
 /** A bullet type with its level: what the levels up to it give, summed. There is one for each row of the table. */
 export class BulletInfo {
@@ -48,6 +55,7 @@ export class BulletInfo {
     return this.effects;
   }
 
+  /** The value of the bullet's own power at a level. */
   getEffectValueByLv(lv: number): number {
     let sum = 0;
     for (let i = 1; i <= lv; i++) {
@@ -57,10 +65,10 @@ export class BulletInfo {
     return sum;
   }
 
-  /** The number that descriptions show. */
+  /** The value of the bullet's own power now, or the value that it will awaken with. */
   getEffectAdditionValue(): number {
     for (const [key, values] of this.effects) if (isPower(key)) return values[0] ?? 0;
-    return this.getEffectValueByLv(1) || this.getEffectValueByLv(2);
+    return this.getEffectValueByLv(AWAKE_LEVEL);
   }
 
   getDescByLv(lv: number): string {

@@ -1,8 +1,7 @@
-import { instantiate, type Node, type Point } from '#engine';
+import { instantiate, type Node, type Point, timers } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
-import type { Disposable } from '#shell/events/Disposable';
 import { singleton } from '#shell/events/singleton';
-import { time } from '#shell/net/time';
+import { GameRoot } from '#shell/launch/GameRoot';
 import { Language } from '#shell/text/Language';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import type { GameCell } from '../core/GameCell.ts';
@@ -14,6 +13,8 @@ import type { EffectGetBullet, EffectGetHero } from './effectCards.ts';
 /** Made in advance, since every battle needs many of them. */
 const READY_TYPES = [EEffect_Type.EnemyDie, EEffect_Type.EnemyShow, EEffect_Type.BuffFrozen, EEffect_Type.BuffBurn];
 const READY = 15;
+/** These deal timed hits, so they run even when effects are switched off. */
+const TIMED_TYPES = [EEffect_Type.FengHuoLun2, EEffect_Type.FuYingShu];
 /** Fixed steps in which an effect that must not pile up is not shown again at its place. */
 const PILE_STEPS = 15;
 const BONUS_COLOR = 0xff7900;
@@ -29,24 +30,22 @@ export class EffecManager {
 
   private readonly pools = new Map<EEffect_Type, Effect[]>();
   private live: Effect[] = [];
+  /** The live effects that deal timed hits. */
+  private timed: Effect[] = [];
   private readonly lastShown = new Map<string, number>();
   private step = 1;
-  private delays: Disposable[] = [];
 
+  /** Fills the pools of the most frequent effects, one type at a time so that the scene's start does not stall. */
   readyPool(): void {
     READY_TYPES.forEach((type, i) => {
-      time.setTimeout(
-        () => {
-          const pool = this.pool(type);
-          for (let n = pool.length; n < READY; n++) {
-            const effect = this.make(type);
-            if (effect) pool.push(effect);
-          }
-        },
-        this,
-        1 + 0.9 * i,
-        this.delays,
-      );
+      const fill = (): void => {
+        const pool = this.pool(type);
+        for (let n = pool.length; n < READY; n++) {
+          const effect = this.make(type);
+          if (effect) pool.push(effect);
+        }
+      };
+      GameRoot.registSetTime(timers.afterReal(1 + 0.9 * i, fill));
     });
   }
 
@@ -64,7 +63,8 @@ export class EffecManager {
     scaleY = scale,
     allowRepeat = true,
   ): Effect | null {
-    if (!this.isOpen || (!allowRepeat && this.pilesUp(`${type}_${x}_${y}`))) return null;
+    if ((!this.isOpen && !TIMED_TYPES.includes(type)) || (!allowRepeat && this.pilesUp(`${type}_${x}_${y}`)))
+      return null;
     const effect = this.start(type, { x, y }, parent, layer);
     effect?.node.setScale(scale || 1, scaleY || 1);
     return effect;
@@ -98,16 +98,19 @@ export class EffecManager {
     effect.node.detach();
     const at = this.live.lastIndexOf(effect);
     if (at >= 0) this.live.splice(at, 1);
+    if (effect.gameUpdat) this.timed = this.timed.filter((other) => other !== effect);
     this.pool(effect.type).push(effect);
   }
 
   /** One fixed step. */
-  mUpdate(): void {
+  mUpdate(dt: number): void {
+    for (let i = this.timed.length - 1; i >= 0; i--) this.timed[i]?.mUpdate(dt);
     this.step++;
   }
 
   clear(): void {
     for (const effect of this.live.splice(0)) effect.node.destroy();
+    this.timed = [];
     this.lastShown.clear();
     this.step = 1;
   }
@@ -120,6 +123,7 @@ export class EffecManager {
     effect.node.active = true;
     effect.node.setPosition(place.x, place.y);
     this.live.push(effect);
+    if (effect.gameUpdat) this.timed.push(effect);
     effect.show();
     return effect;
   }
@@ -143,6 +147,7 @@ export class EffecManager {
     const node = instantiate(prefab);
     const effect = node.get(Effect) ?? node.addComponent(Effect);
     effect.type = type;
+    effect.gameUpdat = TIMED_TYPES.includes(type);
     effect.giveBack = (one) => this.removeEffect(one);
     return effect;
   }

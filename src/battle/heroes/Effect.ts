@@ -7,6 +7,9 @@ import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import { SpeedManager } from '../core/SpeedManager.ts';
 import type { EEffect_Type } from './EEffect_Type.ts';
 
+/** Tolerance for a sum of fixed steps that falls just short of a full interval. */
+const EPSILON = 1e-6;
+
 /** A short picture of the battle. It uses whichever player its prefab has, and hands itself back at the end. */
 export class Effect extends AsyncSpritFrame {
   /** Looped until somebody hands it back. */
@@ -15,6 +18,8 @@ export class Effect extends AsyncSpritFrame {
   spineAction = 'animation';
   spineStartAction = '';
   txt: Node | null = null;
+  /** Takes part in the fixed step, where it deals timed hits. */
+  gameUpdat = false;
 
   type!: EEffect_Type;
   isShow = false;
@@ -23,13 +28,28 @@ export class Effect extends AsyncSpritFrame {
 
   /** Counts showings: a player that ends late belongs to an earlier one. */
   private turn = 0;
+  private hitFunc: ((index: number) => void) | null = null;
+  private finishFunc: (() => void) | null = null;
+  /** In seconds of game time; a duration of 0 means no limit. */
+  private hitIntv = 0;
+  private duration = 0;
+  private elapsed = 0;
+  /** 0: no limit. */
+  private totalHit = 0;
+  private hits = 0;
+  private isAnimationOver = false;
 
   show(): void {
     this.isShow = true;
     this.reuse();
+    this.duration = this.elapsed = this.totalHit = this.hits = 0;
+    this.isAnimationOver = false;
     const turn = ++this.turn;
     const end = (): void => {
-      if (turn === this.turn && this.isShow) this.onFinishHanlder();
+      if (turn !== this.turn || !this.isShow) return;
+      // Hits must not depend on the frame rate, so an effect with timed hits finishes in `mUpdate`.
+      if (this.gameUpdat) this.isAnimationOver = true;
+      else this.onFinishHanlder();
     };
     this.play(end);
     eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.refreshGameSpeed, this);
@@ -53,6 +73,37 @@ export class Effect extends AsyncSpritFrame {
     else action();
   }
 
+  /** The callback gets the number of the hit, from 1. Like the other setters of timed hits, call it after `show`. */
+  setHitFunc(hit: (index: number) => void): void {
+    this.hitFunc = hit;
+  }
+
+  setFinishFunc(finish: () => void): void {
+    this.finishFunc = finish;
+  }
+
+  setHitIntv(seconds: number): void {
+    this.hitIntv = seconds;
+  }
+
+  setTotalHit(count: number): void {
+    this.totalHit = count;
+  }
+
+  setDuration(seconds: number): void {
+    this.duration = seconds;
+  }
+
+  /** One fixed step. Without a duration the effect ends once its animation is over and all hits were dealt. */
+  mUpdate(dt: number): void {
+    this.elapsed += dt;
+    const hasHitsLeft = this.hitFunc !== null && (this.totalHit === 0 || this.hits < this.totalHit);
+    if (hasHitsLeft && this.elapsed + EPSILON >= this.hitIntv * (this.hits + 1)) this.hitFunc?.(++this.hits);
+    const isOver =
+      this.duration > 0 ? this.elapsed + EPSILON >= this.duration : this.isAnimationOver && this.hits >= this.totalHit;
+    if (isOver) this.onFinishHanlder();
+  }
+
   setText(text: string, color: number): void {
     const label = this.txt?.get(Label);
     if (!label || !this.txt) return;
@@ -68,6 +119,9 @@ export class Effect extends AsyncSpritFrame {
   }
 
   onFinishHanlder(): void {
+    const { finishFunc } = this;
+    this.hitFunc = this.finishFunc = null;
+    finishFunc?.();
     this.node.getAll(Particles)[0]?.stop();
     eventer.offTarget(this);
     this.giveBack(this);

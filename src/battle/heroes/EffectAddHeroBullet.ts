@@ -1,7 +1,9 @@
-import { type Node, type Point, tween, tweens } from '#engine';
+import { instantiate, type Node, type Point, tween, tweens } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { BulletJson } from '#shell/tables/BulletJson';
 import { MathUtils } from '#shell/util/MathUtils';
+import { LoaderManager } from '#ui/assets/LoaderManager';
 import { playSound } from '#ui/audio';
 import { UIManager } from '#ui/panels/UIManager';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
@@ -17,11 +19,14 @@ export class EffectAddHeroBullet extends UINodeComponent {
   img_pao: Node | null = null;
   icon: Node | null = null;
   lb_num: Node | null = null;
+  nd_streak: Node | null = null;
 
+  private bulletId = 0;
   private count = 0;
 
   /** `at`: where it is seen, in the space of the interface. */
   show(bulletId: number, at: Point, count: number): void {
+    this.bulletId = bulletId;
     this.count = count;
     UIManager.getInstance()?.fixContent.add(this.node);
     this.node.setPosition(at.x, at.y).setScale(0);
@@ -38,6 +43,9 @@ export class EffectAddHeroBullet extends UINodeComponent {
     const start = { x: node.x, y: node.y };
     const pull = { x: start.x - 200 + 400 * Math.random(), y: start.y + 400 + 200 * Math.random() };
     if (this.img_pao) tween(this.img_pao).to(timeBySpeed(0.3), { opacity: 0 }).start();
+    const flag = BulletJson.getData(this.bulletId)?.flag;
+    const streak = LoaderManager.getInstance().prefabDic_Bullet[`PrefabsGame_BulletStreak_${flag}`];
+    if (streak) this.nd_streak?.add(instantiate(streak));
     playSound('effect_recove');
     MathUtils.Instance.doBezier(node, start, pull, end, timeBySpeed(0.5), () => {
       node.destroy();

@@ -17,11 +17,11 @@ import { HeroFiveLevelJson, type HeroMilestone } from '#shell/tables/HeroFiveLev
 import type { HeroRow } from '#shell/tables/HeroJson';
 import { HeroUpgradeJson, type HeroUpgradeRow } from '#shell/tables/HeroUpgradeJson';
 import { Language } from '#shell/text/Language';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import { EBulletEffect_Type } from './BulletConsts.ts';
 import type { BulletInfo } from './BulletInfo.ts';
 import { BulletManager } from './BulletManager.ts';
 import { HeroSkillInfo } from './HeroSkillInfo.ts';
-import { HeroUtil } from './HeroUtil.ts';
 
 /** Every so many levels a hero gains something besides strength. */
 const MILESTONE = 5;

@@ -1,4 +1,4 @@
-import { EFlag_Type } from '#shell/data/GameConsts';
+import { EFlag_Type, GameConsts } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { singleton } from '#shell/events/singleton';
 import { playSound } from '#ui/audio';
@@ -15,26 +15,28 @@ import { BonusManager } from './BonusManager.ts';
 import { EBulletEffect_Type } from './BulletConsts.ts';
 import { ILevelAnalyDamageType } from './DamageOpt.ts';
 import { EHero_SkillEffect } from './HeroConsts.ts';
-import {
-  type Blow,
-  beastHit,
-  blow,
-  blowWithSides,
-  burning,
-  damageOf,
-  lent,
-  magicHit,
-  masteryOf,
-  skillHit,
-  valuesOf,
-} from './magic/blows.ts';
 import { EMagic_Type } from './magic/EMagic_Type.ts';
 import type { Magic_Base } from './magic/Magic_Base.ts';
 import type { Magic_Bullet } from './magic/Magic_Bullet.ts';
+import { Magic_ClipChain } from './magic/Magic_ClipChain.ts';
 import { MagicAllData } from './magic/MagicAllData.ts';
+import {
+  beastHit,
+  burning,
+  directAttack,
+  getDamage,
+  lent,
+  magicHit,
+  masteryOf,
+  type Strike,
+  skillHit,
+  strikeWithSides,
+  valuesOf,
+} from './magic/strikes.ts';
 import { execute } from './skills/execute.ts';
 
 const { Physics, Ice, Fire, Lightning, Wind } = EFlag_Type;
+const SKILL_TEXT = GameConsts.HERO_ATTACK_TXT_SIZE;
 
 /** How much more often a boss shakes off the frost. */
 const BOSS_RESISTANCE = 5;
@@ -54,10 +56,6 @@ export class MagicManager {
 
   readonly data_all = new MagicAllData();
 
-  constructor() {
-    this.data_all.readyPool();
-  }
-
   /** An element strikes somebody by itself. */
   magicByType(type: EMagic_Type): void {
     if (type === EMagic_Type.LIGHTNING) this.magic_Lightning();
@@ -74,9 +72,9 @@ export class MagicManager {
     if (!cell) return;
     const [main = 0, chain = 0, leaps = 0] = valuesOf(Lightning);
     const mastery = masteryOf(Lightning);
-    const strike = blow(magicHit(Lightning, fromBullet, bulletId), damageOf(Lightning, main, mastery));
+    const strike = directAttack(magicHit(Lightning, fromBullet, bulletId), getDamage(Lightning, main, mastery));
     if (cell.enemy) {
-      const damage = damageOf(Lightning, chain, mastery + add + lent(EBulletEffect_Type.LIGHTNING_ADDITION));
+      const damage = getDamage(Lightning, chain, mastery + add + lent(EBulletEffect_Type.LIGHTNING_ADDITION));
       const count = leaps + more + lent(EBulletEffect_Type.EXTRAL_LIGHTNING);
       for (const next of CellManager.getInstance().getRandomCells_ForLight(cell, count)) {
         this.magic_Lightning_Chain(cell, next, damage, mastery > 0, fromBullet, bulletId);
@@ -94,19 +92,19 @@ export class MagicManager {
     bulletId?: number,
   ): void {
     const type = isSuper ? EMagic_Type.LIGHTNING_CHAINSuper : EMagic_Type.LIGHTNING_CHAIN;
-    this.cast(type, to, blow(magicHit(Lightning, fromBullet, bulletId), damage), from);
+    this.cast(type, to, directAttack(magicHit(Lightning, fromBullet, bulletId), damage), from);
   }
 
   /** A death strikes from its cell. */
-  magic_killLightning(from: GameCell, to: GameCell, perMille: number, flag: EFlag_Type = Lightning): void {
-    this.magic_Lightning_Chain(from, to, damageOf(flag, perMille));
+  magic_killLightning(from: GameCell, to: GameCell, perMille: number): void {
+    this.magic_Lightning_Chain(from, to, getDamage(Lightning, perMille));
   }
 
   magic_BeastLightning(cell: GameCell, perMille: number, fromKill = false): void {
     this.play(
       EMagic_Type.LIGHTNING,
       cell,
-      blow(beastHit(Lightning, BEAST_LIGHTNING, fromKill), damageOf(Lightning, perMille)),
+      directAttack(beastHit(Lightning, BEAST_LIGHTNING, fromKill), getDamage(Lightning, perMille)),
     );
   }
 
@@ -122,12 +120,12 @@ export class MagicManager {
     const freeze = (enemy: Occupant): void => {
       const frost =
         frostAdd +
-        BonusManager.getInstance().data_all.state._iceZeroRotaAdd +
+        BonusManager.getInstance().data_all.iceZeroRotaAdd +
         GameData.getInstance().currentData.getFrozeOddAdd() +
         lent(EBulletEffect_Type.ADD_ICEODDS);
       this.checkOneFrozen(enemy, (odds * (1000 + frost)) / 1000);
     };
-    const strike = blow(magicHit(Ice, fromBullet, bulletId), damageOf(Ice, hit, mastery + onFrozen), freeze);
+    const strike = directAttack(magicHit(Ice, fromBullet, bulletId), getDamage(Ice, hit, mastery + onFrozen), freeze);
     this.cast(mastery > 0 ? EMagic_Type.ICESuper : EMagic_Type.ICE, cell, strike);
   }
 
@@ -135,7 +133,7 @@ export class MagicManager {
   magic_BeastIce(cell: GameCell, perMille = 0, frost = 0): void {
     const [, odds = 0] = valuesOf(Ice);
     const freeze = (enemy: Occupant): void => this.checkOneFrozen(enemy, (odds * frost) / 1000);
-    this.play(EMagic_Type.ICE, cell, blow(magicHit(Ice), damageOf(Ice, perMille), freeze));
+    this.play(EMagic_Type.ICE, cell, directAttack(magicHit(Ice), getDamage(Ice, perMille), freeze));
   }
 
   /** Whoever froze is harder to freeze for a while, and whoever withstood it easier. */
@@ -160,21 +158,21 @@ export class MagicManager {
     const splash = around + lent(EBulletEffect_Type.FIRE_AOE);
     const opt = magicHit(Fire, fromBullet, bulletId);
     this.cast(mastery > 0 ? EMagic_Type.FIRESuper : EMagic_Type.FIRE, cell, (at) => {
-      const damage = damageOf(Fire, hit, mastery + (at.enemy?.data.isBurning ? onBurning : 0));
-      blow(opt, damage, burning(rounds, damageOf(Fire, burn, mastery), damageOf(Fire, splash)))(at);
+      const damage = getDamage(Fire, hit, mastery + (at.enemy?.data.isBurning ? onBurning : 0));
+      directAttack(opt, damage, burning(rounds, getDamage(Fire, burn, mastery), getDamage(Fire, splash)))(at);
     });
   }
 
   magic_BeastFire(cell: GameCell, perMille: number, burn: number): void {
     this.play(EMagic_Type.FIRE, cell, (at) =>
-      blow(magicHit(Fire), damageOf(Fire, perMille), burning(2, damageOf(Fire, burn)))(at),
+      directAttack(magicHit(Fire), getDamage(Fire, perMille), burning(2, getDamage(Fire, burn)))(at),
     );
   }
 
   /** A death sets a neighbour on fire; both values are shares of the attack. */
   magic_KillEnemyFire(cell: GameCell, damage = 0, burn = 0, rounds = 2): void {
     const opt = { ...magicHit(Fire), type: ILevelAnalyDamageType.EnemyDie };
-    blow(opt, damageOf(Fire, damage * 1000), burning(rounds, damageOf(Fire, burn * 1000)))(cell);
+    directAttack(opt, getDamage(Fire, damage * 1000), burning(rounds, getDamage(Fire, burn * 1000)))(cell);
   }
 
   // ---- wind --------------------------------------------------------------------------------------------------------
@@ -186,7 +184,7 @@ export class MagicManager {
     const [hit = 0] = valuesOf(Wind);
     const mastery = masteryOf(Wind);
     const factor = isLucky(triple + lent(EBulletEffect_Type.ARROW_TRIPLE)) ? 3 : 1;
-    const strike = blow(magicHit(Wind, fromBullet, bulletId), factor * damageOf(Wind, hit, mastery));
+    const strike = directAttack(magicHit(Wind, fromBullet, bulletId), factor * getDamage(Wind, hit, mastery));
     const type = mastery > 0 ? EMagic_Type.ARROWSuper : EMagic_Type.ARROW;
     const count = isLucky(twice + lent(EBulletEffect_Type.ARROW_DOUBLE)) ? 2 : 1;
     for (let i = 0; i < count; i++) this.shoot(type, cell, strike);
@@ -195,17 +193,21 @@ export class MagicManager {
   magic_BeastArrow(target: GameCell | null, perMille: number, fromKill = false): void {
     const cell = target ?? weakestTarget();
     if (cell)
-      this.shoot(EMagic_Type.ARROW, cell, blow(beastHit(Wind, BEAST_ARROW, fromKill), damageOf(Wind, perMille)));
+      this.shoot(
+        EMagic_Type.ARROW,
+        cell,
+        directAttack(beastHit(Wind, BEAST_ARROW, fromKill), getDamage(Wind, perMille)),
+      );
   }
 
   /** One of a rain of arrows. */
   magic_RandomArrow(perMille: number): void {
     const cell = randomTarget();
-    if (cell) this.fly(EMagic_Type.ARROW, cell, blow(magicHit(Wind), damageOf(Wind, perMille)), true);
+    if (cell) this.fly(EMagic_Type.ARROW, cell, directAttack(magicHit(Wind), getDamage(Wind, perMille)), true);
   }
 
   /** When many start at once the surplus strikes without flying. */
-  private shoot(type: EMagic_Type, cell: GameCell, strike: Blow): void {
+  private shoot(type: EMagic_Type, cell: GameCell, strike: Strike): void {
     if (isShown() && this.data_all.recordTimeNum(type)) {
       this.fly(type, cell, strike, false);
       return;
@@ -214,7 +216,7 @@ export class MagicManager {
     if (reached) strike(reached);
   }
 
-  private fly(type: EMagic_Type, cell: GameCell, strike: Blow, isRandom: boolean): void {
+  private fly(type: EMagic_Type, cell: GameCell, strike: Strike, isRandom: boolean): void {
     const arrow = this.data_all.newMagic<Magic_Bullet>(type);
     arrow._isRandom = isRandom;
     this.begin(arrow, cell, strike);
@@ -228,7 +230,7 @@ export class MagicManager {
     const cell = grid.getCellInTopEnemy();
     if (!cell) return;
     const sides = side > 0 ? grid.getCellsbyTwosides(cell) : [];
-    const strike = blowWithSides(EHero_SkillEffect.skill_stone, main, side, sides);
+    const strike = strikeWithSides(EHero_SkillEffect.skill_stone, main, side, sides);
     this.cast(side > 0 ? EMagic_Type.Stone2 : EMagic_Type.Stone, cell, strike);
   }
 
@@ -237,7 +239,7 @@ export class MagicManager {
     const cell = randomTarget();
     if (!cell) return;
     const sides = side > 0 ? CellManager.getInstance().getCellsbyUpDown(cell) : [];
-    const strike = blowWithSides(EHero_SkillEffect.Skill_qiege, main, side, sides);
+    const strike = strikeWithSides(EHero_SkillEffect.Skill_qiege, main, side, sides);
     this.cast(side > 0 ? EMagic_Type.QieGe2 : EMagic_Type.QieGe, cell, strike);
   }
 
@@ -258,8 +260,14 @@ export class MagicManager {
   magic_Baozhatu(main: number, ground = 0): void {
     const grid = CellManager.getInstance();
     const cells = grid.getCells_MaxEnemyBy3or3();
-    const strike = blow(skillHit(EHero_SkillEffect.Skill_Baozhatu), damageOf(Fire, main), undefined, EAttackType.FIRE);
-    const burn = damageOf(Fire, ground);
+    const strike = directAttack(
+      skillHit(EHero_SkillEffect.Skill_Baozhatu),
+      getDamage(Fire, main),
+      undefined,
+      EAttackType.FIRE,
+      SKILL_TEXT,
+    );
+    const burn = getDamage(Fire, ground);
     this.play(EMagic_Type.Baozhatu, cells[4] as GameCell, () => {
       if (ground > 0) grid.setCellMagicFlag(cells, Fire, burn);
       grid.eachOccupant(
@@ -278,7 +286,13 @@ export class MagicManager {
       if (dizzy > 0 && !enemy.data.isDie && doCheckEnemyDeBuffRandom(enemy, dizzy, EEnemy_Buff.Dizzy))
         enemy.addBuff(EEnemy_Buff.Dizzy);
     };
-    const strike = blow(skillHit(EHero_SkillEffect.Skill_Huiling), damageOf(Wind, perMille), daze, EAttackType.WIND);
+    const strike = directAttack(
+      skillHit(EHero_SkillEffect.Skill_Huiling),
+      getDamage(Wind, perMille),
+      daze,
+      EAttackType.WIND,
+      SKILL_TEXT,
+    );
     this.play(EMagic_Type.Huiling, cells[5] as GameCell, () => {
       grid.eachOccupant(
         cells,
@@ -291,7 +305,7 @@ export class MagicManager {
   // ---- how it is shown ---------------------------------------------------------------------------------------------
 
   /** Its picture strikes; without one the blow falls at once. */
-  private cast(type: EMagic_Type, cell: GameCell, strike: Blow, from?: GameCell): void {
+  private cast(type: EMagic_Type, cell: GameCell, strike: Strike, from?: GameCell): void {
     if (!isShown() || !this.data_all.canPlayByTime(cell, type)) {
       strike(cell);
       return;
@@ -300,14 +314,15 @@ export class MagicManager {
     this.play(type, cell, strike, from);
   }
 
-  private play(type: EMagic_Type, cell: GameCell, strike: Blow, from?: GameCell): void {
+  private play(type: EMagic_Type, cell: GameCell, strike: Strike, from?: GameCell): void {
     this.begin(this.data_all.newMagic(type), cell, strike, from);
   }
 
-  private begin(magic: Magic_Base, cell: GameCell, strike: Blow, from?: GameCell): void {
+  private begin(magic: Magic_Base, cell: GameCell, strike: Strike, from?: GameCell): void {
     magic.attackFun = strike;
     GameScene.getInstance()?.addMagic(magic);
-    magic.begin(cell, from);
+    if (from && magic instanceof Magic_ClipChain) magic.beginChain(from, cell);
+    else magic.begin(cell);
   }
 
   // ---- the battle --------------------------------------------------------------------------------------------------

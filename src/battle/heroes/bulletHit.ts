@@ -185,6 +185,7 @@ function physical(
   const row = cell.index_Y;
   if (row < 8) factor += (8 - row) * power(bullet, EBulletEffect_Type.FAR_ADDITON, bonus);
   if (row > 1) factor += (row - 1) * power(bullet, EBulletEffect_Type.NEAR_ADDITON, bonus);
+  if (bullet._isFirst) factor += power(bullet, EBulletEffect_Type.FIRST_DAMAGE, bonus);
   const fission = power(bullet, EBulletEffect_Type.FISSION, bonus);
   if (fission > 0 && GameData.getInstance().currentData.getFinghtRandom(0, 1000) < fission) factor += 1000;
   factor = raised(factor, Math.max(0, bonus.getData_FlagAttack(EFlag_Type.Physics)));
@@ -227,7 +228,7 @@ function elemental(bullet: Bullet, flag: EFlag_Type, strength: Strength, bonus: 
   let around = 1000 + add;
   if (bullet._isFirst) {
     bullet._isFirst = false;
-    hit += bullet._info.getEffectValue(EBulletEffect_Type.FIRST_DAMAGE);
+    hit += power(bullet, EBulletEffect_Type.FIRST_DAMAGE, bonus);
   }
   const term = LevelManager.getInstance().currentLevel.getTermEffectValue(flag as ELevelTermEffectType);
   for (const more of [term, Math.max(0, bonus.getData_FlagAttack(flag))]) {

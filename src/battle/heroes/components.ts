@@ -10,6 +10,8 @@ import { Magic_Bullet } from './magic/Magic_Bullet.ts';
 import { Magic_Clip } from './magic/Magic_Clip.ts';
 import { Magic_ClipBaozhatu } from './magic/Magic_ClipBaozhatu.ts';
 import { Magic_ClipChain } from './magic/Magic_ClipChain.ts';
+import { Magic_ClipEvent } from './magic/Magic_ClipEvent.ts';
+import { Magic_ClipHuiLing } from './magic/Magic_ClipHuiLing.ts';
 
 components.register({
   Bullet,
@@ -24,4 +26,6 @@ components.register({
   Magic_Clip,
   Magic_ClipBaozhatu,
   Magic_ClipChain,
+  Magic_ClipEvent,
+  Magic_ClipHuiLing,
 });

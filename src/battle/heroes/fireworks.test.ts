@@ -33,7 +33,7 @@ function celebrate(team: number[], seconds: () => number, draws: boolean): strin
   for (const cell of field.grid.field.slice(7, 35)) field.enemies.newEnemy_Normal(cell, 11, 40_000, 10);
   for (const id of [1, 2, 3, 4]) ComboManager.getInstance().newComboById(id, 5);
   const { data_all } = BonusManager.getInstance();
-  Object.assign(data_all.state, { data_ComboDouble: 500, _killEnemyWind: [1000, 2], _killEnemyLightning: [1000, 2] });
+  data_all.setSaveObj({ data_ComboDouble: 500, _killEnemyWind: [1000, 2], _killEnemyLightning: [1000, 2] });
 
   const { control, enemies } = field;
   const after: string[] = [];

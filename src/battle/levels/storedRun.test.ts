@@ -30,7 +30,7 @@ it('is the run as it was when the player could last aim, whatever happens in the
   GameData.getInstance().addBullet(5); // out of a box that will stand there again
   level.level_normal.run.dropMap[1] = 50;
   level.level_normal.analytics.comboTimes++;
-  BonusManager.getInstance().data_all.state.data_ComboSale = 200;
+  BonusManager.getInstance().data_all.addComboSale(200);
   level.beforeSave();
   const save = copy(level.getSaveObj());
   expect(save).toEqual(before);

@@ -1,10 +1,10 @@
-import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { bindView } from '#engine';
 import { worldHooks } from '#shell/data/worldHooks';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { resizeFoot } from '#ui/tips/fitCard';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPreviewPanel } from '#views';
 import { FashionManager } from './FashionManager.ts';

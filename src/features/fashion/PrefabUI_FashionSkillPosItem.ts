@@ -1,9 +1,9 @@
-import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { bindView } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_PrefabUI_FashionSkillPosItem } from '#views';
 import { FashionManager } from './FashionManager.ts';
 import { drawStars } from './fashionLooks.ts';

@@ -1,5 +1,4 @@
 import { HeroManager } from '#battle/heroes/HeroManager';
-import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
 import { EGuideStep, GuideConst } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
@@ -21,6 +20,7 @@ import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_HeroSummonPanel } from '#views';
 import { HeroSummonData } from './HeroSummonData.ts';
 import { grow, HeroSummonItem, type SummonSite } from './HeroSummonItem.ts';

@@ -7,7 +7,7 @@ import { bindView, ClipAnimation, type Node, Particles, tween, tweens } from '#e
 import { playSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
-import { refreshHeroSkillIcons } from '#ui/widgets/refreshHeroSkillIcons';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_HeroSummonShow } from '#views';
 import { heroTitle } from './heroLooks.ts';
 
@@ -96,7 +96,7 @@ export class HeroSummonShow extends UIBase {
     for (const part of [bottom, nd_skills]) part.active = true;
     bottom.get(ClipAnimation)?.play();
     effect.get(Particles)?.play();
-    refreshHeroSkillIcons(nd_skills, info, true);
+    HeroUtil.refreshHeroSkillIcons(nd_skills, info.id, true);
     nd_skills.children.forEach(popIn);
     const { data_all } = HeroManager.getInstance();
     if (isDrop && info.id === FREED && info.teamIndex <= 0 && data_all.hasEmptyTeamIndex() === 0) {

@@ -1,12 +1,12 @@
 import type { BonusInfo } from '#battle/heroes/BonusInfo';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
-import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { PrefabTip_BulletAdditionItem } from '#battle/hud/PrefabTip_BulletAdditionItem';
 import { bindView, instantiate, type Node } from '#engine';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { fitScroll } from '#ui/tips/fitCard';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_PrefabUI_HeroSkillDetailTip } from '#views';
 import { type FormKind, type HeroForm, heroForm } from './heroForms.ts';
 

@@ -21,9 +21,9 @@ import { playCopy } from '#ui/motion/playCopy';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import { NumberChangeComp } from '#ui/widgets/NumberChangeComp';
-import { refreshHeroSkillIcons } from '#ui/widgets/refreshHeroSkillIcons';
 import type { auto_PrefabUI_HeroUpgrade } from '#views';
 import { HeroShowMode } from './HeroShowMode.ts';
 import { HeroSummonData } from './HeroSummonData.ts';
@@ -173,7 +173,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     Utility.setNodeGray(view.nd_info, !isOwned);
     view.nd_equiped.active = hero.teamIndex > 0;
     if (!this._isPauseRefresh) this.drawStrength(0);
-    refreshHeroSkillIcons(view.nd_skills, hero);
+    HeroUtil.refreshHeroSkillIcons(view.nd_skills, hero.id);
     this.drawTabs(hero);
     this.drawNext(hero);
   }

@@ -1,4 +1,3 @@
-import { HeroUtil } from '#battle/heroes/HeroUtil';
 import { bindView, List } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import { eventer } from '#shell/events/eventer';
@@ -9,6 +8,7 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { GameUtil } from '#ui/texts/GameUtil';
+import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_PrefabUI_PlayerChangeAvatarPanel } from '#views';
 import { avatarSource, EAvatarUnlock, sortedAvatars } from './avatars.ts';
 import { PrefabUI_PlayerAvatarItem } from './PrefabUI_PlayerAvatarItem.ts';

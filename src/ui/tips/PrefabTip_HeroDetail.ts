@@ -5,8 +5,7 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabTip_HeroDetail } from '#views';
 import { SpineDelegateComponent } from '../motion/SpineDelegateComponent.ts';
 import { UIBase } from '../panels/UIBase.ts';
-import { uiHooks } from '../uiHooks.ts';
-import { refreshHeroSkillIcons } from '../widgets/refreshHeroSkillIcons.ts';
+import { HeroUtil } from '../widgets/HeroUtil.ts';
 import { giveItems, showsDeveloperTools } from './developerTools.ts';
 
 /** The hero that a shard belongs to. */
@@ -25,7 +24,6 @@ export class PrefabTip_HeroDetail extends UIBase {
     const figure = view.spine.get(SpineDelegateComponent);
     figure?.initArmature(`heroBigShow_${hero.id}`);
     figure?.play('idle');
-    const info = uiHooks.heroInfo(hero.id);
-    if (info) refreshHeroSkillIcons(view.nd_skills, info, true);
+    HeroUtil.refreshHeroSkillIcons(view.nd_skills, hero.id, true);
   }
 }

@@ -1,4 +1,5 @@
 import { instantiate, timers } from '#engine';
+import { GameRoot } from '#shell/launch/GameRoot';
 import { LoaderManager } from '#ui/assets/LoaderManager';
 import type { GameCell } from '../../core/GameCell.ts';
 import { EMagic_Type } from './EMagic_Type.ts';
@@ -25,6 +26,8 @@ const REST = 4;
 /** Arrows of a kind that may start in one step. */
 const MOST_ARROWS = 2;
 
+const prefabOf = (type: EMagic_Type) => LoaderManager.getInstance().prefabDic_Magic[`PrefabsGame_Magic${type}`];
+
 /** The magic on the field, what is kept for the next, and how much of it is shown at once. */
 export class MagicAllData {
   /** In the order in which they began. */
@@ -41,10 +44,11 @@ export class MagicAllData {
   readyPool(): void {
     READY_TYPES.forEach((type, i) => {
       const count = type === EMagic_Type.ARROW || type === EMagic_Type.ARROWSuper ? READY_ARROWS : READY;
-      timers.after(2 + i, () => {
+      const fill = (): void => {
         const pool = this.pool(type);
-        while (pool.length < count) pool.push(this.make(type));
-      });
+        while (prefabOf(type) && pool.length < count) pool.push(this.make(type));
+      };
+      GameRoot.registSetTime(timers.afterReal(2 + i, fill));
     });
   }
 
@@ -61,7 +65,7 @@ export class MagicAllData {
     return magic as T;
   }
 
-  private removeMagic(magic: Magic_Base): void {
+  removeMagic(magic: Magic_Base): void {
     const at = this.magic.lastIndexOf(magic);
     if (at < 0) return;
     this.magic.splice(at, 1);
@@ -102,7 +106,7 @@ export class MagicAllData {
   }
 
   private make(type: EMagic_Type): Magic_Base {
-    const prefab = LoaderManager.getInstance().prefabDic_Magic[`PrefabsGame_Magic${type}`];
+    const prefab = prefabOf(type);
     const magic = prefab && instantiate(prefab).get(Magic_Base);
     if (!magic) throw new Error(`no prefab for the magic ${type}: the battle prefabs are not loaded`);
     magic.type = type;

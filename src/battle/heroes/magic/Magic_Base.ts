@@ -2,8 +2,8 @@ import { Component } from '#engine';
 import { playSound } from '#ui/audio';
 import type { GameCell } from '../../core/GameCell.ts';
 import { shake } from '../../enemies/shake.ts';
-import type { Blow } from './blows.ts';
 import { EMagic_Type } from './EMagic_Type.ts';
+import type { Strike } from './strikes.ts';
 
 /** What is heard when a magic begins and when it strikes, and how the ground shakes then. */
 const SHOWS: Partial<Record<EMagic_Type, { start?: string; strike?: string; shake?: 'max' | 'small' }>> = {
@@ -27,15 +27,14 @@ export abstract class Magic_Base extends Component {
   type: EMagic_Type = EMagic_Type.LIGHTNING;
   tagertCell: GameCell | null = null;
   /** The blow; none once it has fallen. */
-  attackFun: Blow | null = null;
+  attackFun: Strike | null = null;
   /** Takes it back at its end; given by whoever made it. */
   giveBack: (magic: Magic_Base) => void = () => {};
 
   /** One fixed step. */
   abstract mUpdate(): void;
 
-  /** `from`: where it comes from, for what leaps. */
-  begin(cell: GameCell, _from?: GameCell): void {
+  begin(cell: GameCell): void {
     const { start } = SHOWS[this.type] ?? {};
     if (start) playSound(start, false, START_GAP);
     this.tagertCell = cell;

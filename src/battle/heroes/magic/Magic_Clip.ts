@@ -50,7 +50,7 @@ export class Magic_Clip extends Magic_Base {
     this.giveBack(this);
   }
 
-  protected onAttackHandler(): void {
+  onAttackHandler(): void {
     this._isAttacked = true;
     this.attack();
   }

@@ -15,17 +15,17 @@ export class Magic_ClipChain extends Magic_Clip {
     return 0.28;
   }
 
-  override begin(cell: GameCell, from = cell): void {
+  beginChain(from: GameCell, cell: GameCell): void {
     const [x, y] = [cell.pos_X - from.pos_X, cell.pos_Y - from.pos_Y];
     this.body.angle = Math.atan2(y, x) * DEGREES;
     this.body.scaleX = Math.hypot(x, y) / this.len;
-    super.begin(cell);
+    this.begin(cell);
   }
 
   protected override play(): void {}
 
   /** A target that could not be hurt at first gets a second chance at the end. */
-  protected override onAttackHandler(): void {
+  override onAttackHandler(): void {
     this.attack();
   }
 

@@ -95,7 +95,7 @@ describe('ice', () => {
 
 it('lets fire burn on: each strike by itself, mastery in both, old flames in the blow alone', () => {
   const target = put(3, 4);
-  BonusManager.getInstance().data_all.state.data_MagicAttack[EFlag_Type.Fire] = 1000;
+  BonusManager.getInstance().data_all.refreshData_MagicAttack(EFlag_Type.Fire, 1000);
   magic.magic_Fire(at(target), 500);
   field.play(1);
   expect(lost(target)).toBe(3000);

@@ -30,7 +30,7 @@ const FOR_EVER = 100_000;
 /** Threads that tighten three times. */
 const THREADS = { count: 3, every: 0.55 } as const;
 /** The dragon breathes in, and out over the field from left to right. */
-const BREATH = { in: 0.8, out: 1.8, left: -300, right: 500 } as const;
+const BREATH = { in: 0.8, out: 1.8, appears: -200, left: -300, right: 500 } as const;
 
 const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
 
@@ -103,17 +103,17 @@ export const fieldSkills: SkillEffects = {
   [Skill.Skill_Fuyingshu](skill) {
     const damage = skill.getDamage(1);
     playSound('skill_23_1');
-    EffecManager.getInstance().showEffect_ByType(EEffect_Type.FuYingShu, 0, 0, 3);
-    for (let i = 1; i <= THREADS.count; i++) {
-      battleClock.after(THREADS.every * i, () => {
-        playSound('skill_23_2');
-        shake('mid');
-        CellManager.getInstance().eachOccupant(CellManager.getInstance().field, canBeReached, (enemy, cell) => {
-          skill.hit(cell, damage);
-          if (i === THREADS.count) disarm(skill, enemy);
-        });
+    const threads = EffecManager.getInstance().showEffect_ByType(EEffect_Type.FuYingShu, 0, 0, 3);
+    threads?.setHitIntv(THREADS.every);
+    threads?.setTotalHit(THREADS.count);
+    threads?.setHitFunc((index) => {
+      playSound('skill_23_2');
+      shake('mid');
+      CellManager.getInstance().eachOccupant(CellManager.getInstance().field, canBeReached, (enemy, cell) => {
+        skill.hit(cell, damage);
+        if (index === THREADS.count) disarm(skill, enemy);
       });
-    }
+    });
   },
 
   /** A dragon's breath over the two fullest rows; it may freeze. */
@@ -122,11 +122,12 @@ export const fieldSkills: SkillEffects = {
     const { cells, posY: y } = grid.getCells_LongXi();
     const damage = skill.getDamage(1);
     const odds = skill.getEffectValue(2, true);
-    const dragon = EffecManager.getInstance().showEffect_ByType(EEffect_Type.LongXi, BREATH.left, y);
+    const dragon = EffecManager.getInstance().showEffect_ByType(EEffect_Type.LongXi, BREATH.appears, y);
     playSound('skill_26_1');
     battleClock.after(BREATH.in, () => {
       playSound('skill_26_2');
-      if (dragon?.isShow) tween(dragon.node).to(timeBySpeed(BREATH.out), { x: BREATH.right }).start();
+      if (dragon?.isShow)
+        tween(dragon.node.setPosition(BREATH.left, y)).to(timeBySpeed(BREATH.out), { x: BREATH.right }).start();
       shake('mid');
       grid.eachOccupant(cells, canBeReached, (enemy, cell) => {
         skill.hit(cell, damage);

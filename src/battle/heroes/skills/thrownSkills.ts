@@ -1,9 +1,11 @@
+import { timers } from '#engine';
 import { GameData } from '#shell/data/GameData';
-import { playSound } from '#ui/audio';
+import { playSound, stopSound } from '#ui/audio';
 import { battleClock } from '../../core/BattleClock.ts';
 import { CellManager } from '../../core/CellManager.ts';
 import type { GameCell } from '../../core/GameCell.ts';
 import type { Occupant } from '../../core/Occupant.ts';
+import { timeBySpeed } from '../../core/SpeedManager.ts';
 import { doCheckEnemyDeBuffRandom } from '../../core/skillDamage.ts';
 import { EEnemy_Buff } from '../../enemies/EnemyConst.ts';
 import { EnemyManager } from '../../enemies/EnemyManager.ts';
@@ -20,7 +22,7 @@ const AIMS = 0.2;
 const PACE = { meat: 0.5 / 800, ring: 0.5 / 600, missile: 1 / 600, wave: 0.5 / 550, mine: 1 / 800 } as const;
 
 /** The fire ring: how far it reaches on its way, and when it cuts and explodes where it lands. */
-const RING = { reach: 150, cuts: 1.5, blast: 0.3 } as const;
+const RING = { reach: 150, spins: 1.7, cuts: 1.5, blast: 0.3 } as const;
 
 const placeOf = (cell: GameCell): { x: number; y: number } => ({ x: cell.pos_X, y: cell.pos_Y });
 const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
@@ -149,20 +151,25 @@ export const thrownSkills: SkillEffects = {
       });
 
       const explode = (): void => {
+        stopSound('skill_25_2');
         playSound('skill_25_3');
         EffecManager.getInstance().showEffect_ByType(EEffect_Type.FengHuoLun3, to.x, to.y);
         battleClock.after(RING.blast, () => strike(grid.field, blast));
       };
       const land = (): void => {
-        EffecManager.getInstance().showEffect_ByType(EEffect_Type.FengHuoLun2, to.x, to.y);
-        for (let i = 1; i <= blows; i++) {
-          battleClock.after((RING.cuts * i) / blows, () => {
-            shake('mid');
-            playSound('skill_25_2');
-            strike(endCells, blow);
-            if (i === blows && blast > 0) explode();
-          });
-        }
+        shake('mid');
+        playSound('skill_25_2', true);
+        // Not on the battle clock: the loop must also end when the battle is paused or left.
+        timers.after(timeBySpeed(RING.spins), () => stopSound('skill_25_2'));
+        const ring = EffecManager.getInstance().showEffect_ByType(EEffect_Type.FengHuoLun2, to.x, to.y);
+        ring?.setDuration(RING.spins);
+        ring?.setHitIntv(RING.cuts / blows);
+        ring?.setTotalHit(blows);
+        ring?.setHitFunc((index) => {
+          shake('mid');
+          strike(endCells, blow);
+          if (index === blows && blast > 0) explode();
+        });
       };
       launch(25, { from, to, seconds, land });
     });

@@ -63,12 +63,18 @@ export default (
     <node
       name="PrefabsGame_EffectAddHeroBullet"
       components={{
-        EffectAddHeroBullet: { img_pao: 'node:img_pao', icon: 'node:icon', lb_num: 'node:img_pao/lb_num' },
+        EffectAddHeroBullet: {
+          img_pao: 'node:img_pao',
+          icon: 'node:icon',
+          lb_num: 'node:img_pao/lb_num',
+          nd_streak: 'node:nd_streak',
+        },
       }}
     >
       <Tip name="img_pao" size={[120, 70]}>
         <Label name="lb_num" text="x2" size={28} x={26} y={4} />
       </Tip>
+      <node name="nd_streak" x={-24} y={4} />
       <Img name="icon" size={[46, 46]} x={-24} y={4} />
     </node>
   </>

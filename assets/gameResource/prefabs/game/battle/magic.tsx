@@ -65,10 +65,7 @@ export default (
       <Img name="tuzi" frame="game/effect/rabbit" size={[110, 110]} />
       <Spine type={EMagic_Type.Baozhatu} />
     </node>
-    <node
-      name="PrefabsGame_MagicHuiling"
-      components={{ Magic_Clip: { onGround: true, attackFt: 1.8, spineAction: 'attack' } }}
-    >
+    <node name="PrefabsGame_MagicHuiling" components={{ Magic_ClipHuiLing: {} }}>
       <Spine type={EMagic_Type.Huiling} />
     </node>
   </>

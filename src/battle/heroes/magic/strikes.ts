@@ -13,7 +13,7 @@ import type { EHero_SkillEffect } from '../HeroConsts.ts';
 import { EMagic_Type } from './EMagic_Type.ts';
 
 /** What a magic does to the cell on which it falls. */
-export type Blow = (cell: GameCell) => void;
+export type Strike = (cell: GameCell) => void;
 
 /** By which name the statistics know the magic of an element. */
 const NAMES: Partial<Record<EFlag_Type, EMagic_Type>> = {
@@ -37,7 +37,7 @@ export const masteryOf = (flag: EFlag_Type): number =>
 export const lent = (key: EBulletEffect_Type): number => BonusManager.getInstance().data_all.getBulletEffectValue(key);
 
 /** So many per mille of the player's attack, raised by `add` per mille. */
-export const damageOf = (flag: EFlag_Type, perMille: number, add = 0): number =>
+export const getDamage = (flag: EFlag_Type, perMille: number, add = 0): number =>
   getDmgByFlagType((GameData.getInstance().getAttack() * perMille * (1000 + add)) / 1_000_000, flag);
 
 // ---- as what it counts -----------------------------------------------------------------------------------------------
@@ -67,13 +67,13 @@ export const skillHit = (skillId: EHero_SkillEffect): DamageOpt => ({
 // ---- the blow --------------------------------------------------------------------------------------------------------
 
 /** Hurts whoever can be hurt there; `then` is what follows for those who still stand. */
-export function blow(
+export function directAttack(
   opt: DamageOpt,
   damage: number,
   then?: (enemy: Occupant) => void,
   text: EAttackType = getAttackTypeByFlag(opt.flag),
   textSize?: number,
-): Blow {
+): Strike {
   return (cell) => {
     if (!cell.enemy?.data.canBeAdditionAttack()) return;
     cell.enemy.beAttack(damage, opt, null, EDamage_Direction.mind, text, textSize);
@@ -88,15 +88,15 @@ export const burning =
     enemy.addBuff(EEnemy_Buff.Burn, rounds, [damage, splash]);
 
 /** A partner's skill that hits one cell, and then all of `sides` with a value of their own. */
-export function blowWithSides(
+export function strikeWithSides(
   skillId: EHero_SkillEffect,
   main: number,
   side: number,
   sides: readonly GameCell[],
-): Blow {
+): Strike {
   const [strike, graze] = [main, side].map((value) => {
-    const damage = damageOf(EFlag_Type.Physics, value);
-    return blow(skillHit(skillId), damage, undefined, EAttackType.NORMAL, GameConsts.HERO_ATTACK_TXT_SIZE);
+    const damage = getDamage(EFlag_Type.Physics, value);
+    return directAttack(skillHit(skillId), damage, undefined, EAttackType.NORMAL, GameConsts.HERO_ATTACK_TXT_SIZE);
   });
   return (cell) => {
     strike?.(cell);
