@@ -59,14 +59,14 @@ it('skips the multiples that an addition jumps over, and spends it on the first 
 });
 
 it('casts earlier and twice by the bonuses of the run', () => {
-  const { state } = BonusManager.getInstance().data_all;
+  const bonus = BonusManager.getInstance().data_all;
   combo.newComboById(ARROW, 30);
-  state.data_ComboSale = 200;
-  state.data_ComboDouble = 1000;
+  bonus.addComboSale(200);
+  bonus.addComboDouble(1000);
   combo.start();
   hit(24);
   expect(casts).toEqual(['24 Arrow', '24 Arrow']);
-  state.data_ComboSale = 700;
+  bonus.addComboSale(500);
   expect(combo.data_all.combos[0]?.getInterval()).toBe(15);
 });
 

@@ -35,7 +35,7 @@ export async function loadBattle(): Promise<void> {
   audioManager.MuteSound(true);
   await LoaderManager.getInstance().loadConf();
   await LoaderManager.getInstance().loadAllRes();
-  for (const manager of [HeroManager, BulletManager, BonusManager]) manager.getInstance().parseConf();
+  for (const manager of [BulletManager, HeroManager, BonusManager]) manager.getInstance().parseConf();
   const scene = await (await bundles.load('gameResource')).load<Prefab>('scenes/Scene_MainGame');
   // The battlefield alone: neither the loop that turns frames into steps nor the interface.
   director.run((instantiate(scene).find('rootZone') as Node).detach());

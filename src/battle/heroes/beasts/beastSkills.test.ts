@@ -9,10 +9,13 @@ import { loadBattle, TestField } from '../../enemies/testField.ts';
 import { BeastSkillManager } from '../BeastSkillManager.ts';
 import type { Hero } from '../Hero.ts';
 import { EHero_Buff } from '../HeroConsts.ts';
+import { HeroManager } from '../HeroManager.ts';
+import { HeroSkillManager } from '../HeroSkillManager.ts';
 import { BeastSkillUtil } from './BeastSkillUtil.ts';
 
 const { WAIT, SKILL, SHOOTING } = EGameControl_Step;
 const [WIND, SIGHT, HEAL, COMBOS, ICICLE, ATTACK, ARROWS, TOTEM, WALL, GUARD] = [1, 5, 6, 7, 8, 9, 10, 11, 14, 15];
+const [LIGHTNING, FIRE, ICE, MORE_COMBOS, PARTNERS] = [2, 3, 4, 12, 13];
 const HP = 1e9;
 const plain = { ...battleHooks };
 
@@ -68,6 +71,42 @@ describe('in battle', () => {
     field.play(2);
     expect([isHurt(inside), isHurt(outside), skills.isUsedSkill(WIND)]).toEqual([true, false, true]);
     expect(field.control.step).toBe(WAIT);
+  });
+
+  it.each([
+    [LIGHTNING, 40_000, 0],
+    [FIRE, 17_100, 11_429],
+    [ICE, 38_000, 0],
+  ])('area skill %i deals the damage that its text names', (id, damage, burn) => {
+    const monster = put(3, 3);
+    skills.useSkill(id, { cell: field.cell(3, 3) });
+    field.play(2);
+    expect(lost(monster)).toBe(damage);
+    monster.doRound();
+    expect(lost(monster)).toBe(damage + burn);
+    expect(BeastSkillUtil.getSkillEffectStr(id, 1)).toContain(`${damage / 10}%`);
+  });
+
+  it('adds combos to every hundred of the next volley', () => {
+    put(3, 3);
+    skills.useSkill(MORE_COMBOS);
+    field.play(6);
+    const combos = ComboManager.getInstance();
+    expect(combos.comboShowNum).toBe(1500);
+    combos.start();
+    for (let hit = 0; hit < 100; hit++) combos.combo();
+    expect(combos.comboNum).toBe(200);
+  });
+
+  it('doubles the damage of partner skills and brings them forward by a turn', () => {
+    const monster = put(3, 3);
+    field.level.currentLevel.data.currentLevel = 5;
+    HeroManager.getInstance().getInfoById(2)?.skill.resetLV(1);
+    HeroManager.getInstance().newHero(2);
+    HeroSkillManager.getInstance().checkDoOneCD(false, 3);
+    skills.useSkill(PARTNERS);
+    field.play(5);
+    expect([lost(monster), field.control.step]).toEqual([2 * 32_000, WAIT]);
   });
 
   it('drops an icicle on whoever stands lowest', () => {

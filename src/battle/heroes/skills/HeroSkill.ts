@@ -9,6 +9,7 @@ import type { Hero } from '../Hero.ts';
 import { EHero_SkillEffect } from '../HeroConsts.ts';
 import type { HeroSkillInfo } from '../HeroSkillInfo.ts';
 import { HeroSkillManager } from '../HeroSkillManager.ts';
+import { skillEffectOf } from './skillEffects.ts';
 
 export interface HeroSkillSave {
   _cdFt?: number;
