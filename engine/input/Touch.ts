@@ -1,5 +1,14 @@
 import type { Node } from '../core/Node.ts';
 
+/** The argument of the node event 'wheel', which goes from the node under the pointer up through its ancestors. */
+export interface Wheel {
+  /** Distance to scroll, in units of the screen: to the right and down. */
+  readonly deltaX: number;
+  readonly deltaY: number;
+  /** Set it to keep the event from the remaining ancestors. */
+  stopped: boolean;
+}
+
 /** One finger from the moment it comes down. Places are in units of the screen, from its lower left. */
 export class Touch {
   startX = 0;

@@ -1,12 +1,29 @@
+import type { Point } from '../core/math.ts';
 import { screen } from '../platform/screen.ts';
 import { touches } from './touches.ts';
 
-/** Feeds the fingers on a canvas to the game. Returns the way to stop it. */
+/** CSS pixels per line, for browsers that report the wheel in lines. */
+const LINE = 32;
+
+/** Forwards the pointer and wheel events of a canvas to `touches`. Returns a function that stops it. */
 export function listenToTouches(canvas: HTMLCanvasElement): () => void {
-  const feed = (event: PointerEvent): void => {
+  const positionOf = (event: MouseEvent): Point => {
     const box = canvas.getBoundingClientRect();
-    const x = ((event.clientX - box.left) / box.width) * screen.size.width;
-    const y = ((box.bottom - event.clientY) / box.height) * screen.size.height;
+    return {
+      x: ((event.clientX - box.left) / box.width) * screen.size.width,
+      y: ((box.bottom - event.clientY) / box.height) * screen.size.height,
+    };
+  };
+  const wheel = (event: WheelEvent): void => {
+    if (event.ctrlKey) return; // the browser's zoom
+    event.preventDefault();
+    const { x, y } = positionOf(event);
+    const pixels = [1, LINE, canvas.clientHeight][event.deltaMode] ?? 1;
+    const units = (pixels * screen.size.width) / canvas.clientWidth;
+    touches.wheel(x, y, event.deltaX * units, event.deltaY * units);
+  };
+  const feed = (event: PointerEvent): void => {
+    const { x, y } = positionOf(event);
     if (event.type === 'pointerdown') {
       if (event.isPrimary) touches.clear(); // the first of all fingers
       canvas.setPointerCapture(event.pointerId);
@@ -17,12 +34,14 @@ export function listenToTouches(canvas: HTMLCanvasElement): () => void {
   };
   const types = ['pointerdown', 'pointermove', 'pointerup', 'pointercancel'] as const;
   for (const type of types) canvas.addEventListener(type, feed);
+  canvas.addEventListener('wheel', wheel, { passive: false });
   // No scrolling, zooming or long-press menu.
   canvas.style.touchAction = 'none';
   const refuse = (event: Event) => event.preventDefault();
   canvas.addEventListener('contextmenu', refuse);
   return () => {
     for (const type of types) canvas.removeEventListener(type, feed);
+    canvas.removeEventListener('wheel', wheel);
     canvas.removeEventListener('contextmenu', refuse);
   };
 }

@@ -1,7 +1,7 @@
 import { director } from '../core/director.ts';
 import type { Node } from '../core/Node.ts';
 import { blocks, hits, isOn } from './hits.ts';
-import { Touch } from './Touch.ts';
+import { Touch, type Wheel } from './Touch.ts';
 
 /** Units that a resting finger may drift between touching down and lifting. */
 const JITTER = 10;
@@ -65,6 +65,14 @@ class Touches {
   tap(x: number, y: number): void {
     this.start(x, y);
     this.end(x, y);
+  }
+
+  /** Turns the mouse wheel over a position. The node that a touch would hit gets the event, then its ancestors. */
+  wheel(x: number, y: number, deltaX: number, deltaY: number): void {
+    if (this.touch || !this.enabled || !director.scene) return;
+    const wheel: Wheel = { deltaX, deltaY, stopped: false };
+    const [target = null] = hits(director.scene, { x, y });
+    for (let node = target; node && !wheel.stopped; node = node.parent) node.emit('wheel', wheel);
   }
 
   private at(id: number): Touch | null {

@@ -13,6 +13,8 @@ export interface Writing {
   align: 'left' | 'center' | 'right';
   /** The text as it stands now; returns what is allowed of it. */
   change(text: string): string;
+  /** Tab was pressed, with Shift if `isBackwards`. */
+  tab(isBackwards: boolean): void;
   /** The keyboard was closed. */
   done(): void;
 }
@@ -58,8 +60,12 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
   field.addEventListener('compositionend', read);
   field.addEventListener('blur', close);
   field.addEventListener('keydown', (event) => {
-    const { key, isComposing } = event as KeyboardEvent;
-    if (!isComposing && (key === 'Escape' || (key === 'Enter' && kind !== 'multiline'))) close();
+    const { key, isComposing, shiftKey } = event as KeyboardEvent;
+    if (isComposing) return;
+    if (key === 'Tab') {
+      event.preventDefault();
+      writing.tab(shiftKey);
+    } else if (key === 'Escape' || (key === 'Enter' && kind !== 'multiline')) close();
   });
   document.body.append(field);
   field.focus({ preventScroll: true });

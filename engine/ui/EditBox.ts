@@ -1,7 +1,9 @@
 import { Component } from '../core/Component.ts';
+import { director } from '../core/director.ts';
 import { Node } from '../core/Node.ts';
 import { Camera } from '../draw/Camera.ts';
 import { Label } from '../draw/Label.ts';
+import { hits } from '../input/hits.ts';
 import type { Touch } from '../input/Touch.ts';
 import { keyboard } from '../platform/keyboard.ts';
 
@@ -86,6 +88,7 @@ export class EditBox extends Component {
       color: labelNode.color,
       align: label?.align ?? 'left',
       change: (text) => this.change(text),
+      tab: (isBackwards) => this.focusNext(isBackwards),
       done: () => this.finish(),
     });
     this.show();
@@ -95,6 +98,15 @@ export class EditBox extends Component {
   blur(): void {
     this.close?.();
     this.finish();
+  }
+
+  /** Moves the keyboard to the next (or previous) box in tree order that a tap could reach, wrapping around. */
+  focusNext(isBackwards = false): void {
+    const boxes = director.scene?.getAll(EditBox).filter((box) => box === this || box.isReachable) ?? [];
+    const next = boxes.at((boxes.indexOf(this) + (isBackwards ? -1 : 1)) % boxes.length);
+    if (!next || next === this) return;
+    this.blur();
+    next.focus();
   }
 
   /** What a player does who taps the box, replaces the text and closes the keyboard. */
@@ -113,6 +125,13 @@ export class EditBox extends Component {
   override onDisable(): void {
     this.node.offTarget(this);
     this.blur();
+  }
+
+  private get isReachable(): boolean {
+    const { node } = this;
+    if (!this.enabled || !director.scene) return false;
+    const [top] = hits(director.scene, Camera.placeOf(node, node.box.x + node.width / 2, node.box.y + node.height / 2));
+    return top === node;
   }
 
   private tap(touch: Touch): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, director, Label, List, Node, ScrollView, Widget } from '../index.ts';
+import { Component, director, Label, List, Node, ScrollView, touches, Widget } from '../index.ts';
 
 class Row extends Component {
   static left: number[] = [];
@@ -179,6 +179,17 @@ test('pages turn one at a time and tell their number', () => {
   expect(scroll.snap?.({ x: 0, y: 5000 })).toEqual({ x: 0, y: 500 });
   list.count = 2;
   expect([pages, list.page]).toEqual([[1, 2, 1], 1]);
+});
+
+test('the mouse wheel turns a paged list by one page, however far it is spun', () => {
+  list = makeList({ paged: true, template: new Node('page').setSize(300, 250), render: null });
+  list.count = 5;
+  const pages = [3, 900, -40].map((delta) => {
+    for (let i = 0; i < 3; i++) touches.wheel(10, 10, 0, delta);
+    run(0.5);
+    return list.page;
+  });
+  expect(pages).toEqual([1, 2, 1]);
 });
 
 test('a list that gets lower still begins with its first row', () => {

@@ -2,7 +2,7 @@ import { Component } from '../core/Component.ts';
 import { clamp, type Point } from '../core/math.ts';
 import type { Node } from '../core/Node.ts';
 import { type Tween, tween } from '../core/tween.ts';
-import type { Touch } from '../input/Touch.ts';
+import type { Touch, Wheel } from '../input/Touch.ts';
 
 /** Units that a finger moves before it scrolls instead of tapping. */
 const SLOP = 12;
@@ -14,6 +14,10 @@ const REST = 12;
 const RETURN = 0.00002;
 /** Seconds over which the speed of the finger is taken. */
 const MEMORY = 0.08;
+/** Seconds in which the content follows a step of the mouse wheel. */
+const WHEEL_TIME = 0.15;
+/** Seconds in which the content moves to the offset that `snap` chooses. */
+const SNAP_TIME = 0.3;
 
 type Axis = 'x' | 'y';
 
@@ -40,6 +44,8 @@ export class ScrollView extends Component {
   private trace: { time: number; x: number; y: number }[] = [];
   private time = 0;
   private run: Tween<Point> | null = null;
+  /** The offset at which `run` ends. */
+  private goal: Point = { x: 0, y: 0 };
 
   get content(): Node | null {
     return this._content;
@@ -93,6 +99,7 @@ export class ScrollView extends Component {
       this.offset = target;
       return;
     }
+    this.goal = target;
     const options = { easing: 'cubicOut', onUpdate: () => this.go(state) } as const;
     this.run = tween(state)
       .to(seconds, target, options)
@@ -110,6 +117,7 @@ export class ScrollView extends Component {
     node.on('capture:touchmove', this.follow, this);
     node.on('capture:touchend', this.lift, this);
     node.on('capture:touchcancel', this.lift, this);
+    node.on('wheel', this.wheel, this);
     this.view?.on('size', this.hold, this);
   }
 
@@ -197,7 +205,26 @@ export class ScrollView extends Component {
     const { x, y } = this.offset;
     const far = 1 / -Math.log(GLIDE);
     const target = snap(this.within({ x: x + this.speed.x * far, y: y + this.speed.y * far }));
-    this.scrollTo(target, 0.3);
+    this.scrollTo(target, SNAP_TIME);
+  }
+
+  // ---- mouse wheel -------------------------------------------------------------------------------------------------
+
+  private wheel(wheel: Wheel): void {
+    // Most mice have only a vertical wheel: it also moves a horizontal view, unless a view around that one can use it.
+    const takesVertical = !this.vertical && !this.node.parent?.getAbove(ScrollView)?.vertical;
+    const max = this.maxOffset;
+    const isSideways = Math.abs(wheel.deltaX) > Math.abs(wheel.deltaY);
+    const delta = isSideways ? wheel.deltaX : wheel.deltaY;
+    const axis = isSideways || takesVertical ? 'x' : 'y';
+    if (!(axis === 'x' ? this.horizontal : this.vertical) || max[axis] === 0 || delta === 0) return;
+    wheel.stopped = true;
+    if (this.snap && this.isMoving) return; // one page at a time
+    if (!this.isMoving) this.node.emit('scroll-began', this);
+    const to = { ...(this.run ? this.goal : this.offset) };
+    to[axis] += this.snap ? Math.sign(delta) * max[axis] : delta / (this.node.worldScale[axis] || 1);
+    if (this.snap) this.scrollTo(this.snap(this.within(to)), SNAP_TIME);
+    else this.scrollTo(to, WHEEL_TIME);
   }
 
   // ---- motion ------------------------------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
+  BlockInput,
   Button,
   director,
   EditBox,
@@ -178,6 +179,26 @@ test('of two scroll views one inside the other, the one of the finger’s direct
   expect(scroll.offset.y).toBeGreaterThan(70);
 });
 
+test('the mouse wheel scrolls the view under the pointer within its limits, unless something covers it', () => {
+  const { scroll } = makeScroll();
+  const strip = box(scroll.content as Node, 'strip', 0, -200, 300, 100);
+  const content = box(strip, 'content', 200, 0, 700, 100);
+  const inner = strip.addComponent(ScrollView, { content, horizontal: true, vertical: false });
+  const turn = (...steps: [x: number, y: number][]): number[] => {
+    for (const step of steps) touches.wheel(300, 500, ...step);
+    run(0.5);
+    return [inner.offset.x, scroll.offset.y].map(Math.round);
+  };
+  expect(turn([60, 0])).toEqual([60, 0]);
+  expect(turn([0, 10], [0, 10]), 'quick steps add up').toEqual([60, 20]);
+  expect(turn([0, -500])).toEqual([60, 0]);
+
+  scroll.vertical = false;
+  expect(turn([0, 40]), 'a vertical wheel moves a horizontal view when nothing else can use it').toEqual([100, 0]);
+  box(scene, 'popup', 300, 500, 100, 100).addComponent(BlockInput);
+  expect(turn([0, 40])).toEqual([100, 0]);
+});
+
 // ---- places ----------------------------------------------------------------------------------------------------------
 
 test.each([
@@ -300,4 +321,16 @@ test('an edit box keeps to its kind and length, hides passwords and tells of eve
   edit.kind = 'number';
   edit.text = '1a2';
   expect(edit.text).toBe('12');
+});
+
+test('Tab moves through the edit boxes that a tap could reach, in both directions', () => {
+  const boxes = [0, 1, 2, 3, 4].map((i) => box(scene, `edit${i}`, 300, 900 - i * 100, 200, 60).addComponent(EditBox));
+  (boxes[1] as EditBox).node.active = false;
+  box(scene, 'popup', 300, 700, 300, 80).addComponent(BlockInput);
+  boxes[0]?.focus();
+  const visited = [false, false, false, true].map((isBackwards) => {
+    boxes.find((one) => one.isEditing)?.focusNext(isBackwards);
+    return boxes.filter((one) => one.isEditing).map(({ node }) => node.name);
+  });
+  expect(visited).toEqual([['edit3'], ['edit4'], ['edit0'], ['edit4']]);
 });
