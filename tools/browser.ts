@@ -33,12 +33,18 @@ export interface OpenOptions {
   sharpness?: number;
   /** Default: 'developer'. The production page has no `window.game`: drive it through `PlayedPage.page` alone. */
   build?: PageKind;
+  /** Runs before the page is opened: for throttling, listeners and init scripts. */
+  prepare?: (page: Page) => Promise<void>;
 }
+
+/** Shared by the games of a process, so that each file is compressed once. */
+const served = new Map<PageKind, Files>();
 
 /** The built game in a real browser, with services of its own that forget everything at the end. */
 export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
   const { width = 375, height = 812, sharpness = 2, build = 'developer' } = options;
-  const files = new Files(await buildPage(build), 'build/assets');
+  const files = served.get(build) ?? new Files(await buildPage(build), 'build/assets');
+  served.set(build, files);
   const services = createServer({ data: ':memory:', developer: build === 'developer' });
   const server = await listen(services, files, 0);
   const browser = await chromium.launch({
@@ -51,6 +57,7 @@ export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
     server.close();
     server.closeAllConnections();
   });
+  await options.prepare?.(page);
   const address = `http://localhost:${(server.address() as AddressInfo).port}/`;
   if (build === 'developer') await played.open(address);
   else await page.goto(address);

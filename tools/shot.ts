@@ -1,6 +1,6 @@
 /**
- * `npm run shot -- NAME...`: pictures of screens and moments in `build/shots`, reached in a real browser. Each name is a
- * script in `tools/shots`; `all` takes every one, and a sheet with all of them beside.
+ * `npm run shot -- NAME...` takes screenshots in a real browser and writes them to `build/shots`. Each name is a script
+ * in `tools/shots`; `all` runs every script and also writes a contact sheet.
  */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join, parse } from 'node:path';
@@ -9,13 +9,15 @@ import { type OpenOptions, openGame, type PlayedPage } from './browser.ts';
 
 /** What a script of `tools/shots` exports. */
 export interface Shot {
-  /** Plays to the moment; the picture is taken when it is done. `take` takes one more on the way. */
+  /** Plays the game; a last picture is taken when it returns. `take` takes further pictures on the way. */
   default(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void>;
   window?: OpenOptions;
 }
 
 const scripts = fileURLToPath(new URL('./shots/', import.meta.url));
 const folder = 'build/shots';
+/** Real seconds that a script may run without a new picture or a new state of the game. */
+const STALL_SECONDS = 60;
 const known = readdirSync(scripts).map((file) => parse(file).name);
 const asked = process.argv.slice(2);
 const names = asked.includes('all') ? known : asked;
@@ -30,29 +32,65 @@ if (names.length === 0 || unknown.length > 0) {
 mkdirSync(folder, { recursive: true });
 const files: string[] = [];
 let failures = 0;
-for (const name of names) {
+for (const name of names) await runScript(name);
+if (asked.includes('all')) await makeSheet(files);
+process.exit(failures > 0 ? 1 : 0);
+
+async function runScript(name: string): Promise<void> {
   const shot: Shot = await import(pathToFileURL(join(scripts, `${name}.ts`)).href);
   const game = await openGame(shot.window);
+  let position = 'before its first picture';
+  const watchdog = watchProgress(game);
   const take = async (as: string): Promise<void> => {
     const file = join(folder, `${as}.png`);
     await game.picture(file);
     files.push(file);
     console.log(file);
+    position = `after ${as}`;
+    watchdog.reset();
   };
   try {
-    await shot.default(game, (as) => take(`${name}-${as}`));
+    await Promise.race([shot.default(game, (as) => take(`${name}-${as}`)), watchdog.stalled]);
   } catch (error) {
     failures++;
-    console.error(`${name}: ${error instanceof Error ? error.message : error}`);
+    console.error(`${name} failed ${position}: ${error instanceof Error ? error.message : error}`);
   }
+  watchdog.stop();
   await take(name);
   for (const error of game.errors) console.error(`${name}: ${error}`);
   await game.close();
 }
-if (asked.includes('all')) await makeSheet(files);
-process.exit(failures > 0 ? 1 : 0);
 
-/** One picture of all, small, with their names. */
+/**
+ * `stalled` rejects when the game's state only repeats itself, as it does while a script waits for a moment that has
+ * passed. A slow machine that still makes progress is given all the time it needs.
+ */
+function watchProgress(game: PlayedPage): { stalled: Promise<never>; reset(): void; stop(): void } {
+  const seen = new Set<string>();
+  let state = '';
+  let timeout: NodeJS.Timeout;
+  const stalled = new Promise<never>((_, reject) => {
+    timeout = setTimeout(
+      () => reject(new Error(`no progress for ${STALL_SECONDS} s in ${state}`)),
+      STALL_SECONDS * 1000,
+    );
+  });
+  const poll = setInterval(async () => {
+    state = await game.state().then(JSON.stringify, () => state); // the page may be reloading
+    if (!seen.has(state)) timeout.refresh();
+    seen.add(state);
+  }, 2000);
+  return {
+    stalled,
+    reset: () => void timeout.refresh(),
+    stop() {
+      clearTimeout(timeout);
+      clearInterval(poll);
+    },
+  };
+}
+
+/** Writes a contact sheet of all pictures with their names. */
 async function makeSheet(pictures: string[]): Promise<void> {
   const game = await openGame({ width: 1500, height: 1000, sharpness: 1 });
   const cells = pictures.map((file) => {

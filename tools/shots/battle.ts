@@ -1,8 +1,8 @@
-import { playRun } from '../../tests/playRun.ts';
 import type { PlayedPage } from '../browser.ts';
+import { type Moments, takeMoments } from '../takeMoments.ts';
 
-/** Moments of the first chapter, each when it comes: the lesson, a volley, the choice of a bonus, the boss, the result. */
-const MOMENTS: Record<string, () => unknown> = {
+/** Moments of the first chapter, from the tutorial to the result. */
+const MOMENTS: Moments = {
   plot: () => game.find('PrefabsGame_GuidePlot/guide_bg'),
   light: () => game.find('PrefabsGame_GuideInstruction/lb_talk'),
   hint: () => game.find('PrefabsGame_GuideShootStep1/nd_tip'),
@@ -22,11 +22,5 @@ export default async function battle(game: PlayedPage, take: (name: string) => P
   await game.until('btn_start');
   await game.tap('btn_start');
   await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
-  for (const [name, comes] of Object.entries(MOMENTS)) {
-    await game.speed(5);
-    await playRun(game, () => game.page.evaluate(comes));
-    await game.speed(1);
-    await game.wait(0.6);
-    await take(name);
-  }
+  await takeMoments(game, MOMENTS, take);
 }
