@@ -21,7 +21,7 @@ import { ScrollView } from './ui/ScrollView.ts';
 import { Toggle } from './ui/Toggle.ts';
 import { Widget } from './ui/Widget.ts';
 
-// What prefabs may use of the engine, by these names.
+// The engine's components that prefabs may use, by name.
 components.register({ Camera, Graphics, Label, Mask, Particles, Parts, RichText, Sprite, Trail });
 components.register({ ClipAnimation, FrameAnimation, Skeleton });
 components.register({ BlockInput, Button, EditBox, Layout, List, ProgressBar, ScrollView, Toggle, Widget });

@@ -1,7 +1,10 @@
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedPage } from './browser.ts';
 
-/** In the game as it is, on a small window: a machine without a graphics card pays for pixels, which are not meant. */
+/**
+ * Runs `work` in the camp of an advanced account. The window is small, because software rendering would distort the
+ * script times.
+ */
 export async function inGame<T>(work: (game: PlayedPage) => Promise<T>): Promise<T> {
   const game = await openGame({ width: 120, height: 260, sharpness: 1 });
   try {

@@ -1,6 +1,6 @@
 /**
- * `npx tsx tools/release.ts VERSION`, after `npm run build`: lays the game out in `build/release` as a phone package holds
- * it and as the update server serves it, with the manifests that installed games compare themselves with.
+ * `npx tsx tools/release.ts VERSION`, after `npm run build`: writes the game to `build/release` as a phone package
+ * contains it and the update server serves it, with the manifests against which installed games check for updates.
  */
 import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
@@ -9,7 +9,7 @@ import { fileURLToPath } from 'node:url';
 import type { Manifest } from '#engine';
 import pro from '../assets/resources/jsons/customManifestStrAndroidPro.ts';
 
-/** The manifest of the package itself lies here: a file cannot hold its own sum. */
+/** The pack that contains the shipped manifest. It is not listed, because a file cannot contain its own checksum. */
 const OWN = 'assets/resources/jsons.json';
 
 /** Writes the manifests of all files below `folder`. */

@@ -5,7 +5,7 @@ import { findBrowser } from './browser.ts';
 
 const ADDRESS = 'http://bench.test/';
 
-/** Runs a program of its own in the browser, on an empty page with `#game`, and gives what `work` made of it. */
+/** Runs a standalone program in the browser, on an empty page with `#game`, and returns the result of `work`. */
 export async function runPage<T>(program: URL, work: (page: Page) => Promise<T>): Promise<T> {
   const built = await build({
     configFile: false,
@@ -24,7 +24,7 @@ export async function runPage<T>(program: URL, work: (page: Page) => Promise<T>)
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
   });
   try {
-    // Small, since a machine without a graphics card pays for pixels, and only the script is measured.
+    // A small window, because software rendering is slow and only the script is measured.
     const page = await browser.newPage({ viewport: { width: 120, height: 260 }, deviceScaleFactor: 2 });
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));

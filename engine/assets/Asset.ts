@@ -1,14 +1,14 @@
 /**
- * Something a bundle loaded. It stays loaded until its last reference is given back; one that nobody ever took a
- * reference on stays too. What still shows a freed asset goes on doing so.
+ * An asset loaded by a bundle. It stays cached until its last reference is released; an asset that was never referenced
+ * stays cached too. Nodes that show a released asset keep showing it.
  */
 export abstract class Asset {
-  /** Its place in its bundle; empty for one made by hand. */
+  /** Path within its bundle; empty for an asset created in code. */
   path = '';
   bundle = '';
-  /** How many holders it has. */
+  /** Reference count. */
   refs = 0;
-  /** Called once, when the last reference is given back. */
+  /** Called once, when the last reference is released. */
   _forget: (() => void) | null = null;
 
   constructor(readonly name: string) {}

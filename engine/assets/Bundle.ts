@@ -11,7 +11,7 @@ import { unpackRows } from './rows.ts';
 
 export type Progress = (done: number, total: number) => void;
 
-/** Where a bundle finds the others that its assets name. */
+/** Gives a bundle access to the other bundles that its assets reference. */
 export interface BundleShelf {
   load(name: string): Promise<Bundle>;
   get(name: string): Bundle | null;
@@ -26,20 +26,20 @@ interface Walk {
   withPictures: boolean;
 }
 
-/** The file that could not be had, by the error that came of it. */
+/** Maps a fetch error to the address of the file that caused it. */
 const broken = new WeakMap<object, string>();
-/** What was told already, whichever bundle needed it: addresses of assets and of broken files. */
+/** Addresses of the assets and files whose failure has been reported, shared by all bundles. */
 const told = new Set<string>();
 
-/** A folder of `build/assets`: its assets by path. Each file is fetched once, whoever asks for it. */
+/** The assets of one folder of `build/assets`, by path. Each file is fetched only once. */
 export class Bundle {
   private readonly assets = new Map<string, Asset>();
   /** Paths whose files were all fetched, atlases included. */
   private readonly complete = new Set<string>();
   private readonly packs = new Map<string, Pack>();
-  /** Files that are here or on their way. */
+  /** Files that are loaded or loading. */
   private readonly fetched = new Map<string, Promise<void>>();
-  /** They stay for as long as the bundle: nobody knows which frames are still shown. */
+  /** Atlases are freed only with the bundle, because the engine does not track which frames are still shown. */
   private readonly atlases = new Set<string>();
 
   constructor(
@@ -48,13 +48,13 @@ export class Bundle {
     private readonly shelf: BundleShelf,
   ) {}
 
-  /** Resolves at once when the asset is loaded already. Rejects with an error that holds the address. */
+  /** Loads an asset and everything it references. Rejects with an error that contains the address. */
   async load<T extends Asset>(path: string): Promise<T> {
     if (!this.complete.has(path)) await this.preload(path);
     return this.make(path) as T;
   }
 
-  /** A picture for the screen: one that cannot be had is told once, and a placeholder stands in. */
+  /** Loads a frame. On failure it reports the error once and returns a placeholder. */
   async loadFrame(path: string): Promise<SpriteFrame> {
     try {
       return await this.load<SpriteFrame>(path);
@@ -64,7 +64,7 @@ export class Bundle {
     }
   }
 
-  /** The asset if it can be used at once, or null. A frame can be as soon as its atlas has been downloaded. */
+  /** Returns the asset if it is usable now, or null. A frame is usable as soon as its atlas has been downloaded. */
   get<T extends Asset>(path: string): T | null {
     const entry = this.index.assets[path];
     if (entry?.kind === 'frame' && pictures.has(this.address(entry.atlas))) return this.make(path) as T;
@@ -90,7 +90,7 @@ export class Bundle {
     return loaded.filter((asset) => asset !== null);
   }
 
-  /** Fetches what the asset needs, so that loading it later takes no time. */
+  /** Fetches the files of the asset and its dependencies without creating it. */
   async preload(path: string): Promise<void> {
     await this.fetch(path, { seen: new Set(), withPictures: true });
     this.complete.add(path);
@@ -106,7 +106,7 @@ export class Bundle {
     return Object.keys(this.index.assets).filter((path) => path.startsWith(start));
   }
 
-  /** Forgets every asset. */
+  /** Drops all cached assets and frees the atlases. */
   clear(): void {
     for (const atlas of this.atlases) pictures.free(this.address(atlas));
     for (const asset of this.assets.values()) asset._forget = null;
@@ -184,7 +184,7 @@ export class Bundle {
 
   // ---- assets ------------------------------------------------------------------------------------------------------
 
-  /** Makes the asset out of the files that were fetched. */
+  /** Returns the cached asset, or creates it from the fetched files. */
   private make(path: string): Asset {
     const ready = this.assets.get(path);
     if (ready) return ready;
@@ -233,7 +233,7 @@ export class Bundle {
     }
   }
 
-  /** Tells of each address once, and of a broken file once for all that lies in it. */
+  /** Reports a failure once per asset, and a broken file only once for all assets in it. */
   private complain(address: string, error: unknown): null {
     const asset = `${this.name}:${address}`;
     const cause = broken.get(error as object) ?? asset;

@@ -3,10 +3,10 @@ import type { PrefabNode } from './formats.ts';
 
 /** A tree of nodes with components, as data. `instantiate` makes nodes of it. */
 export class Prefab extends Asset {
-  /** What `instantiate` worked out the first time. */
+  /** Cache for `instantiate`: the tree with its component classes and assets resolved. */
   _plan: unknown = null;
 
-  /** `find`: the asset that a text in the settings names. */
+  /** `find` resolves an asset address in the components' settings. */
   constructor(
     name: string,
     readonly root: PrefabNode,

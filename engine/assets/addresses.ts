@@ -1,9 +1,9 @@
 const MARK = /^(frame|prefab|rig|sound|music|clip|particles|json|scene):(?:([\w-]+):)?([^:]+)$/;
 
-/** What a text such as "frame:textures/sword" or "frame:res:red_dot" names. */
+/** The parts of an asset address such as "frame:textures/sword" or "frame:res:red_dot". */
 export interface Address {
   kind: string;
-  /** Empty for the bundle in which the text stands. */
+  /** Empty for the bundle of the asset that contains the address. */
   bundle: string;
   path: string;
 }
@@ -15,7 +15,7 @@ export function parseAddress(text: string): Address {
   return { kind, bundle, path };
 }
 
-/** Every text in the content of an asset that names another one. */
+/** Collects all asset addresses in the content of an asset. */
 export function addressesIn(content: unknown, found = new Set<string>()): Set<string> {
   if (typeof content === 'string') {
     if (isAddress(content)) found.add(content);

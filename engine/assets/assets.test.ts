@@ -76,7 +76,7 @@ const disk: Record<string, unknown> = {
   'assets/res/index.json': packIndex(index),
   'assets/res/prefabs.json': {
     'prefabs/Panel': panel,
-    // Two prefabs that name each other must not wait for each other.
+    // A cycle between two prefabs must not deadlock.
     'prefabs/Row': { name: 'Row', components: [{ type: 'Holder', settings: { row: 'prefab:prefabs/Panel' } }] },
     'prefabs/Broken': {
       name: 'Broken',
@@ -111,7 +111,7 @@ afterEach(() => {
   setReporter(null);
 });
 
-test('what a prefab names stands in its components before they load', async () => {
+test('the references of a prefab are resolved in its components before onLoad', async () => {
   const bundle = await bundles.load('res');
   const prefabs = await Promise.all([bundle.load<Prefab>('prefabs/Panel'), bundle.load<Prefab>('prefabs/Panel')]);
   expect(prefabs[0]).toBe(prefabs[1]);
@@ -133,7 +133,7 @@ test('a view holds the first node of each name in depth-first order, and the roo
   expect(view.lb_name).toBe(root.at('box/lb_name'));
 });
 
-test('a copied node has its own nodes and the texts of the moment', async () => {
+test('a copied node references its own children and has the current texts', async () => {
   const root = instantiate(await (await bundles.load('res')).load<Prefab>('prefabs/Panel'));
   const label = root.at('box/lb_name')?.get(Label) as Label;
   label.text = 'changed';
@@ -146,7 +146,7 @@ test('a copied node has its own nodes and the texts of the moment', async () => 
   expect(twin.get(Holder)?.target).toBe(copied);
 });
 
-test('a missing asset is told once, a placeholder stands in and the rest goes on', async () => {
+test('a missing asset is reported once and replaced by a placeholder, and the rest still loads', async () => {
   const bundle = await bundles.load('res');
   for (let i = 0; i < 2; i++) {
     const root = instantiate(await bundle.load<Prefab>('prefabs/Broken'));
@@ -161,7 +161,7 @@ test('a missing asset is told once, a placeholder stands in and the rest goes on
   expect(await bundle.loadFolder('prefabs')).toHaveLength(3);
 });
 
-test('a broken file is told once with its address, however much lies in it', async () => {
+test('a broken file is reported once with its address, however many assets it holds', async () => {
   const bundle = await bundles.load('res');
   pictures.loader = {
     load: async (address) => {
@@ -204,7 +204,7 @@ test('a prefetched file is fetched once, and again after a failure', async () =>
   expect(read).toEqual([address, address]);
 });
 
-test('a folder comes with its progress, and the last reference given back frees an asset', async () => {
+test('loading a folder reports progress, and releasing the last reference frees an asset', async () => {
   const bundle = await bundles.load('res');
   const steps: number[] = [];
   const tables = await bundle.loadFolder<JsonAsset>('tables', (done, total) => steps.push(done / total));

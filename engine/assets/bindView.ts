@@ -1,8 +1,8 @@
 import type { Node } from '../core/Node.ts';
 
 /**
- * The nodes of a view by name: `bindView<auto_PrefabUI_Top>(node).lb_chapter`. Of several nodes of one name the first
- * wins, a node before its children; the root stands under its own name.
+ * Returns the nodes of a tree by name, the root included: `bindView<auto_PrefabUI_Top>(node).lb_chapter`. Of nodes with
+ * the same name, the first in depth-first order wins.
  */
 export function bindView<T extends object = Record<string, Node>>(root: Node): T {
   const view: Record<string, Node> = {};

@@ -2,12 +2,12 @@ import { files } from '../platform/files.ts';
 import { Bundle, type BundleShelf } from './Bundle.ts';
 import { unpackIndex } from './indexFile.ts';
 
-/** The bundles of the program by name. */
+/** All bundles by name. */
 class Bundles implements BundleShelf {
   private readonly loaded = new Map<string, Bundle>();
   private readonly loading = new Map<string, Promise<Bundle>>();
 
-  /** Loaded once, however often it is asked for. */
+  /** Loads the bundle's index; repeated calls share one load. */
   load(name: string): Promise<Bundle> {
     let result = this.loading.get(name);
     if (!result) {
@@ -26,7 +26,7 @@ class Bundles implements BundleShelf {
     return [...this.loaded.values()];
   }
 
-  /** Forgets the bundle and all its assets. */
+  /** Drops the bundle and all its assets. */
   remove(name: string): void {
     this.get(name)?.clear();
     this.loaded.delete(name);

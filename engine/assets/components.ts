@@ -2,7 +2,7 @@ import type { Component } from '../core/Component.ts';
 
 export type ComponentType = new () => Component;
 
-/** Components by the names that prefabs use. */
+/** Component classes by the names that prefabs use. */
 class Components {
   private readonly types = new Map<string, ComponentType>();
 

@@ -1,6 +1,6 @@
 /**
- * What the asset compiler writes and the engine reads: `build/assets/<bundle>/index.json` (packed by `indexFile.ts`) names
- * every asset of the bundle by its path, and the file that holds it. JSON assets of one folder share a pack, pictures share atlases.
+ * The index of a bundle, written by the asset compiler to `build/assets/<bundle>/index.json` (see `indexFile.ts`). It
+ * maps each asset's path to the file that holds it. JSON assets of one folder share a pack, pictures share atlases.
  */
 export interface BundleIndex {
   name: string;
@@ -12,32 +12,32 @@ export type StageFiles = Record<string, string[]>;
 
 export type AssetEntry = PackedEntry | FrameEntry;
 
-/** An entry of a pack: a JSON file of { [path]: content }. Files are named relative to the bundle's folder. */
+/** An asset stored in a pack, which is a JSON file of { [path]: content }. File names are relative to the bundle. */
 export interface PackedEntry {
   kind: 'json' | 'prefab' | 'scene' | 'rig' | 'sound' | 'music' | 'clip' | 'particles';
   pack: string;
-  /** A list that is too long for one file goes on in these, under the same path. */
+  /** Further packs that continue an array too long for one file, under the same path. */
   more?: string[];
 }
 
 export interface FrameEntry {
   kind: 'frame';
-  /** The atlas picture. */
+  /** File name of the atlas. */
   atlas: string;
-  /** Place in the atlas, in its pixels: x, y, width, height. */
+  /** Rectangle in the atlas, in pixels: x, y, width, height. */
   at: [number, number, number, number];
-  /** Pixels of the atlas for one unit of the game. */
+  /** Atlas pixels per game unit. */
   scale: number;
   /**
-   * Size in units of the box that the picture fills, and where its pixels begin in it (from the top left): further in when
-   * empty edges were cut off, before it (below 0) when a shadow or glow reaches beyond the box.
+   * The untrimmed size, and the offset of the stored pixels from its top left, in units. The offset is positive when
+   * transparent edges were trimmed, negative when a shadow or glow extends beyond the box.
    */
   full?: [width: number, height: number, left: number, top: number];
   /** Edges that do not stretch, in units: top, right, bottom, left. */
   borders?: [number, number, number, number];
 }
 
-/** A node of a prefab. What is left out has the node's own default. */
+/** A node of a prefab. Omitted fields keep the defaults of `Node`. */
 export interface PrefabNode {
   name: string;
   x?: number;
@@ -59,8 +59,9 @@ export interface PrefabNode {
 export interface PrefabComponent {
   type: string;
   /**
-   * Set before `onLoad`. Texts that begin with one of these marks become things: "frame:", "prefab:", "rig:" + an address,
-   * "node:" + a path below the prefab's root, in which "#2" is the third child (for siblings that share a name).
+   * Assigned before `onLoad`. Strings with these prefixes are resolved: "frame:", "prefab:" or "rig:" and an asset
+   * address; "node:" and a path below the prefab's root, in which "#2" is the third child (for siblings that share a
+   * name).
    */
   settings?: Record<string, unknown>;
 }

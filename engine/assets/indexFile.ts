@@ -1,6 +1,6 @@
 import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats.ts';
 
-/** A bundle's index as it is written: by file, so that thousands of entries stay small. */
+/** The stored form of a bundle's index, grouped by file to keep thousands of entries small. */
 export interface IndexFile {
   name: string;
   /** Paths by pack and kind: "audio.json sound". */
@@ -10,7 +10,7 @@ export interface IndexFile {
   frames: Record<string, Record<string, PackedFrame>>;
 }
 
-/** Place in the atlas, then the entry's `full` if there is more than 4, then its `borders` if there is more than 8. */
+/** Four numbers for `at`, optionally followed by four for `full` and four for `borders`. */
 type PackedFrame = number[];
 
 export function packIndex({ name, assets }: BundleIndex): IndexFile {

@@ -9,14 +9,14 @@ import { Prefab } from './Prefab.ts';
 
 type Settings = Record<string, unknown>;
 
-/** A fresh copy of a prefab, or of a node with all below it. It is not in the tree yet. */
+/** Creates a copy of a prefab, or of a node with its descendants. The copy has no parent. */
 export function instantiate(source: Prefab | Node): Node {
   return source instanceof Prefab ? build(source) : copy(source);
 }
 
 // ---- prefabs ---------------------------------------------------------------------------------------------------------
 
-/** A node of a prefab with the classes and assets of its components, found once for all copies. */
+/** A prefab node with its component classes and assets resolved, shared by all instances. */
 interface Plan {
   data: PrefabNode;
   parts: Part[];
@@ -25,11 +25,11 @@ interface Plan {
 
 interface Part {
   type: ComponentType;
-  /** All of them, for `Component._given`. */
+  /** All settings, for `Component._given`. */
   given: object | undefined;
-  /** What all copies share. */
+  /** Settings whose values all instances share. */
   settings: Settings;
-  /** Settings that each copy needs for itself: nodes, lists and records. */
+  /** Settings that must be copied for each instance: node references, arrays and objects. */
   own: (readonly [key: string, value: unknown])[];
 }
 
@@ -88,7 +88,7 @@ const isRecord = (value: unknown): value is Settings =>
 const isPersonal = (value: unknown): boolean =>
   Array.isArray(value) || isRecord(value) || (typeof value === 'string' && value.startsWith(NODE));
 
-/** A copy of lists and records in which `change` replaced everything else. */
+/** Deep-copies arrays and plain objects, passing every other value through `change`. */
 function mapped(value: unknown, change: (value: unknown) => unknown): unknown {
   if (Array.isArray(value)) return value.map((one) => mapped(one, change));
   if (!isRecord(value)) return change(value);
@@ -113,7 +113,7 @@ function nodeAt(root: Node, address: string): Node | null {
 
 // ---- nodes -----------------------------------------------------------------------------------------------------------
 
-/** The copy has the components' settings as they are now, and the look of pictures and texts. */
+/** Copies a node with the current values of its components' settings and of its renderables' properties. */
 function copy(source: Node): Node {
   const twins = new Map<unknown, Node>();
   const root = twin(source, twins);
@@ -151,7 +151,7 @@ function twin(source: Node, twins: Map<unknown, Node>): Node {
 const looks = new Map<unknown, string[]>();
 const copied = new WeakMap<Component, readonly string[]>();
 
-/** Found once for a component: lists copy the same row again and again. */
+/** The fields to copy. Cached per component, because lists copy the same row many times. */
 function fieldsOf(component: Component): readonly string[] {
   let found = copied.get(component);
   if (found) return found;
@@ -162,7 +162,7 @@ function fieldsOf(component: Component): readonly string[] {
   return found;
 }
 
-/** Everything of a picture or text that can be read and set. */
+/** The properties of a renderable that have both a getter and a setter. */
 function lookOf(component: Renderable): string[] {
   let fields = looks.get(component.constructor);
   if (fields) return fields;

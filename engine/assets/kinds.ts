@@ -6,13 +6,13 @@ import { Prefab } from './Prefab.ts';
 export type PackedKind = Exclude<AssetEntry['kind'], 'frame'>;
 
 /**
- * Makes an asset of its content in the pack. The content may name others ("frame:textures/sword"): they are loaded by
- * now, and `find` gives the asset for such a text.
+ * Creates an asset from its content in a pack. Assets that the content references ("frame:textures/sword") are already
+ * loaded, and `find` returns them.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each kind knows the shape of its own content.
 export type AssetMaker = (name: string, content: any, find: (address: string) => Asset | null) => Asset;
 
-/** Who plays a kind of asset tells how it is made. What nobody claimed comes as its JSON. */
+/** The factory for each kind of asset. A kind without a factory loads as a `JsonAsset`. */
 class AssetKinds {
   private readonly makers = new Map<PackedKind, AssetMaker>();
 

@@ -4,7 +4,7 @@ import { Prefab } from './Prefab.ts';
 
 const SIDE = 64;
 
-/** Stands in, for all to see, for an asset that cannot be had. Sounds and the like have none. */
+/** A conspicuous substitute for a frame or prefab that failed to load; null for other kinds. */
 export function placeholder(kind: string): Asset | null {
   const frame = () => new SpriteFrame('missing', '', { kind: 'frame', atlas: '', at: [0, 0, SIDE, SIDE], scale: 1 });
   if (kind === 'frame') return frame();

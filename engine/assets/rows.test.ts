@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { packRows, unpackRows } from './rows.ts';
 
-it('writes long lists of records shorter and gives them back as they were', () => {
+it('packs long arrays of records into fewer bytes and restores them unchanged', () => {
   const rows = Array.from({ length: 60 }, (_, id) => ({
     id,
     cost: id % 2 ? null : [id],

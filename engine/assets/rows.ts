@@ -1,11 +1,11 @@
-/** A long list of records as it is written: the names of the columns once for all records that have the same ones. */
+/** The stored form of a long array of records: column names are written once for all records that share them. */
 interface PackedRows {
   $columns: string[][];
-  /** Number of the column list, then the values. */
+  /** The index of the row's column list, then its values. */
   $rows: [columns: number, ...values: unknown[]][];
 }
 
-/** Shorter lists stay readable. */
+/** Arrays shorter than this are stored as they are. */
 const LONG = 30;
 
 type Row = Record<string, unknown>;

@@ -5,7 +5,7 @@ import { bundles } from './bundles.ts';
 import { instantiate } from './instantiate.ts';
 import type { Prefab } from './Prefab.ts';
 
-/** The bundle that holds the scene, and its path there. */
+/** Returns the bundle that holds the scene, and the scene's path in it. */
 function locate(name: string): [Bundle, string] {
   for (const bundle of bundles.all) {
     for (const [path, entry] of Object.entries(bundle.index.assets)) {
@@ -15,7 +15,7 @@ function locate(name: string): [Bundle, string] {
   throw new Error(`no loaded bundle has a scene ${name}`);
 }
 
-/** Scenes by name, from the bundles that are loaded. */
+/** Loads and runs scenes of the loaded bundles by name. */
 export const scenes = {
   async preload(name: string, onProgress?: Progress): Promise<void> {
     const [bundle, path] = locate(name);
@@ -24,7 +24,7 @@ export const scenes = {
     onProgress?.(1, 1);
   },
 
-  /** Loads the scene and puts it in the place of the running one. */
+  /** Loads the scene and replaces the running one. */
   async run(name: string): Promise<Node> {
     const [bundle, path] = locate(name);
     const scene = instantiate(await bundle.load<Prefab>(path));

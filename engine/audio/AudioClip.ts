@@ -5,13 +5,13 @@ import { type Mix, mix, type Samples } from './mix.ts';
 import { type Score, voicesOf } from './Score.ts';
 import type { Sound } from './Sound.ts';
 
-/** Samples a second. Music holds no high tones: half of it spares time and memory. */
+/** Sample rate of sounds in hertz. Music has no high tones and uses half of it, to save time and memory. */
 const SOUND_RATE = 44100;
 const MUSIC_RATE = 22050;
-/** Echoes and soft ends need a little time after the last voice. */
+/** Seconds added after the last voice, for reverb and release. */
 const TAIL = 0.25;
 
-/** A sound or a piece of music. It is made of its recipe when it is first heard, or a little before. */
+/** A sound or a piece of music. Its samples are synthesised on first use, or ahead of it by `prepare`. */
 export class AudioClip extends Asset {
   /** Seconds. */
   readonly duration: number;
@@ -21,14 +21,14 @@ export class AudioClip extends Asset {
   constructor(
     name: string,
     private readonly recipe: Mix,
-    /** Semitones by which each play differs, up or down. */
+    /** Random pitch variation of each playback, in semitones up or down. */
     readonly vary = 0,
   ) {
     super(name);
     this.duration = recipe.seconds;
   }
 
-  /** Samples a second. */
+  /** Sample rate in hertz. */
   get rate(): number {
     return this.recipe.rate;
   }
@@ -57,7 +57,7 @@ export class AudioClip extends Asset {
     return this.samples !== null;
   }
 
-  /** Works on the samples for so many milliseconds; true when they are there. */
+  /** Synthesises for at most this many milliseconds; returns true when the samples are complete. */
   prepare(milliseconds: number): boolean {
     if (this.samples) return true;
     const end = clock.uptime() + milliseconds;
@@ -72,13 +72,13 @@ export class AudioClip extends Asset {
     return false;
   }
 
-  /** One channel, or left and right; made now when they are not there yet. */
+  /** The samples, mono or stereo. Finishes the synthesis synchronously if necessary. */
   get channels(): Samples {
     this.prepare(Number.POSITIVE_INFINITY);
     return this.samples ?? [];
   }
 
-  /** Forgets the samples, once the device has its own copy. */
+  /** Drops the samples, once the audio device has its own copy. */
   forget(): void {
     this.samples = null;
   }

@@ -2,11 +2,11 @@ import { clock } from '../core/Clock.ts';
 import type { AudioClip } from './AudioClip.ts';
 import { speaker } from './speaker.ts';
 
-/** A sound that only becomes ready so many milliseconds late is no use any more. */
+/** A sound that becomes ready more than this many milliseconds after the request is skipped. */
 const LATE = 250;
-/** Copies of one clip that may sound at once; each one is softer than the one before. */
+/** Maximum overlapping playbacks of one clip; each is quieter than the previous one. */
 const CROWD = 6;
-/** Seconds in which a sound is cut off: at once it would crack. */
+/** Fade-out in seconds when a sound is stopped; an abrupt stop would click. */
 const CUT = 0.02;
 
 interface Sounding {
@@ -14,18 +14,18 @@ interface Sounding {
   gain: GainNode;
 }
 
-/** Plays one clip, and overlapping copies of it. Silent without complaint where there is no audio device. */
+/** Plays one clip, and overlapping copies of it. Silent where there is no audio device. */
 export class AudioSource {
   clip: AudioClip | null = null;
   loop = false;
   private _volume = 1;
   private main: Sounding | null = null;
   private readonly copies: Sounding[] = [];
-  /** Milliseconds of uptime at which the clip began, had it run through; null when it does not play. */
+  /** Uptime in milliseconds that corresponds to the start of the clip; null when it is not playing. */
   private began: number | null = null;
   /** Seconds into the clip at which it was paused. */
   private place = 0;
-  /** Counts calls of `stop`: what was asked for before is not heard any more. */
+  /** Counts calls of `stop`, so that a playback requested before a stop is cancelled. */
   private stops = 0;
 
   /** 0 to 1. */
@@ -38,13 +38,13 @@ export class AudioSource {
     if (this.main) this.main.gain.gain.value = volume;
   }
 
-  /** `play` was called and the clip has not ended. */
+  /** True from `play` until the clip ends, is paused or is stopped. */
   get playing(): boolean {
     if (this.began === null || !this.clip) return false;
     return this.loop || this.position < this.clip.duration;
   }
 
-  /** From where it was paused, else from the beginning. */
+  /** Resumes after a pause, otherwise starts from the beginning. */
   play(): void {
     this.silence(this.main);
     this.main = null;
@@ -54,7 +54,7 @@ export class AudioSource {
     this.sound(place);
   }
 
-  /** Once more over what already sounds. */
+  /** Plays a copy of the clip on top of whatever is playing. */
   playOnce(): void {
     const { clip } = this;
     if (!clip) return;
@@ -97,7 +97,7 @@ export class AudioSource {
     this.main = null;
   }
 
-  /** Lets the clip be heard from `place` on, as soon as that can be. */
+  /** Starts the output at this many seconds into the clip, as soon as the device and the samples are ready. */
   private sound(place: number): void {
     const { clip, began } = this;
     if (!clip || !this.playing) return;

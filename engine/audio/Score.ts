@@ -1,10 +1,10 @@
 import type { Voice } from './Sound.ts';
 
-/** A piece of music as its source tells it. */
+/** The source format of a piece of music. */
 export interface Score {
-  /** Beats a minute. */
+  /** Beats per minute. */
   tempo: number;
-  /** Length of the piece; its end joins its beginning. */
+  /** Length of the piece, which loops. */
   beats: number;
   instruments: Record<string, Instrument>;
   parts: readonly Part[];
@@ -12,21 +12,21 @@ export interface Score {
   level?: number;
 }
 
-/** A voice without pitch and place. It rings for its own `length`, however short the note. */
+/** A voice without pitch and start time. It sounds for its own `length`, however short the note. */
 export interface Instrument extends Omit<Voice, 'pitch' | 'at'> {
-  /** For drums: the pitch of every stroke. */
+  /** For drums: the pitch of every hit. */
   pitch?: Voice['pitch'];
-  /** Notes last as long as they are written and end softly. */
+  /** Notes last for their written length and then fade out. */
   sustains?: boolean;
 }
 
 export interface Part {
   play: string;
-  /** When it begins, in beats. */
+  /** Start of the part, in beats. */
   from?: number;
   /**
-   * Notes and their beats: "C4:1 E4+G4:.5 -:2". A beat is kept until another is given, "-" is silence, "x" a stroke of a
-   * drum, "!" after a note makes it stronger. Bars may be set off by "|".
+   * Notes and their lengths in beats: "C4:1 E4+G4:.5 -:2". A length applies until another is given, "-" is a rest, "x"
+   * a drum hit, and "!" after a note accents it. "|" may separate bars.
    */
   notes: string;
   volume?: number;
@@ -34,7 +34,7 @@ export interface Part {
 
 const STEPS = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 } as const;
 
-/** Hertz of a note such as "F#4"; A4 is 440. */
+/** Frequency in hertz of a note such as "F#4"; A4 is 440. */
 export function pitchOf(note: string): number {
   const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(note) ?? [];
   if (!letter) throw new Error(`"${note}" is no note: write C4, F#3 or Bb5`);
@@ -42,7 +42,7 @@ export function pitchOf(note: string): number {
   return 440 * 2 ** ((step - 9) / 12 + Number(octave) - 4);
 }
 
-/** Every note of a piece as a voice. */
+/** Converts every note of a score to a voice. */
 export function voicesOf({ tempo, instruments, parts }: Score): Voice[] {
   const beat = 60 / tempo;
   const voices: Voice[] = [];

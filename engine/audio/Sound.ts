@@ -1,43 +1,43 @@
-/** A value that stays, or glides from the first to the second while the voice sounds. */
+/** A constant, or a start and an end value between which the voice glides. */
 export type Glide = number | readonly [from: number, to: number];
 
-/** One tone or one rush of noise. Times in seconds, pitches in hertz. */
+/** One tone or burst of noise. Times are in seconds, pitches in hertz. */
 export interface Voice {
   wave: 'sine' | 'triangle' | 'square' | 'saw' | 'noise' | 'string';
-  /** Noise without a pitch is white; with one it is as coarse as that. */
+  /** Noise without a pitch is white; with a pitch it changes its value at that rate. */
   pitch?: Glide;
-  /** When it begins. */
+  /** Start time. */
   at?: number;
-  /** Until it has died away. */
+  /** Duration, including the decay. */
   length: number;
-  /** Until it is at its loudest; 2 ms when left out. */
+  /** Time to full volume; default 2 ms. */
   attack?: number;
-  /** How long it stays there before it fades. */
+  /** Time at full volume before the decay. */
   hold?: number;
-  /** 0 to 1; 1 when left out. */
+  /** 0 to 1; default 1. */
   volume?: number;
-  /** Bell-like overtones: the modulator's pitch as a factor, and its strength at the beginning. */
+  /** Frequency modulation for bell-like overtones: the modulator's pitch ratio and its initial strength. */
   bell?: readonly [ratio: number, strength: number];
-  /** Pitch swings so often a second, by so many semitones. */
+  /** Rate in hertz and depth in semitones. */
   vibrato?: readonly [rate: number, depth: number];
-  /** Loudness swings so often a second, by this share. */
+  /** Rate in hertz and depth as a fraction of the volume. */
   tremolo?: readonly [rate: number, depth: number];
-  /** Takes away what lies above, and what lies below. */
+  /** Cutoff frequencies of a low-pass and a high-pass filter. */
   dark?: Glide;
   thin?: Glide;
   /** -1 left to 1 right, in music. */
   pan?: number;
 }
 
-/** A sound effect as its source tells it. */
+/** The source format of a sound effect. */
 export interface Sound {
   voices: readonly Voice[];
-  /** Share of an echo from a small room. */
+  /** Amount of small-room reverb, 0 to 1. */
   room?: number;
-  /** Decibels on top of the common loudness. */
+  /** Gain in decibels relative to the normalised loudness. */
   level?: number;
-  /** Semitones by which each play differs, up or down. */
+  /** Random pitch variation of each playback, in semitones up or down. */
   vary?: number;
-  /** Sounds without a gap when looped: it lasts so many seconds, and what rings longer goes on in the next round. */
+  /** Length in seconds of a seamless loop; voices that last longer wrap around to the start. */
   loop?: number;
 }

@@ -38,7 +38,7 @@ test('without a device a source keeps time and stays silent', () => {
   expect(source.playing).toBe(false);
 });
 
-test('loud and soft recipes come out equally loud and never too loud', () => {
+test('loud and quiet recipes are normalised to the same loudness without clipping', () => {
   const peaks = [0.01, 1, 40].map((volume) => {
     const voices = [{ wave: 'triangle' as const, pitch: 440, length: 0.5, hold: 0.3, volume }];
     return peakOf(AudioClip.ofSound('tone', { voices }).channels[0] as Float32Array);
@@ -55,7 +55,7 @@ test('a loop joins its end to its beginning', () => {
   expect(Math.abs((samples[0] as number) - (samples.at(-1) as number))).toBeLessThanOrEqual(step * 1.1);
 });
 
-test('reads notes: beats stay until they change, chords sound together, rests are silent', () => {
+test('parses notes: a length applies until it changes, chords sound together, rests are silent', () => {
   expect(pitchOf('A4')).toBe(440);
   expect(pitchOf('C5')).toBeCloseTo(523.25, 2);
   expect(pitchOf('Bb3')).toBeCloseTo(233.08, 2);

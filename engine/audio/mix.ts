@@ -7,24 +7,24 @@ export type Samples = Float32Array<ArrayBuffer>[];
 export interface Mix {
   voices: readonly Voice[];
   seconds: number;
-  /** Samples a second. */
+  /** Sample rate in hertz. */
   rate: number;
-  /** What rings past the end goes on at the beginning. */
+  /** Samples past the end wrap around to the start. */
   loops?: boolean;
   stereo?: boolean;
   room?: number;
-  /** Decibels on top of the common loudness. */
+  /** Gain in decibels relative to the normalised loudness. */
   level?: number;
 }
 
-/** Loudest stretch of every sound, so that none stands out; measured over so many seconds. */
+/** Every sound is normalised so that its loudest window has this RMS level; the window's length is in seconds. */
 const LOUDNESS = 0.16;
 const STRETCH = 0.12;
 const PEAK = 0.85;
-/** Samples between two stops. */
+/** Samples processed between two yields. */
 const BLOCK = 60_000;
 
-/** Adds up voices. It stops now and then, so that a long piece can be made between frames. */
+/** Mixes the voices. Yields regularly, so that a long piece can be synthesised between frames. */
 export function* mix(recipe: Mix): Generator<void, Samples> {
   const { voices, seconds, rate, loops = false, stereo = false, room = 0, level = 0 } = recipe;
   const count = Math.round(seconds * rate);
@@ -59,7 +59,7 @@ function add(channel: Float32Array, samples: Float32Array, start: number, volume
   }
 }
 
-/** The echo of a small room; `spread` in samples makes two channels differ. */
+/** Adds small-room reverb; `spread` (in samples) varies the delays between the two channels. */
 function* addRoom(
   channel: Float32Array,
   share: number,
@@ -72,7 +72,7 @@ function* addRoom(
     const line = new Float32Array(Math.round(seconds * rate) + spread);
     let soft = 0;
     let at = 0;
-    // A loop begins with the echo of its own last second.
+    // A loop starts with the reverb of its own last second.
     for (let i = loops ? -Math.min(dry.length, rate) : 0; i < dry.length; i++) {
       const out = line[at] as number;
       soft += (out - soft) * 0.5;
@@ -84,7 +84,7 @@ function* addRoom(
   }
 }
 
-/** Root mean square of the loudest stretch. Low tones count less, as to the ear. */
+/** Root mean square of the loudest window. Low frequencies are weighted down, as the ear does. */
 export function* loudest(channels: readonly Float32Array[], rate: number): Generator<void, number> {
   const stretch = Math.round(STRETCH * rate);
   let most = 0;
@@ -106,7 +106,7 @@ export function* loudest(channels: readonly Float32Array[], rate: number): Gener
   return Math.sqrt(most / stretch);
 }
 
-/** Makes it louder or softer; peaks bend over softly from half of the limit on. */
+/** Applies the gain, soft-clipping peaks above half of the limit. */
 function* scale(channels: Samples, gain: number): Generator<void, void> {
   const bend = PEAK / 2;
   for (const channel of channels) {

@@ -1,11 +1,11 @@
 import type { AudioClip } from './AudioClip.ts';
 
-/** What counts as the first touch: browsers let nothing sound before it. */
+/** Events that unlock audio: browsers allow no sound before a user gesture. */
 const TOUCHES = ['pointerup', 'touchend', 'mousedown', 'keydown'] as const;
-/** Milliseconds at a time for making sounds, so that frames stay smooth. */
+/** Milliseconds of synthesis per slice, so that frames stay smooth. */
 const SLICE = 4;
 
-/** The audio device. There is none in Node.js and none before the first touch: everything stays silent then. */
+/** The audio device. It does not exist in Node.js or before the first user gesture; all sounds are silent then. */
 class Speaker {
   private context: AudioContext | null = null;
   private output: AudioNode | null = null;
@@ -14,12 +14,12 @@ class Speaker {
   private readonly opened: (() => void)[] = [];
   private listens = false;
 
-  /** The device once it may sound. */
+  /** The audio context and its output node, or null while audio is locked. */
   get device(): { context: AudioContext; output: AudioNode } | null {
     return this.context && this.output ? { context: this.context, output: this.output } : null;
   }
 
-  /** Opens the device at the first touch, if there is one. The page asks for it before anything sounds. */
+  /** Opens the device at the first user gesture. The page calls this before any sound is played. */
   listen(): void {
     if (this.listens || typeof AudioContext === 'undefined') return;
     this.listens = true;
@@ -30,12 +30,12 @@ class Speaker {
     });
   }
 
-  /** Calls `work` once the device is open; never where there is none. */
+  /** Calls `work` once the device is open; never, where there is no device. */
   whenOpen(work: () => void): void {
     if (this.listens) this.opened.push(work);
   }
 
-  /** The clip as the device plays it; null while it is being made, and `ready` is called when it is there. */
+  /** Returns the clip's audio buffer, or null while it is being synthesised; `ready` is then called on completion. */
   buffer(clip: AudioClip, ready: () => void): AudioBuffer | null {
     const buffer = this.buffers.get(clip);
     if (buffer) return buffer;
@@ -76,7 +76,7 @@ class Speaker {
 
   private build(): AudioContext {
     const context = new AudioContext({ latencyHint: 'interactive' });
-    // Many sounds at once press each other down in place of crackling.
+    // The limiter keeps many simultaneous sounds from clipping.
     const limiter = new DynamicsCompressorNode(context, {
       threshold: -16,
       knee: 12,

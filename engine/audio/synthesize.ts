@@ -1,12 +1,12 @@
 import type { Glide, Voice } from './Sound.ts';
 
 const TURN = Math.PI * 2;
-/** An envelope ends a thousandth as loud as it began. */
+/** An envelope decays to a thousandth of its peak. */
 const SILENCE = Math.log(1000);
-/** A filter moves on every so many samples. */
+/** Samples between two updates of a filter's cutoff. */
 const STEP = 32;
 
-/** A source of chance that gives the same sound each time. */
+/** A seeded noise generator, so that a recipe always gives the same sound. */
 function noiseMaker(seed: number): () => number {
   let state = seed | 0 || 1;
   return () => {
@@ -18,7 +18,7 @@ function noiseMaker(seed: number): () => number {
 }
 
 const first = (glide: Glide): number => (typeof glide === 'number' ? glide : glide[0]);
-/** Factor by which a glide grows with each sample. */
+/** The factor per sample of an exponential glide. */
 const growth = (glide: Glide, count: number): number =>
   typeof glide === 'number' ? 1 : (glide[1] / glide[0]) ** (1 / count);
 
@@ -29,7 +29,7 @@ const shapes = {
   saw: (phase: number) => (1 - 2 * phase) * Math.min(1, Math.min(phase, 1 - phase) * 40) * 0.7,
 };
 
-/** The samples of one voice, from its own beginning; `rate` of them a second. */
+/** Synthesises one voice at the sample rate `rate`, ignoring its start time. */
 export function renderVoice(voice: Voice, rate: number): Float32Array {
   const samples = new Float32Array(Math.max(1, Math.round(voice.length * rate)));
   if (voice.wave === 'string') pluck(samples, voice, rate);
@@ -74,7 +74,7 @@ function oscillate(samples: Float32Array, { wave, pitch: given, bell, vibrato }:
   }
 }
 
-/** A string that is plucked: a burst of noise goes round and loses its edge. */
+/** A plucked string: a burst of noise circulates through a smoothing delay line. */
 function pluck(samples: Float32Array, { pitch = 220 }: Voice, rate: number): void {
   const count = samples.length;
   const random = noiseMaker(count + 3);
@@ -110,7 +110,7 @@ function shape(samples: Float32Array, { attack = 0.002, hold = 0, volume = 1, tr
   }
 }
 
-/** Two gentle steps in a row; `high` keeps what lies above. */
+/** Two one-pole filters in series: low-pass, or high-pass with `high`. */
 function filter(samples: Float32Array, edge: Glide, rate: number, high: boolean): void {
   const bend = growth(edge, samples.length) ** STEP;
   let hertz = first(edge);

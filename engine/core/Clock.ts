@@ -1,7 +1,7 @@
 export interface TimeSource {
   /** Milliseconds since 1970. */
   now(): number;
-  /** Milliseconds since some fixed moment; never goes back. */
+  /** Milliseconds since an arbitrary moment; monotonic. */
   uptime(): number;
 }
 
@@ -10,7 +10,7 @@ const machine: TimeSource = {
   uptime: () => performance.now(),
 };
 
-/** The only way to the machine's clock. A test puts a source of its own here and jumps a day. */
+/** The only access to the system clock. Tests replace `source` to control time. */
 class Clock implements TimeSource {
   source: TimeSource = machine;
 
@@ -22,7 +22,7 @@ class Clock implements TimeSource {
     return this.source.uptime();
   }
 
-  /** Back to the machine's own clock. */
+  /** Restores the system clock as the source. */
   reset(): void {
     this.source = machine;
   }
@@ -30,7 +30,7 @@ class Clock implements TimeSource {
 
 export const clock = new Clock();
 
-/** Time that moves only when told to. */
+/** A time source that advances only when `advance` is called. */
 export class ManualTime implements TimeSource {
   private elapsed = 0;
 

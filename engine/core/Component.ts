@@ -7,20 +7,20 @@ import { type Timer, timers } from './timers.ts';
 export type ComponentClass<T extends Component = Component> = (abstract new (...args: any[]) => T) & { name: string };
 
 /**
- * What makes a node do something. The steps run in this order: `onLoad` once, when the node is first active in the
- * tree; `onEnable` each time it becomes active; `start` once, before the first `update`; `update` and `lateUpdate` every
- * frame; `onDisable` each time it stops being active; `onDestroy` at the end, if it was ever loaded. Within a subtree
- * that becomes active every `onLoad` runs before the first `onEnable`, parents before children.
+ * Gives a node behaviour. The lifecycle hooks run in this order: `onLoad` once, when the node is first active in the
+ * tree; `onEnable` each time it becomes active; `start` once, before the first `update`; `update` and `lateUpdate`
+ * every frame; `onDisable` each time it stops being active; `onDestroy` at the end, if it was ever loaded. Within a
+ * subtree that becomes active every `onLoad` runs before the first `onEnable`, parents before children.
  */
 export abstract class Component {
-  /** The node it sits on; set before any step runs. */
+  /** The owning node; set before any lifecycle hook runs. */
   readonly node!: Node;
-  /** The settings it was made with: a copy of the node takes over the fields that they name. */
+  /** The settings it was created with. Copying the node copies the fields with these names. */
   _given: object | undefined = undefined;
-  /** Set by `Node.hold`: no update, no motion of its own. */
+  /** Set by `Node.hold`: suspends updates and the component's own animation. */
   _held = false;
 
-  // Hard private: a game component may have fields of the same names.
+  // `#` fields, because a subclass may declare fields of the same names.
   #enabled = true;
   #loaded = false;
   #running = false;
@@ -36,7 +36,7 @@ export abstract class Component {
   lateUpdate?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
-  /** Takes over from the component that it is a copy of what the settings do not tell. */
+  /** Called on a copy, to take over state of the source that the settings do not cover. */
   copyFrom?(source: this): void;
 
   get enabled(): boolean {
@@ -53,7 +53,9 @@ export abstract class Component {
     return !this.#destroyed;
   }
 
-  /** Calls `work` every `interval` seconds after `delay`; `times` 0 is for ever. The same function is scheduled once. */
+  /**
+   * Calls `work` every `interval` seconds after `delay`; `times` 0 repeats forever. A function is scheduled only once.
+   */
   schedule(work: () => void, interval = 0, times = 0, delay = interval): void {
     this.unschedule(work);
     let left = times;
@@ -79,7 +81,7 @@ export abstract class Component {
     this.#schedules.clear();
   }
 
-  /** Takes the component alone off its node. */
+  /** Removes this component from its node. */
   destroy(): void {
     if (this.#destroyed) return;
     this.node._forget(this);

@@ -11,13 +11,13 @@ interface Entry {
 }
 
 /**
- * Listeners by event name. They may come and go while an event runs: one that left is not called any more, one that
- * came waits for the next event.
+ * Listeners by event name. During an emit, a removed listener is no longer called and an added one waits for the next
+ * event.
  */
 export class Emitter {
   private readonly entries = new Map<string, Entry[]>();
 
-  /** The same listener with the same target is registered once. Returns the way to take it off again. */
+  /** The same listener with the same target is registered only once. Returns a function that removes it. */
   on(type: string, listener: Listener, target?: unknown, once = false): () => void {
     const list = this.entries.get(type) ?? [];
     if (!list.some((entry) => entry.listener === listener && entry.target === target)) {
@@ -38,7 +38,7 @@ export class Emitter {
     return this.entries.has(type);
   }
 
-  /** How many listeners there are, for tests that look for what stays behind. */
+  /** Number of listeners, for leak tests. */
   get count(): number {
     let sum = 0;
     for (const list of this.entries.values()) sum += list.length;

@@ -2,25 +2,25 @@ import type { Component, ComponentClass } from './Component.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import type { Point, Rect } from './math.ts';
 
-/** What a renderer keeps for a node. It reads the node and is told what changed. */
+/** The renderer's counterpart of a node. It reads the node's fields and is notified of changes. */
 export interface NodeView {
-  /** Place, scale or angle. */
+  /** Position, scale or angle changed. */
   moved(): void;
-  /** Opacity. */
+  /** Opacity changed. */
   faded(): void;
-  /** Colour of the node itself; children keep theirs. */
+  /** The node's colour changed; children keep theirs. */
   tinted(): void;
-  /** Size or anchor. */
+  /** Size or anchor changed. */
   resized(): void;
-  /** Active or not. */
+  /** The node was activated or deactivated. */
   toggled(): void;
-  /** `child` takes its place among the shown children of this node. */
+  /** Inserts the view of `child` at its index among the displayed children. */
   insert(child: Node): void;
   remove(child: Node): void;
   destroy(): void;
 }
 
-/** Makes views. There is none when the game runs without a screen. */
+/** Creates node views. There is none when the game runs without a renderer. */
 export interface Stage {
   show(node: Node): NodeView;
 }
@@ -28,8 +28,8 @@ export interface Stage {
 const RADIANS = Math.PI / 180;
 
 /**
- * A place in the tree, with components that bring it to life. Coordinates are relative to the parent, y grows upwards,
- * angles are degrees anticlockwise. A node that is destroyed stays destroyed: ask `isValid` after a wait.
+ * An element of the scene tree, with components that give it behaviour. Coordinates are relative to the parent, y grows
+ * upwards, angles are degrees anticlockwise. Destruction is final: check `isValid` after an asynchronous wait.
  */
 export class Node {
   static stage: Stage | null = null;
@@ -57,7 +57,7 @@ export class Node {
 
   constructor(public name = 'Node') {}
 
-  // ---- place -------------------------------------------------------------------------------------------------------
+  // ---- transform ----------------------------------------------------------------------------------------------------
 
   get x(): number {
     return this._x;
@@ -87,7 +87,7 @@ export class Node {
     this._scaleY = value;
     this.view?.moved();
   }
-  /** Both scales at once; reads the horizontal one. */
+  /** Sets both scales; reads the horizontal one. */
   get scale(): number {
     return this._scaleX;
   }
@@ -172,7 +172,7 @@ export class Node {
     return this;
   }
 
-  /** A point of this node's space in the space of the root. */
+  /** Converts a local point to world coordinates. */
   toWorld(x = 0, y = 0): Point {
     const point = { x, y };
     for (let node: Node | null = this; node; node = node._parent) {
@@ -186,7 +186,7 @@ export class Node {
     return point;
   }
 
-  /** A point of the root's space in this node's space. */
+  /** Converts a world point to local coordinates. */
   toLocal(x: number, y: number): Point {
     const point = this._parent ? this._parent.toLocal(x, y) : { x, y };
     const cos = Math.cos(this._angle * RADIANS);
@@ -198,13 +198,13 @@ export class Node {
     return point;
   }
 
-  /** Moves the node so that its origin stands at a point of the root's space. */
+  /** Moves the node's origin to a world position. */
   setWorldPosition(x: number, y: number): this {
     const place = this._parent ? this._parent.toLocal(x, y) : { x, y };
     return this.setPosition(place.x, place.y);
   }
 
-  /** The node's own box in its own space. */
+  /** The node's rectangle in local coordinates. */
   get box(): Rect {
     return {
       x: -this._width * this._anchorX,
@@ -220,7 +220,7 @@ export class Node {
     return this._parent;
   }
 
-  /** Its own switch; `activeInTree` also asks every ancestor. */
+  /** The node's own flag; `activeInTree` also considers every ancestor. */
   get active(): boolean {
     return this._active;
   }
@@ -246,7 +246,7 @@ export class Node {
     return this._parent ? `${this._parent.path}/${this.name}` : this.name;
   }
 
-  /** Place among the siblings; a later one draws above. */
+  /** Index among the siblings; a later sibling is drawn on top. */
   get index(): number {
     return this._parent ? this._parent.children.indexOf(this) : 0;
   }
@@ -254,7 +254,7 @@ export class Node {
     if (this._parent) this._parent.add(this, value);
   }
 
-  /** Puts `child` here, last or at `index`; it keeps its local place. Between active parents it stays enabled. */
+  /** Adds `child` last or at `index`, keeping its local position. Moved between active parents, it stays enabled. */
   add<T extends Node>(child: T, index?: number): T {
     if (!this._valid || !child._valid)
       throw new Error(`${this.path}: cannot add ${child.name}, one of them is destroyed`);
@@ -278,7 +278,7 @@ export class Node {
     return child;
   }
 
-  /** Changes the parent and keeps the place, angle and size on the screen. */
+  /** Changes the parent, keeping the position, angle and scale on the screen. */
   moveTo(parent: Node, index?: number): this {
     const at = this.toWorld();
     const turn = this.worldAngle - parent.worldAngle;
@@ -290,7 +290,7 @@ export class Node {
     return this.setWorldPosition(at.x, at.y);
   }
 
-  /** Out of the tree, disabled and alive. */
+  /** Removes the node from the tree, which disables it without destroying it. */
   detach(): this {
     const parent = this._parent;
     if (!parent) return this;
@@ -317,7 +317,7 @@ export class Node {
     return this.children.find((node) => node.name === name) ?? null;
   }
 
-  /** The first node of that name below this one: a node, then its children in their order. */
+  /** The first descendant of that name, in depth-first order. */
   find(name: string): Node | null {
     for (const node of this.children) {
       const found = node.name === name ? node : node.find(name);
@@ -333,7 +333,7 @@ export class Node {
     return node;
   }
 
-  /** Visits this node and all below, parents first. */
+  /** Visits this node and its descendants, parents first. */
   walk(visit: (node: Node) => void): void {
     visit(this);
     for (const node of [...this.children]) node.walk(visit);
@@ -351,7 +351,7 @@ export class Node {
 
   // ---- components --------------------------------------------------------------------------------------------------
 
-  /** `settings` are in place before `onLoad` runs. */
+  /** `settings` are assigned before `onLoad` runs. */
   addComponent<T extends Component>(type: new () => T, settings?: Partial<T>): T {
     const component = new type();
     (component as { node: Node }).node = this;
@@ -371,12 +371,12 @@ export class Node {
     return this.get(type) ?? this.addComponent(type);
   }
 
-  /** The nearest one on this node or above. */
+  /** The nearest component of that type on this node or an ancestor. */
   getAbove<T extends Component>(type: ComponentClass<T>): T | null {
     return this.get(type) ?? this._parent?.getAbove(type) ?? null;
   }
 
-  /** All on this node and below, parents first. */
+  /** All components of that type on this node and its descendants, parents first. */
   getAll<T extends Component>(type: ComponentClass<T>): T[] {
     const found: T[] = [];
     this.walk((node) => {
@@ -385,7 +385,7 @@ export class Node {
     return found;
   }
 
-  /** Stills the components here and below, pictures included; returns the way to let exactly those go on. */
+  /** Suspends the components of this subtree, animations included. Returns a function that resumes exactly those. */
   hold(): () => void {
     const held: Component[] = [];
     this.walk(({ components }) => {
@@ -425,14 +425,14 @@ export class Node {
     this.events?.emit(type, ...args);
   }
 
-  /** How many listeners it has, for tests that look for what stays behind. */
+  /** Number of listeners, for leak tests. */
   get listeners(): number {
     return this.events?.count ?? 0;
   }
 
   // ---- called by the engine ----------------------------------------------------------------------------------------
 
-  /** Makes this node and what is active below it live; the director calls it for the root. */
+  /** Loads and enables this node and its active descendants; the director calls it for the scene root. */
   _enter(): void {
     const entered: Component[] = [];
     this.mark(entered);

@@ -12,7 +12,7 @@ const frames = (count: number, seconds = 1 / 60): void => {
   }
 };
 
-/** Tells each of its steps. */
+/** Logs each of its lifecycle hooks. */
 class Witness extends Component {
   override onLoad = () => this.say('load');
   override onEnable = () => this.say('enable');
@@ -43,7 +43,7 @@ afterEach(() => {
 });
 
 describe('components', () => {
-  test('go through their steps in order, parents first', () => {
+  test('run their lifecycle hooks in order, parents first', () => {
     const parent = new Node('a');
     parent.addComponent(Witness);
     const child = parent.add(new Node('b'));
@@ -71,7 +71,7 @@ describe('components', () => {
     expect(director.busy).toBe(0);
   });
 
-  test('a failure is told with its place, and the frame goes on', () => {
+  test('a failure is reported with the path of its node, and the frame continues', () => {
     class Broken extends Component {
       override update(): void {
         throw new Error('no');
@@ -85,7 +85,7 @@ describe('components', () => {
     expect(heard.filter((step) => step === 'a update')).toHaveLength(2);
   });
 
-  test('what is scheduled keeps its pace, whatever the frames do', () => {
+  test('a scheduled function keeps its interval at any frame length', () => {
     const component = (director.scene as Node).addComponent(Witness);
     let ticks = 0;
     component.schedule(() => ticks++, 0.1);
@@ -100,7 +100,7 @@ describe('components', () => {
 });
 
 describe('timers', () => {
-  test('fire in the order of their moments, and end with their target', () => {
+  test('fire in the order of their due times, and end with their target', () => {
     const node = new Node('n');
     timers.after(0.2, () => heard.push('second'));
     timers.after(0.1, () => heard.push('first'));
@@ -111,7 +111,7 @@ describe('timers', () => {
     expect(timers.count).toBe(0);
   });
 
-  test('frames stand still with the game, the clock does not', () => {
+  test('frame timers pause with the game, real-time timers do not', () => {
     timers.after(5, () => heard.push('frames'));
     timers.afterReal(30 * 86_400, () => heard.push('month'));
     time.advance(30 * 86_400_000);
@@ -136,7 +136,7 @@ describe('tweens', () => {
     expect(heard).toEqual(['done']);
   });
 
-  test('repeat, run side by side and stop by target', () => {
+  test('repeat, run in parallel and stop by target', () => {
     const [a, b] = [{ x: 0 }, { x: 0 }];
     tween(a).by(0.1, { x: 1 }).repeat(3).start();
     tween(b)
@@ -153,7 +153,7 @@ describe('tweens', () => {
     expect([Math.round(a.x), endless.isRunning, tweens.count]).toEqual([13, false, 0]);
   });
 
-  test('one that starts itself anew at its end begins from the beginning', () => {
+  test('a tween that restarts itself at its end starts from the beginning', () => {
     const thing = { x: 0 };
     let rounds = 0;
     const round = tween(thing)
@@ -164,7 +164,7 @@ describe('tweens', () => {
     expect([rounds, thing.x]).toEqual([3, 3]);
   });
 
-  test('those that are paused together go on together', () => {
+  test('tweens that are paused together resume together', () => {
     const [a, b] = [{ x: 0 }, { x: 0 }];
     tween(a).to(0.1, { x: 1 }).start();
     const resume = tweens.pauseAll();
@@ -178,13 +178,13 @@ describe('tweens', () => {
 });
 
 describe('nodes', () => {
-  test('are held with all below, and go on together', () => {
+  test('are suspended with their descendants, and resume together', () => {
     const scene = director.scene as Node;
     const held = scene.add(new Node('held'));
     held.add(new Node('a')).addComponent(Witness);
     const inner = held.hold();
     const outer = scene.hold();
-    held.add(new Node('b')).addComponent(Witness); // came later
+    held.add(new Node('b')).addComponent(Witness); // added after the hold
     const updates = (): string[] => {
       heard = [];
       frames(1);
@@ -197,7 +197,7 @@ describe('nodes', () => {
     expect(updates()).toEqual(['a update', 'b update']);
   });
 
-  test('keep their place on the screen when they change the parent', () => {
+  test('keep their screen position when they change parent', () => {
     const scene = director.scene as Node;
     const from = scene.add(new Node('from').setPosition(100, 50).setScale(2));
     from.angle = 90;
@@ -210,7 +210,7 @@ describe('nodes', () => {
     expect(node.toLocal(after.x, after.y)).toEqual({ x: expect.closeTo(3), y: expect.closeTo(4) });
   });
 
-  test('stand among their siblings where they are put', () => {
+  test('are inserted at the given index among their siblings', () => {
     const scene = director.scene as Node;
     const [a, b, c] = ['a', 'b', 'c'].map((name) => scene.add(new Node(name))) as [Node, Node, Node];
     const order = () => scene.children.map((node) => node.name).join('');

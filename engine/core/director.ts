@@ -5,7 +5,7 @@ import { guard } from './report.ts';
 import { timers } from './timers.ts';
 import { tweens } from './tween.ts';
 
-/** Components to call each frame, in the order in which they were enabled. Leaving during a frame is safe. */
+/** Components to call each frame, in the order in which they were enabled. Removal during a frame is safe. */
 class Roll {
   private list: (Component | null)[] = [];
   private gaps = false;
@@ -50,20 +50,20 @@ class Roll {
   }
 }
 
-/** Longest frame that the game is told of, in seconds: after a stall it goes on from where it was. */
+/** Upper limit of a frame's `dt` in seconds, so that the game does not jump ahead after a stall. */
 const LONGEST_FRAME = 0.25;
 
 /** Runs the scene: one call of `tick` is one frame. */
 class Director {
-  /** Factor on the time that timers, tweens and components are told. */
+  /** Factor on the `dt` that timers, tweens and components receive. */
   timeScale = 1;
   paused = false;
-  /** Frames so far. */
+  /** Number of frames so far. */
   frame = 0;
 
   /**
-   * "frame" (dt) at the start of every frame, "end" (dt) when it is time to draw, "enter" (root) before a new scene comes
-   * to life, "scene" (root) after it did.
+   * "frame" (dt) at the start of every frame, "end" (dt) when it is time to draw, "enter" (root) before a new scene is
+   * activated, "scene" (root) after that.
    */
   readonly events = new Emitter();
 
@@ -85,7 +85,7 @@ class Director {
     this.events.emit('scene', scene);
   }
 
-  /** One frame of `seconds`: touches, timers, tweens, starts, updates, late updates, drawing unless it is not `shown`. */
+  /** Runs one frame: touches, timers, tweens, starts, updates, late updates and, if `shown`, drawing. */
   tick(seconds: number, shown = true): void {
     this.frame++;
     const dt = this.paused ? 0 : Math.min(seconds, LONGEST_FRAME) * this.timeScale;
@@ -101,7 +101,7 @@ class Director {
     if (shown) this.events.emit('end', dt);
   }
 
-  /** Live components that are called each frame, for tests that look for what stays behind. */
+  /** Number of components that are called each frame, for leak tests. */
   get busy(): number {
     return this.updates.size + this.lateUpdates.size;
   }

@@ -8,7 +8,7 @@ export interface Size {
   height: number;
 }
 
-/** A box by its lower left corner; y grows upwards. */
+/** A rectangle by its lower left corner; y grows upwards. */
 export interface Rect extends Point, Size {}
 
 export const clamp = (value: number, low: number, high: number): number => Math.max(low, Math.min(value, high));

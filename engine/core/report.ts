@@ -1,4 +1,4 @@
-/** Where failures of components, timers and callbacks go; the frame that met them goes on. */
+/** Receives the errors of components, timers and callbacks; the frame in which they occur continues. */
 export type Reporter = (where: string, error: unknown) => void;
 
 const toConsole: Reporter = (where, error) => console.error(`${where}:`, error);
@@ -13,7 +13,7 @@ export function report(where: string, error: unknown): void {
   reporter(where, error);
 }
 
-/** Runs `work`; a failure is reported with `where` and goes no further. */
+/** Runs `work`; an exception is reported with `where` and not rethrown. */
 export function guard(where: () => string, work: () => void): void {
   try {
     work();

@@ -1,8 +1,8 @@
-/** What tests and tools are told of the running program: each part of it offers some facts by name. */
+/** Named facts about the running game, registered by its modules and read by tests and tools. */
 class Summary {
   private readonly facts = new Map<string, () => unknown>();
 
-  /** `summary.register('turn', () => control.step)`. The last one of a name counts. */
+  /** `summary.register('turn', () => control.step)`. A later registration replaces one of the same name. */
   register(name: string, read: () => unknown): void {
     this.facts.set(name, read);
   }

@@ -5,7 +5,7 @@ export interface Timer {
   dispose(): void;
 }
 
-/** `late`: seconds since it was due, for what goes on from there. */
+/** `late`: seconds since the timer was due. */
 export type TimedWork = (late: number) => void;
 
 interface Pending extends Timer {
@@ -16,7 +16,7 @@ interface Pending extends Timer {
   live: boolean;
 }
 
-/** Timers that fire inside a frame, the earliest first. Long waits are no problem: nothing is handed to the machine. */
+/** Timers that fire within a frame, the earliest first. No system timer is used, so delays may be arbitrarily long. */
 class TimerQueue {
   private pending: Pending[] = [];
   private made = 0;
@@ -73,10 +73,13 @@ const byFrames = new TimerQueue(() => frameTime);
 const byClock = new TimerQueue(() => clock.uptime() / 1000);
 
 export const timers = {
-  /** Once, after so many seconds of frames: stands still while the page is hidden. Ends with a destroyed `target`. */
+  /**
+   * Fires once after so many seconds of frame time, which pauses while the page is hidden. Ends with a destroyed
+   * `target`.
+   */
   after: (seconds: number, work: TimedWork, target?: unknown): Timer => byFrames.add(seconds, work, target),
 
-  /** Once, after so many seconds on the clock, at the next frame; bears weeks. */
+  /** Fires once, in the first frame after so many seconds of clock time. The delay may be weeks. */
   afterReal: (seconds: number, work: TimedWork, target?: unknown): Timer => byClock.add(seconds, work, target),
 
   /** Called by the director. */

@@ -23,13 +23,13 @@ export type EasingName = keyof typeof easings;
 
 export interface MoveOptions {
   easing?: EasingName;
-  /** Called after each change with the share of the time that has passed, 0 to 1. */
+  /** Called after each change with the elapsed fraction of the duration, 0 to 1. */
   onUpdate?: (ratio: number) => void;
 }
 
 type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 
-/** One piece of a chain. `advance` gives back the time it did not need once it is over, and -1 before. */
+/** One step of a tween. `advance` returns -1 while the step runs, and the unused time once it has finished. */
 interface Step {
   reset(): void;
   advance(target: object, dt: number): number;
@@ -95,7 +95,7 @@ class Call implements Step {
 
 class Sequence implements Step {
   private at = 0;
-  /** Counts resets: a step may start the chain anew that it belongs to. */
+  /** Counts resets, to notice a step that restarts its own sequence. */
   private runs = 0;
   constructor(readonly steps: Step[]) {}
   reset(): void {
@@ -154,13 +154,13 @@ class Repeat implements Step {
       if (left < 0) return -1;
       this.done++;
       this.step.reset();
-      if (left === before && this.times === Number.POSITIVE_INFINITY) return -1; // takes no time: once a frame
+      if (left === before && this.times === Number.POSITIVE_INFINITY) return -1; // an endless loop of zero duration runs once per frame
     }
     return left;
   }
 }
 
-/** A chain of changes to one object. Nothing happens before `start`. */
+/** A sequence of changes to one object. It does not run before `start`. */
 export class Tween<T extends object> {
   private readonly sequence = new Sequence([]);
   private running = false;
@@ -168,12 +168,12 @@ export class Tween<T extends object> {
 
   constructor(readonly target: T) {}
 
-  /** Moves the numbers of the target to these values. */
+  /** Animates numeric fields of the target to these values. */
   to(seconds: number, values: Numbers<T>, options: MoveOptions = {}): this {
     return this.push(new Move(seconds, values as Record<string, number>, false, options));
   }
 
-  /** Moves the numbers of the target by these amounts. */
+  /** Animates numeric fields of the target by these amounts. */
   by(seconds: number, values: Numbers<T>, options: MoveOptions = {}): this {
     return this.push(new Move(seconds, values as Record<string, number>, true, options));
   }
@@ -190,12 +190,12 @@ export class Tween<T extends object> {
     return this.call(() => Object.assign(this.target, values));
   }
 
-  /** Runs chains side by side, each on its own target, and goes on when all are over. */
+  /** Runs tweens in parallel, each on its own target, and continues when all have finished. */
   parallel(...chains: Tween<object>[]): this {
     return this.push(new Parallel(chains.map((chain) => ({ target: chain.target, step: chain.sequence }))));
   }
 
-  /** Makes all that was chained so far run `times` times. */
+  /** Repeats all steps added so far, `times` times in total. */
   repeat(times: number): this {
     const steps = this.sequence.steps.splice(0);
     return this.push(new Repeat(new Sequence(steps), times));
@@ -254,12 +254,12 @@ export const tweens = {
     if (!active.includes(one)) active.push(one);
   },
 
-  /** Ends every change of `target`; their callbacks never come. */
+  /** Stops all tweens of `target` without calling their callbacks. */
   stopTarget(target: object): void {
     for (const one of active) if (one.target === target) one.stop();
   },
 
-  /** Pauses what runs now and returns the way to resume exactly those. */
+  /** Pauses the running tweens and returns a function that resumes exactly those. */
   pauseAll(): () => void {
     const held = active.filter((one) => one.isRunning && !one.paused);
     for (const one of held) one.paused = true;

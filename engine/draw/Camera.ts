@@ -7,17 +7,17 @@ import type { RenderPicture } from './RenderPicture.ts';
 const live = new Set<Camera>();
 
 /**
- * Shows a branch of the tree as seen from its own node, which stands in the middle of what it sees. A branch that has
- * cameras is seen through them alone; of several that show it on the screen the one switched on last does.
+ * Shows a subtree, centred on the camera's own node. A subtree that has cameras is visible only through them; of
+ * several cameras that draw it to the screen, the one enabled last is used.
  */
 export class Camera extends Component {
-  /** The branch it shows. */
+  /** Root of the subtree that the camera shows. */
   target: Node | null = null;
-  /** Draws the branch on a picture instead of the screen. */
+  /** Renders into this picture instead of the screen. */
   into: RenderPicture | null = null;
   private _height = 0;
 
-  /** Half of what it sees from bottom to top, in units; as much as the screen unless it is set. */
+  /** Half of the visible height in units; by default half of the screen's height. */
   get height(): number {
     return this._height || screen.size.height / 2;
   }
@@ -26,12 +26,12 @@ export class Camera extends Component {
     this._height = height;
   }
 
-  /** Those that are switched on. */
+  /** The enabled cameras. */
   static get all(): ReadonlySet<Camera> {
     return live;
   }
 
-  /** The camera that shows this very branch on the screen; null when it needs none, false when it is not shown. */
+  /** The screen camera that targets exactly this node; null if no camera does, false if only off-screen cameras do. */
   static shows(branch: Node): Camera | null | false {
     let found: Camera | null | false = null;
     for (const camera of live) {
@@ -40,7 +40,7 @@ export class Camera extends Component {
     return found;
   }
 
-  /** The camera through which a node is seen on the screen; null when it needs none. */
+  /** The screen camera of the node or of its nearest ancestor that has one; null if there is none. */
   static above(node: Node): Camera | null {
     for (let one: Node | null = node; one; one = one.parent) {
       const camera = Camera.shows(one);
@@ -49,7 +49,7 @@ export class Camera extends Component {
     return null;
   }
 
-  /** Where a point of a node's space is seen on the screen. */
+  /** The screen position of a local point of a node. */
   static placeOf(node: Node, x = 0, y = 0): Point {
     const point = node.toWorld(x, y);
     return Camera.above(node)?.toScreen(point.x, point.y) ?? point;
@@ -63,7 +63,7 @@ export class Camera extends Component {
     live.delete(this);
   }
 
-  /** The point of the branch, in the space of the root, that is seen at a place of the screen. */
+  /** Converts a screen position to world coordinates within the camera's subtree. */
   toWorld(screenX: number, screenY: number): Point {
     const { width, height } = screen.size;
     const center = this.node.toWorld();

@@ -13,7 +13,7 @@ export interface Filled {
   alpha: number;
 }
 
-/** Simple shapes in the node's space: each `fill` colours what was described since the last one. */
+/** Simple shapes in local coordinates: each `fill` colours the shapes added since the previous one. */
 export class Graphics extends Renderable {
   readonly shapes: readonly Filled[] = [];
   private open: Shape[] = [];

@@ -6,19 +6,19 @@ import { TextLayout } from './text/TextLayout.ts';
 /** A text in the node's box, in the node's colour. */
 export class Label extends Renderable {
   declare text: string;
-  /** Height of the letters, in units. */
+  /** Font size in units. */
   declare size: number;
   declare bold: boolean;
   /** Width of the outline in units, 0 for none. */
   declare outline: number;
   declare outlineColor: number;
-  /** From line to line in units; 0 goes by the size. */
+  /** Line height in units; 0 derives it from the font size. */
   declare lineHeight: number;
   declare align: 'left' | 'center' | 'right';
   declare valign: 'top' | 'middle' | 'bottom';
   /**
-   * 'none': the node takes the text's size. 'wrap': the node keeps its width and takes the height. 'shrink' makes the
-   * text as small as the box needs it, 'clamp' cuts it off at the box.
+   * 'none': the node takes the text's size. 'wrap': the node keeps its width and takes the text's height. 'shrink'
+   * scales the text down to fit the box, 'clamp' clips it to the box.
    */
   declare overflow: 'none' | 'shrink' | 'clamp' | 'wrap';
   /** 'number': a bitmap font with few characters, for what changes every frame. */
@@ -26,7 +26,7 @@ export class Label extends Renderable {
 
   private fits = false;
 
-  /** The size that the text takes, right at once. */
+  /** Returns the size of the text synchronously, with or without a renderer. */
   measure(): Size {
     const { width, height } = this._layOut();
     const scale = this._shrink({ width, height });
@@ -39,14 +39,14 @@ export class Label extends Renderable {
   }
 
   override _load(): void {
-    // Not before all its settings are in place: a text that wraps needs the node's own width.
+    // Fitting starts only once all settings are assigned: wrapping needs the node's width.
     this.fits = true;
     this.node.on('size', this.changed, this);
     this.fit();
     super._load();
   }
 
-  /** The lines as they would be without shrinking. */
+  /** The text layout before any shrinking. */
   _layOut(): TextLayout {
     const { size, bold, outline, outlineColor, lineHeight, align } = this;
     const style = { size, bold, outline, outlineColor, color: this.node.color };
@@ -54,7 +54,7 @@ export class Label extends Renderable {
     return new TextLayout([{ style, text: `${this.text ?? ''}` }], { maxWidth, lineHeight, align });
   }
 
-  /** Factor on the text's size that makes it fit. */
+  /** The scale factor at which the text fits. */
   _shrink({ width, height }: Size): number {
     if (this.overflow !== 'shrink') return 1;
     return Math.min(1, this.node.width / (width || 1), this.node.height / (height || 1));

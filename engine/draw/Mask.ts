@@ -2,14 +2,14 @@ import { drawn } from './drawn.ts';
 import { Renderable } from './Renderable.ts';
 import type { SpriteFrame } from './SpriteFrame.ts';
 
-/** Shows its node and what lies below only inside the node's box, or only outside of it. Touches are held off the same way. */
+/** Clips its node and the descendants to the inside (or the outside) of the node's box. Touches are clipped too. */
 export class Mask extends Renderable {
   declare shape: 'rect' | 'ellipse' | 'picture';
   declare inverted: boolean;
-  /** For 'picture': shows where it is dense. */
+  /** For 'picture': content is visible where this frame is opaque. */
   declare frame: SpriteFrame | null;
 
-  /** Whether a point of the node's space is seen; a picture counts as its box. */
+  /** Whether a local point is visible; a picture mask counts as its box. */
   lets(x: number, y: number): boolean {
     const { box } = this.node;
     const right = (2 * (x - box.x)) / (box.width || 1) - 1;

@@ -2,40 +2,42 @@ import { Asset } from '../assets/Asset.ts';
 import { assetKinds } from '../assets/kinds.ts';
 import type { SpriteFrame } from './SpriteFrame.ts';
 
-/** A value, or the ends between which each particle gets its own. */
+/** A value, or a range from which each particle picks a random one. */
 export type Range = number | readonly [low: number, high: number];
 
-/** How particles fly. Lengths are in units, times in seconds, angles in degrees anticlockwise from the right. */
+/**
+ * Describes a particle effect. Lengths are in units, times in seconds, angles in degrees anticlockwise from the right.
+ */
 export interface ParticleRecipe {
-  /** "frame:" and its address; a soft dot when it is left out. */
+  /** A "frame:" address; default is a soft dot. */
   frame?: string;
-  /** How many are in the air at once. */
+  /** Number of particles alive at once. */
   count: number;
-  /** How long each of them lives. */
+  /** Lifetime of a particle. */
   life: Range;
-  /** How long new ones come; 0 until they are stopped. */
+  /** Duration of the emission; 0 emits until stopped. */
   seconds?: number;
-  /** All of them come at once, not one after the other. */
+  /** Emits all particles at once. */
   burst?: boolean;
-  /** Width and height of the place where they begin. */
+  /** Width and height of the emission area. */
   area?: readonly [number, number];
-  /** They begin on the edge of the area, taken as an ellipse. */
+  /** Emits on the outline of the ellipse that fits the area. */
   ring?: boolean;
   angle?: Range;
   speed?: Range;
   gravity?: readonly [x: number, y: number];
-  /** Height when it begins. */
+  /** Initial height of a particle. */
   size: Range;
-  /** Factor on the size at the end of its life. */
+  /** Factor on the size at the end of a particle's life. */
   grow?: number;
-  /** Angle when it begins, and degrees a second. */
+  /** Initial angle, and rotation in degrees per second. */
   turn?: Range;
   spin?: Range;
-  /** At the begin and at the end. */
+  /** Colours at the start and at the end of a particle's life. */
   colors?: readonly [number, number];
-  /** Shares of its life in which it appears and disappears. */
+  /** Fractions of the lifetime for fading in and fading out. */
   fade?: readonly [number, number];
-  /** Added to what lies below, like light. */
+  /** Additive blending. */
   add?: boolean;
 }
 

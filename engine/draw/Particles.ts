@@ -2,7 +2,7 @@ import { drawn } from './drawn.ts';
 import type { ParticleEffect } from './ParticleEffect.ts';
 import { Renderable } from './Renderable.ts';
 
-/** Many small pictures that fly by a recipe, tinted in the node's colour. Nothing in the game hangs on them. */
+/** A particle emitter, tinted in the node's colour. Purely visual: no game logic depends on it. */
 export class Particles extends Renderable {
   declare effect: ParticleEffect | null;
   playOnLoad = true;
@@ -11,7 +11,7 @@ export class Particles extends Renderable {
   playing = false;
   private _count = 0;
 
-  /** How many are in the air at once; the recipe's number unless it is set. */
+  /** Number of particles alive at once; by default the recipe's. */
   get count(): number {
     return this._count || (this.effect?.recipe.count ?? 0);
   }
@@ -21,20 +21,20 @@ export class Particles extends Renderable {
     this.changed();
   }
 
-  /** Seconds from `play` until the last one is gone; for an effect without end, how long each one lives. */
+  /** Seconds from `play` until the last particle is gone; for an endless effect, the lifetime of one particle. */
   get life(): number {
     const recipe = this.effect?.recipe;
     if (!recipe) return 0;
     return (recipe.seconds ?? 0) + (typeof recipe.life === 'number' ? recipe.life : recipe.life[1]);
   }
 
-  /** Begins anew. */
+  /** Restarts the effect. */
   play(): void {
     this.plays++;
     this.playing = true;
   }
 
-  /** Lets no new ones out; those in flight finish. */
+  /** Stops emitting; living particles finish. */
   stop(): void {
     this.playing = false;
   }

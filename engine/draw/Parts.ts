@@ -1,13 +1,13 @@
 import { Renderable } from './Renderable.ts';
 import type { SpriteFrame } from './SpriteFrame.ts';
 
-/** What a renderer keeps for a part. */
+/** The renderer's counterpart of a part. */
 export interface PartView {
   posed(part: Part): void;
   framed(part: Part): void;
 }
 
-/** One picture of a `Parts`. It stands by its centre. */
+/** One picture of a `Parts`, positioned by its centre. */
 export class Part {
   x = 0;
   y = 0;
@@ -52,7 +52,7 @@ export class Part {
     this.view?.framed(this);
   }
 
-  /** Place and look at once, in the space of the node: the cheap way to move it every frame. */
+  /** Sets the local transform and the opacity in one call, which is the cheapest way to animate a part. */
   pose(x: number, y: number, scaleX: number, scaleY: number, angle: number, opacity: number): void {
     this.x = x;
     this.y = y;
@@ -64,11 +64,11 @@ export class Part {
   }
 }
 
-/** Several posed pictures on one node, the later ones in front: for skeletons and the like. */
+/** Several individually posed pictures on one node, later ones in front. Used for skeletons. */
 export class Parts extends Renderable {
   readonly parts: readonly Part[] = [];
 
-  /** Makes it so many parts; those that stay keep their pose. */
+  /** Sets the number of parts; the remaining ones keep their pose. */
   setCount(count: number): void {
     const parts = this.parts as Part[];
     while (parts.length < count) parts.push(new Part());

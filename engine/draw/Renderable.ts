@@ -1,25 +1,25 @@
 import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 
-/** 'highlight': brighter. 'glow': a coloured edge around it. 'white': all white, for the flash of a hit. */
+/** 'highlight': brighter. 'glow': a coloured outline. 'white': all white, for the flash of a hit. */
 export type Material = 'normal' | 'grey' | 'add' | 'highlight' | 'glow' | 'white';
 
-/** What a renderer keeps for a renderable. It reads the component and is told what changed. */
+/** The renderer's counterpart of a renderable. It reads the component's fields and is notified of changes. */
 export interface Painter {
-  /** Draws it anew before the next frame. */
+  /** Schedules a redraw at the end of the frame. */
   changed(): void;
-  /** The component was switched on or off. */
+  /** The component was enabled or disabled. */
   show(on: boolean): void;
   destroy(): void;
 }
 
-/** Makes painters. There is none when the game runs without a screen. */
+/** Creates painters. There is none when the game runs without a renderer. */
 export interface Easel {
-  /** Nothing for a component that is not seen by itself. */
+  /** Returns null for a component that draws nothing itself. */
   paint(component: Renderable): Painter | null;
 }
 
-/** Anything that can be seen. It holds plain state and works without a screen. */
+/** Base class of visible components. It holds plain state and works without a renderer. */
 export abstract class Renderable extends Component {
   static easel: Easel | null = null;
 
@@ -36,7 +36,7 @@ export abstract class Renderable extends Component {
     this.changed();
   }
 
-  /** Tells the renderer that the picture is another one now. */
+  /** Notifies the renderer that the component must be redrawn. */
   changed(): void {
     this.painter?.changed();
   }
@@ -60,7 +60,7 @@ export abstract class Renderable extends Component {
   }
 }
 
-/** Every renderable on the node and below. */
+/** Sets the material of every renderable in the subtree. */
 export function setMaterial(node: Node, material: Material): void {
   for (const one of node.getAll(Renderable)) one.material = material;
 }

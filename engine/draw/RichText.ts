@@ -7,18 +7,18 @@ import { richRuns, type TextLink } from './text/richRuns.ts';
 import { TextLayout } from './text/TextLayout.ts';
 
 /**
- * A text with marks: `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<size=24>`, `<b>`, `<i>`, `<u>`, `<br/>`,
- * `<img src='icon'/>`, `<on click='onClicked' param='..'>`: a touch calls that method of the node's components with the
- * touch and the parameter.
+ * A text with markup: `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<size=24>`, `<b>`, `<i>`, `<u>`, `<br/>`,
+ * `<img src='icon'/>` and `<on click='onClicked' param='..'>`. Tapping an `<on>` part calls that method of the node's
+ * components with the touch and the parameter.
  */
 export class RichText extends Renderable {
   declare text: string;
   declare size: number;
   declare bold: boolean;
-  /** Outline of what has none of its own, in units. */
+  /** Default outline width in units. */
   declare outline: number;
   declare outlineColor: number;
-  /** Wraps lines that would be wider, and is the node's width then; 0 never does, and the node is as wide as the text. */
+  /** The width at which lines wrap, and the node's width. With 0 nothing wraps and the node is as wide as the text. */
   declare maxWidth: number;
   declare lineHeight: number;
   declare align: 'left' | 'center' | 'right';
@@ -51,7 +51,7 @@ export class RichText extends Renderable {
     return new TextLayout(runs, { maxWidth, lineHeight, align });
   }
 
-  /** Left edge of the text's block in the node's box. */
+  /** The x of the text block's left edge in local coordinates. */
   _leftOf(layout: TextLayout): number {
     const share = this.align === 'left' ? 0 : this.align === 'center' ? 0.5 : 1;
     return this.node.box.x + (this.node.width - layout.width) * share;

@@ -7,9 +7,9 @@ export class Sprite extends Renderable {
   /** 'sliced' keeps the borders of the frame, 'tiled' repeats it, 'filled' shows a part of it. */
   declare type: 'simple' | 'sliced' | 'tiled' | 'filled';
   declare fill: 'horizontal' | 'vertical' | 'radial';
-  /** Where a filled picture begins, as a share of the whole; a radial one at the right, anticlockwise. */
+  /** Start of the fill as a fraction of the whole; a radial fill counts anticlockwise from the right. */
   declare fillStart: number;
-  /** How much of it shows, as a share of the whole; a negative one runs the other way. */
+  /** Filled fraction of the whole; a negative value fills in the opposite direction. */
   declare fillRange: number;
 
   private _frame: SpriteFrame | null = null;

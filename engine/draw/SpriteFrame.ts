@@ -1,15 +1,15 @@
 import { Asset } from '../assets/Asset.ts';
 import type { FrameEntry } from '../assets/formats.ts';
 
-/** A picture out of an atlas. Sizes are in units. */
+/** A picture in an atlas. Sizes are in units. */
 export class SpriteFrame extends Asset {
   readonly width: number;
   readonly height: number;
   /** Edges that do not stretch: top, right, bottom, left. */
   readonly borders: readonly [number, number, number, number];
-  /** What is left of it once empty edges were cut off, from the top left. */
+  /** The rectangle that remains after trimming transparent edges, from the top left. */
   readonly part: { readonly left: number; readonly top: number; readonly width: number; readonly height: number };
-  /** What the renderer keeps for it. */
+  /** The renderer's cached texture. */
   texture: unknown = null;
   /** Set by the bundle. The renderer calls it when the frame is drawn before its atlas was fetched. */
   requestAtlas: (() => void) | null = null;

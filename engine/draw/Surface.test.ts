@@ -3,7 +3,7 @@ import { SpriteFrame } from './SpriteFrame.ts';
 import { filledSurface, slicedSurface, type Triangles, tiledSurface } from './Surface.ts';
 
 const box = { x: -50, y: -20, width: 100, height: 40 };
-/** 40 by 20, its left quarter cut off as empty. */
+/** 40 by 20, with its transparent left quarter trimmed. */
 const frame = new SpriteFrame('frame', '', {
   kind: 'frame',
   atlas: '',
@@ -13,7 +13,7 @@ const frame = new SpriteFrame('frame', '', {
   borders: [5, 12, 5, 12],
 });
 
-/** The corner of the surface that shows a place of the picture. */
+/** The position of the vertex that has these texture coordinates. */
 function placeOf({ positions, uvs }: Triangles, u: number, v: number): number[] | undefined {
   for (let i = 0; i < uvs.length; i += 2) {
     if (Math.abs((uvs[i] as number) - u) + Math.abs((uvs[i + 1] as number) - v) < 1e-6)
@@ -31,15 +31,15 @@ function areaOf({ positions: p, indices }: Triangles): number {
   return Math.round(area);
 }
 
-test('sliced pictures keep their edges, also when a part was cut off', () => {
+test('sliced pictures keep their borders, also when they were trimmed', () => {
   const surface = slicedSurface(frame, box);
-  expect(placeOf(surface, 0, 0)).toEqual([-40, 20]); // the cut is as wide as in the picture
+  expect(placeOf(surface, 0, 0)).toEqual([-40, 20]); // the trimmed margin is not stretched
   expect(placeOf(surface, 18 / 30, 0.25)).toEqual([38, 15]);
   expect(placeOf(surface, 1, 1)).toEqual([50, -20]);
   expect(areaOf(surface)).toBe(90 * 40);
 });
 
-test('tiles repeat at their own size, and the last ones are cut', () => {
+test('tiles repeat at their own size, and the last ones are clipped', () => {
   expect(areaOf(tiledSurface(frame, box))).toBe((30 + 30 + 10) * 40);
 });
 

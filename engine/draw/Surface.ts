@@ -1,30 +1,30 @@
 import type { Rect } from '../core/math.ts';
 import type { SpriteFrame } from './SpriteFrame.ts';
 
-/** Two edges of something along one axis. */
+/** An interval on one axis. */
 interface Span {
   from: number;
   to: number;
 }
 
-/** A piece of a frame along one axis: where it lies in the frame, and where it is shown. */
+/** A piece of a frame on one axis: its interval in the frame and the interval at which it is drawn. */
 interface Piece {
   source: Span;
   shown: Span;
 }
 
 export interface Triangles {
-  /** x, y in the space of the node. */
+  /** x, y pairs in local coordinates. */
   readonly positions: readonly number[];
-  /** The same corners in the picture, 0 to 1 from its top left. */
+  /** Texture coordinates of the same vertices, 0 to 1 from the top left. */
   readonly uvs: readonly number[];
   readonly indices: readonly number[];
 }
 
-/** Corners of something round. */
+/** Number of vertices of a full circle. */
 const CORNERS = 64;
 
-/** Triangles over the atlas part of a frame. */
+/** A triangle mesh textured with a frame. */
 export class Surface implements Triangles {
   readonly positions: number[] = [];
   readonly uvs: number[] = [];
@@ -32,7 +32,7 @@ export class Surface implements Triangles {
 
   constructor(private readonly frame: SpriteFrame) {}
 
-  /** A round one over the middle of the picture, touching the edges of the box. */
+  /** An ellipse that fills the box, textured with the centre of the picture. */
   static ellipse({ x, y, width, height }: Rect): Triangles {
     const positions = [x + width / 2, y + height / 2];
     const indices: number[] = [];
@@ -44,7 +44,7 @@ export class Surface implements Triangles {
     return { positions, indices, uvs: positions.map(() => 0.5) };
   }
 
-  /** Every column with every row; rows run downwards from the top. What was cut off the frame is left out. */
+  /** Adds a quad for each column and row; rows run from the top down. Trimmed parts of the frame are left out. */
   addGrid(columns: readonly Piece[], rows: readonly Piece[]): this {
     const { left, top, width, height } = this.frame.part;
     const across = columns.flatMap((piece) => cut(piece, left, left + width));
@@ -53,7 +53,7 @@ export class Surface implements Triangles {
     return this;
   }
 
-  /** A fan around `center`, as far as the angles reach; `box` shows the whole frame. */
+  /** Adds a triangle fan around the centre of `box` between two angles; the whole frame would fill `box`. */
   addFan(box: Rect, from: number, to: number): this {
     const { part, width, height } = this.frame;
     const scaleX = box.width / width;
@@ -100,7 +100,7 @@ export class Surface implements Triangles {
   }
 }
 
-/** The piece as far as its source lies between `low` and `high`; nothing when it does not. */
+/** Clips a piece to the source interval from `low` to `high`; returns nothing if it lies outside. */
 function cut({ source, shown }: Piece, low: number, high: number): Piece[] {
   const from = Math.max(source.from, low);
   const to = Math.min(source.to, high);
@@ -111,8 +111,8 @@ function cut({ source, shown }: Piece, low: number, high: number): Piece[] {
 }
 
 /**
- * Three pieces: the edges keep their size, unless there is no room for both. `sign` -1 runs downwards. What the frame has
- * beyond its box, from `low` to `high`, belongs to the edges.
+ * The three pieces of a nine-slice on one axis. The borders keep their size unless both do not fit. `sign` -1 runs
+ * downwards. Pixels beyond the frame's box (it spans `low` to `high`) belong to the borders.
  */
 function stretch(
   { size, near, far, low, high }: { size: number; near: number; far: number; low: number; high: number },
@@ -131,7 +131,7 @@ function stretch(
   );
 }
 
-/** As many pieces of the frame's own size as there is room for; the last one is cut. */
+/** Repeats the frame at its own size over `length`; the last piece is clipped. */
 function repeat(size: number, start: number, length: number, sign: 1 | -1): Piece[] {
   const found: Piece[] = [];
   for (let at = 0; at < length && size > 0; at += size) {
@@ -142,7 +142,7 @@ function repeat(size: number, start: number, length: number, sign: 1 | -1): Piec
   return found;
 }
 
-/** The part of the frame between two shares of it. */
+/** The piece between two fractions of the frame. */
 function share(size: number, from: number, to: number, start: number, length: number, sign: 1 | -1): Piece[] {
   return pieces([size * from, size * to], [start + length * from * sign, start + length * to * sign]);
 }
@@ -176,7 +176,7 @@ export function tiledSurface(frame: SpriteFrame, box: Rect): Surface {
   );
 }
 
-/** `start` and `range` are shares: of the width from the left, of the height from the bottom, or of a turn. */
+/** `start` and `range` are fractions: of the width from the left, of the height from the bottom, or of a full turn. */
 export function filledSurface(
   frame: SpriteFrame,
   box: Rect,

@@ -2,17 +2,17 @@ import { drawn } from './drawn.ts';
 import { Renderable } from './Renderable.ts';
 import type { SpriteFrame } from './SpriteFrame.ts';
 
-/** A band that follows its node and fades, in the node's colour. It begins anew when its node is shown again. */
+/** A fading ribbon that follows its node, in the node's colour. It restarts when the node is shown again. */
 export class Trail extends Renderable {
   declare width: number;
-  /** Seconds until a piece of it is gone. */
+  /** Seconds until a point of the trail has disappeared. */
   declare life: number;
-  /** Drawn along the band, its right end at the node; none: plain. */
+  /** Texture of the ribbon, with its right end at the node; null for a plain gradient. */
   declare frame: SpriteFrame | null;
   /** Counts the calls of `reset`, for the renderer. */
   resets = 0;
 
-  /** Forgets the way so far, after the node has jumped. */
+  /** Clears the trail; call it after the node has jumped. */
   reset(): void {
     this.resets++;
   }

@@ -1,8 +1,8 @@
 import type { Renderable } from './Renderable.ts';
 
 /**
- * Gives a class the fields that its picture depends on: setting one to another value tells the renderer. The class
- * itself only declares them.
+ * Defines the given fields of a renderable class as accessors with these defaults: a change notifies the renderer. The
+ * class itself only `declare`s them.
  */
 export function drawn<T extends Renderable>(type: new () => T, defaults: Partial<T>): void {
   for (const [name, value] of Object.entries(defaults)) {

@@ -2,13 +2,13 @@ import { Asset } from '../assets/Asset.ts';
 import { assetKinds } from '../assets/kinds.ts';
 import { type Keys, sampleKeys } from './Motion.ts';
 
-/** How one node moves. */
+/** The animation curves of one node. */
 export interface ClipTrack {
-  /** Units and degrees on top of where the node stands. */
+  /** Units and degrees, added to the node's position and angle. */
   x?: Keys;
   y?: Keys;
   angle?: Keys;
-  /** Scale, and opacity from 0 to 1, in place of the node's own. */
+  /** Scale, and opacity from 0 to 1; these replace the node's own. */
   scale?: Keys;
   scaleX?: Keys;
   scaleY?: Keys;
@@ -20,16 +20,16 @@ export type ClipChannel = keyof ClipTrack;
 export interface ClipRecipe {
   seconds: number;
   loops?: boolean;
-  /** Things that happen, in seconds from the start. */
+  /** Event times in seconds from the start. */
   events?: Record<string, number>;
-  /** By path below the node with the animation; "" is that node itself. */
+  /** Tracks by path below the animated node; "" is that node itself. */
   nodes: Record<string, ClipTrack>;
 }
 
-/** Values a second; between two of them lies a straight line. */
+/** Samples per second, interpolated linearly. */
 const RATE = 60;
 
-/** One way in which nodes move, shared by all who move so. */
+/** A keyframe animation of nodes, shared by all components that play it. */
 export class Clip extends Asset {
   readonly curves: readonly { readonly path: string; readonly channel: ClipChannel; readonly values: Float32Array }[];
   readonly events: readonly { readonly name: string; readonly time: number }[];

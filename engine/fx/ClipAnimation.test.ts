@@ -31,7 +31,7 @@ function animated() {
   return { node, icon, clips, events, run };
 }
 
-test('moves a node on top of what others do to it, and those below by their paths', () => {
+test('adds its motion to other movements of the node, and animates descendants by path', () => {
   const { node, icon, clips, events, run } = animated();
   let ended = 0;
   clips.play('hop', () => ended++);
@@ -47,7 +47,7 @@ test('moves a node on top of what others do to it, and those below by their path
   expect(clips.playing).toBe(false);
 });
 
-test('a clip that is cut short leaves its node where it stood; a loop goes on until it is stopped', () => {
+test('an interrupted clip restores the position of its node; a loop runs until it is stopped', () => {
   const { node, clips, events, run } = animated();
   let ended = 0;
   clips.play(undefined, () => ended++);

@@ -3,7 +3,7 @@ import type { Node } from '../core/Node.ts';
 import type { Clip, ClipChannel } from './Clip.ts';
 import { ROUNDING } from './Motion.ts';
 
-/** Moves its node, and nodes below it, by clips. */
+/** Plays clips on its node and the descendants. */
 export class ClipAnimation extends Component {
   /** In prefabs `['clip:clips/pop']`; the first one is the default. */
   clips: Clip[] = [];
@@ -16,14 +16,14 @@ export class ClipAnimation extends Component {
   private nextEvent = 0;
   private done: (() => void) | null = null;
   private nodes: (Node | null)[] = [];
-  /** What each curve has added so far: others may move the node meanwhile. */
+  /** The offset that each curve has applied so far; other code may move the node meanwhile. */
   private added: number[] = [];
 
   get playing(): boolean {
     return this.clip !== null;
   }
 
-  /** From the beginning; `done` is called at the end, unless it is stopped or loops. */
+  /** Plays from the start; `done` is called at the end, unless the clip is stopped or loops. */
   play(which: Clip | string | undefined = this.clips[0], done?: () => void): void {
     this.takeBack();
     const clip = typeof which === 'string' ? this.clips.find(({ name }) => name === which) : which;
@@ -40,7 +40,7 @@ export class ClipAnimation extends Component {
     this.pose(clip);
   }
 
-  /** Leaves everything as it is. */
+  /** Stops without restoring the nodes. */
   stop(): void {
     this.clip = null;
     this.done = null;
@@ -100,7 +100,7 @@ export class ClipAnimation extends Component {
     } else node[channel] = value;
   }
 
-  /** A clip that is cut short by the next one leaves its nodes where they stood before. */
+  /** Removes the offsets of a clip that is interrupted by the next one. */
   private takeBack(): void {
     this.clip?.curves.forEach(({ channel }, i) => {
       const node = this.nodes[i];

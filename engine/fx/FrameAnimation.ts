@@ -3,10 +3,10 @@ import { Sprite } from '../draw/Sprite.ts';
 import type { SpriteFrame } from '../draw/SpriteFrame.ts';
 import { ROUNDING } from './Motion.ts';
 
-/** Shows pictures one after the other on the sprite of its node. */
+/** Plays a sequence of frames on the sprite of its node. */
 export class FrameAnimation extends Component {
   frames: SpriteFrame[] = [];
-  /** Pictures a second. */
+  /** Frames per second. */
   rate = 12;
   loop = false;
   speed = 1;
@@ -19,7 +19,7 @@ export class FrameAnimation extends Component {
     return this.time >= 0;
   }
 
-  /** From the first picture. The last one stays; `done` is called at the end, unless it loops or is stopped. */
+  /** Plays from the first frame and holds the last. `done` is called at the end, unless it loops or is stopped. */
   play(done?: () => void): void {
     this.time = 0;
     this.done = done ?? null;

@@ -1,41 +1,43 @@
-/** Seconds by which a sum of frames may miss a moment. */
+/** Tolerance in seconds for rounding errors in a sum of frame times. */
 export const ROUNDING = 1e-6;
 
-/** Moments and values in turn, moments as shares of the motion's time: `[0, 0, 0.4, 12, 1, 0]`. */
+/** Alternating times and values; times are fractions of the motion's duration: `[0, 0, 0.4, 12, 1, 0]`. */
 export type Keys = readonly number[];
 
-/** How one bone moves. What is left out stays as it is at rest. */
+/** The animation curves of one bone. Omitted properties keep their rest values. */
 export interface Track {
   /** Percent of the figure's size. */
   x?: Keys;
   y?: Keys;
   /** Degrees anticlockwise. */
   turn?: Keys;
-  /** Share by which it gets taller and, to keep its volume, narrower. */
+  /** Vertical stretch as a fraction; the bone gets narrower to keep its volume. */
   stretch?: Keys;
-  /** Factors. */
+  /** Scale factors. */
   size?: Keys;
   wide?: Keys;
   tall?: Keys;
-  /** 0 to 1, on top of what carries it. */
+  /** Opacity from 0 to 1, multiplied with the parent bone's. */
   fade?: Keys;
 }
 
-/** One thing a figure can do. Bones that a figure lacks are left out. */
+/** A skeleton animation. Tracks for bones that a rig lacks are ignored. */
 export interface Motion {
   seconds: number;
-  /** Its end joins its beginning. */
+  /** The motion loops seamlessly. */
   loops?: true;
-  /** Things that happen, in seconds from the start. */
+  /** Event times in seconds from the start. */
   events?: Record<string, number>;
   bones: Record<string, Track>;
 }
 
-/** Keys that go back and forth between two values, `count` values in all. */
+/** `count` evenly spaced keys that alternate between two values. */
 export const beats = (count: number, first: number, second: number): number[] =>
   Array.from({ length: count }, (_, i) => [i / (count - 1), i % 2 ? second : first]).flat();
 
-/** Values of a curve at `count` evenly spaced moments. It rests at its turning points and passes the others in swing. */
+/**
+ * Samples a curve at `count` evenly spaced times. The curve is flat at its extremes and smooth through the other keys.
+ */
 export function sampleKeys(keys: Keys, count: number, loops = false): Float32Array {
   const values = new Float32Array(count);
   const last = keys.length / 2 - 1;

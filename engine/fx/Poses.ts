@@ -3,14 +3,14 @@ import { type Motion, sampleKeys, type Track } from './Motion.ts';
 import type { Rig, RigBone } from './rig.ts';
 
 const RADIANS = Math.PI / 180;
-/** Poses a second; between two of them lies a straight line. */
+/** Poses per second, interpolated linearly. */
 const RATE = 60;
 /** Numbers of a slot's pose: x, y, scaleX, scaleY, angle, opacity. */
 export const SLOT = 6;
 
 const REST = { x: 0, y: 0, turn: 0, stretch: 0, size: 1, wide: 1, tall: 1, fade: 1 };
 
-/** Where a bone is at one moment, in the space of the figure. */
+/** The transform of a bone at one time, in the figure's coordinates. */
 interface Place {
   x: number;
   y: number;
@@ -20,7 +20,7 @@ interface Place {
   opacity: number;
 }
 
-/** The whole of a motion worked out for one rig: a row of numbers for every sixtieth of a second. */
+/** A motion baked for one rig: a row of numbers for every sixtieth of a second. */
 export class Poses {
   readonly rows: number;
   /** Numbers in a row: all slots, then x and y of every bone. */
@@ -40,7 +40,7 @@ export class Poses {
     const limbs = bones.map((bone) => new Limb(bone, rig.size, motion, this.rows, verve));
     const parents = bones.map((bone) => bones.findIndex((other) => other.name === bone.parent));
     const step = seconds / (this.rows - 1);
-    // A loop is run through until what swings has found its round.
+    // A loop is simulated several times, until the loose bones swing periodically.
     for (let round = motion.loops ? 3 : 1; round > 0; round--) {
       for (let row = 0; row < this.rows; row++) {
         for (let i = 0; i < limbs.length; i++) {
@@ -81,11 +81,11 @@ export class Poses {
 
 const STANDING: Place = { x: 0, y: 0, scaleX: 1, scaleY: 1, angle: 0, opacity: 1 };
 
-/** A bone while a motion is worked out. */
+/** The state of a bone while a motion is baked. */
 class Limb {
   readonly place: Place = { ...STANDING };
   private readonly curves: { [K in keyof Required<Track>]: Float32Array | null };
-  /** Degrees, and degrees a second, that it hangs behind. */
+  /** The lag of a loose bone in degrees, and its speed in degrees per second. */
   private swing = 0;
   private rate = 0;
   private readonly before = { x: 0, y: 0, vx: 0, vy: 0 };
@@ -131,7 +131,7 @@ class Limb {
     place.opacity = from.opacity * (this.bone.hidden && !this.curves.fade ? 0 : now('fade'));
   }
 
-  /** What is loose lags behind when its joint is jerked, and swings out. */
+  /** Simulates a loose bone as a spring: it lags when its joint accelerates and then swings out. */
   private trail(step: number): void {
     const { loose = 0 } = this.bone;
     if (loose === 0 || step === 0) return;

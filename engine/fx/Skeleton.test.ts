@@ -27,7 +27,7 @@ afterEach(() => {
   setReporter(null);
 });
 
-/** A skeleton in a running scene, and a diary of what it tells with the time. */
+/** Creates a skeleton in a running scene, and a log of its events with their times. */
 function living(data: SkeletonData | null = new SkeletonData('ogre', rig)) {
   const node = new Node('ogre');
   const skeleton = node.addComponent(Skeleton, { data });
@@ -46,7 +46,7 @@ function living(data: SkeletonData | null = new SkeletonData('ogre', rig)) {
   return { skeleton, diary, write, run };
 }
 
-test('knows lengths and events without playing; the pace of a rig stretches shared motions only', () => {
+test('knows durations and events without playing; the pace of a rig scales shared motions only', () => {
   const data = new SkeletonData('ogre', rig);
   expect(data.duration('attack')).toBe(0.5);
   expect(data.eventTime('attack', 'shoot')).toBe(0.2);
@@ -55,7 +55,7 @@ test('knows lengths and events without playing; the pace of a rig stretches shar
   expect(data.has('fly')).toBe(false);
 });
 
-test('what happens does not hang on the frame rate', () => {
+test('events do not depend on the frame rate', () => {
   const diaries = [0.01, 0.05, 0.25].map((frame) => {
     const { skeleton, diary, run } = living();
     skeleton.play('attack', { times: 2, done: () => skeleton.play('walk') });
@@ -69,7 +69,7 @@ test('what happens does not hang on the frame rate', () => {
   expect(diaries[2]).toEqual(diaries[0]);
 });
 
-test('plays so often and calls back once; a loop never ends, and what takes no time is not looped', () => {
+test('plays the given number of times and calls back once; a loop never ends, and an action of zero duration is not looped', () => {
   const { skeleton, run, diary, write } = living();
   skeleton.play('attack', { times: 3, done: () => write('done') });
   run(2, 0.05);
@@ -99,7 +99,7 @@ test('holds still while paused and follows its speed', () => {
   expect(diary).toEqual(['shoot 1.15']);
 });
 
-test('an action asked for before the rig is there starts with it', () => {
+test('an action requested before the rig has loaded starts with it', () => {
   const { skeleton, diary, run } = living(null);
   skeleton.play('attack', { times: 1 });
   run(1, 0.05);
@@ -108,7 +108,7 @@ test('an action asked for before the rig is there starts with it', () => {
   expect(diary).toEqual(['shoot 1.20', 'end 1.50']);
 });
 
-test('an unknown action is told and ends at once, so that nobody waits for it', () => {
+test('an unknown action is reported and completes at once, so that no caller waits forever', () => {
   const { skeleton, run, diary, write } = living();
   const told: string[] = [];
   setReporter((_, error) => told.push(String(error)));
@@ -118,7 +118,7 @@ test('an unknown action is told and ends at once, so that nobody waits for it', 
   expect(told).toEqual(['Error: rig ogre has no action fly']);
 });
 
-test('says where a bone is, at that moment and in the world', () => {
+test('returns the current world position of a bone', () => {
   const { skeleton, run } = living();
   skeleton.node.setPosition(10, 100);
   skeleton.node.setScale(-2, 2);

@@ -8,39 +8,39 @@ import { type Poses, SLOT } from './Poses.ts';
 import type { Action, SkeletonData } from './SkeletonData.ts';
 
 export interface PlayOptions {
-  /** Plays for ever; the same as `times` 0 or neither. */
+  /** Loops forever; the same as `times` 0 or neither option. */
   loop?: boolean;
-  /** Plays so often, then calls `done` and holds the last pose. */
+  /** Plays this many times, then calls `done` and holds the last pose. */
   times?: number;
   done?: () => void;
   /** Does nothing when the action is already the current one. */
   skipSame?: boolean;
 }
 
-/** Seconds in which one action passes into the next; for the eye only. */
+/** Seconds of the cross-fade between two actions; purely visual. */
 const PASSAGE = 0.07;
 /** Seconds that an eye stays shut. */
 const BLINK = 0.13;
-/** Eyes flatter than this are shut. */
+/** Eyes with a vertical scale below this count as shut. */
 export const SHUT = 0.45;
 
 type Shown = [x: number, y: number, scaleX: number, scaleY: number, angle: number, opacity: number];
-/** One slot's pose on its way to the picture. */
+/** Scratch buffer for the pose of one slot. */
 const shown = new Float64Array(SLOT);
 let made = 0;
 
 /**
- * Plays the actions of a rig. Its clock, its events and its ends are the same at any frame rate, with a screen and
- * without; only the poses are left out when nobody sees them.
+ * Plays the actions of a rig. Timing, events and completion are the same at any frame rate, with or without a renderer;
+ * poses are only computed when they are drawn.
  */
 export class Skeleton extends Parts {
-  /** Looped from the beginning, for prefabs. */
+  /** For prefabs: the action that loops from the start. */
   action = '';
-  /** Factor on the time of the actions. */
+  /** Playback speed factor. */
   speed = 1;
   paused = false;
   onEvent: ((name: string) => void) | null = null;
-  /** After each play of an action and each round of a loop. */
+  /** Called after each playback of an action and each round of a loop. */
   onComplete: (() => void) | null = null;
 
   private _data: SkeletonData | null = null;
@@ -50,25 +50,25 @@ export class Skeleton extends Parts {
   /** Seconds into the action. */
   private time = 0;
   private nextEvent = 0;
-  /** Plays left; 0 for ever, -1 when it is over. */
+  /** Remaining playbacks; 0 for a loop, -1 when finished. */
   private left = -1;
   private done: (() => void) | null = null;
-  /** Counts plays, so that a callback that starts another one is noticed. */
+  /** Counts calls of `play`, to notice a callback that starts another action. */
   private turn = 0;
 
   private poses: Poses | null = null;
-  /** The pose that the current action began from, and how much of it is still seen. */
+  /** The pose from which the cross-fade started, and its remaining weight. */
   private past = new Float32Array(0);
   private passage = 0;
   private age = 0;
-  /** Makes a crowd of equal figures breathe and blink each in its own time. */
+  /** A phase per instance, so that identical figures do not breathe and blink in unison. */
   private readonly own = (made++ * 0.618) % 1;
 
   get data(): SkeletonData | null {
     return this._data;
   }
 
-  /** Another rig; what it was playing goes on when the new one can do it too. */
+  /** Changes the rig; the current action continues if the new rig has it. */
   set data(data: SkeletonData | null) {
     if (data === this._data) return;
     this._data = data;
@@ -81,7 +81,7 @@ export class Skeleton extends Parts {
     this.pose();
   }
 
-  /** Name of the action; it stays after the action's end. */
+  /** Name of the current action; it remains after the action has ended. */
   get current(): string {
     return this._current;
   }
@@ -96,7 +96,7 @@ export class Skeleton extends Parts {
     this.dress();
   }
 
-  /** Starts an action anew. "" only forgets the current one and holds the pose. */
+  /** Starts an action from its beginning. "" only clears the current action and holds the pose. */
   play(action: string, options: PlayOptions = {}): void {
     if (options.skipSame && action === this._current) return;
     const times = options.loop ? 0 : (options.times ?? 0);
@@ -108,12 +108,12 @@ export class Skeleton extends Parts {
     return this._data?.has(action) ?? false;
   }
 
-  /** Seconds at speed 1; 0 for an action that it has not. */
+  /** Seconds at speed 1; 0 for an unknown action. */
   duration(action: string): number {
     return this._data?.duration(action) ?? 0;
   }
 
-  /** Seconds from the start of the action to the event; -1 when it does not come. */
+  /** Seconds from the start of the action to the event; -1 if the action has no such event. */
   eventTime(action: string, event: string): number {
     return this._data?.eventTime(action, event) ?? -1;
   }
@@ -122,7 +122,7 @@ export class Skeleton extends Parts {
     return this._data?.bones.includes(name) ?? false;
   }
 
-  /** Where a bone is now, in the space of the root; null when there is none of that name. */
+  /** The current world position of a bone; null for an unknown bone. */
   bone(name: string): Point | null {
     const data = this._data;
     const index = data?.bones.indexOf(name) ?? -1;
@@ -135,7 +135,7 @@ export class Skeleton extends Parts {
     return this.node.toWorld(poses.data[at], poses.data[at + 1]);
   }
 
-  /** What a slot shows now. */
+  /** The frame that a slot currently shows. */
   slot(name: string): SpriteFrame | null {
     return this.parts[this._data?.slots.indexOf(name) ?? -1]?.frame ?? null;
   }
@@ -158,7 +158,7 @@ export class Skeleton extends Parts {
     this.pose();
   }
 
-  // ---- the clock ---------------------------------------------------------------------------------------------------
+  // ---- timing -------------------------------------------------------------------------------------------------------
 
   private begin(action: string, times: number, done: (() => void) | null): void {
     this.keepPose();
@@ -175,7 +175,7 @@ export class Skeleton extends Parts {
     }
   }
 
-  /** Goes from one moment at which something happens to the next, so that nothing depends on the length of a frame. */
+  /** Advances from event to event, so that the result does not depend on the frame length. */
   private advance(seconds: number): void {
     let rest = seconds;
     while (rest > 0 && this.left >= 0 && !this.paused && this._data) {
@@ -196,7 +196,7 @@ export class Skeleton extends Parts {
   }
 
   private finishPass(): void {
-    // What takes no time cannot be looped.
+    // An action of zero duration cannot loop.
     const over = this.left === 1 || !this.playing?.seconds;
     if (over) this.left = -1;
     else {
@@ -212,7 +212,7 @@ export class Skeleton extends Parts {
     }
   }
 
-  // ---- the picture -------------------------------------------------------------------------------------------------
+  // ---- drawing ------------------------------------------------------------------------------------------------------
 
   private dress(): void {
     const frames = this._data?._frames(this._skin) ?? [];
@@ -221,15 +221,15 @@ export class Skeleton extends Parts {
     });
   }
 
-  /** Which row of the poses it is at, with the way to the next one behind the point. */
+  /** The current row of the poses; the fractional part is the progress towards the next row. */
   private moment(poses: Poses): number {
-    // A loop in which nothing happens may begin anywhere.
+    // A loop without events may start at any phase.
     const free = this.left === 0 && this.playing?.events.length === 0 ? this.own : 0;
     const share = this.time / (poses.seconds || 1) + free;
     return (share > 1 ? share - 1 : share) * (poses.rows - 1);
   }
 
-  /** What is seen now is where the next action sets out from. */
+  /** Stores the displayed pose as the start of the cross-fade. */
   private keepPose(): void {
     const { parts, past } = this;
     if (!this.poses) return;
@@ -269,7 +269,7 @@ export class Skeleton extends Parts {
     }
   }
 
-  /** Eyes that are nearly shut show their lids, if they have some. */
+  /** Shows the frame of shut eyes, if the slot has one, while the eyes are nearly closed. */
   private blink(eyes: Part, pose: Shown, slot: number): void {
     const every = 2.4 + this.own * 2.2;
     const since = (this.age + this.own * 9) % every;

@@ -7,26 +7,26 @@ import { motions } from './motions/index.ts';
 import { Poses, SLOT } from './Poses.ts';
 import type { Rig } from './rig.ts';
 
-/** One thing that a rig can do, with its own times. */
+/** An animation of a rig, with its duration and event times. */
 export interface Action {
   readonly name: string;
   readonly seconds: number;
-  /** In the order of their times, in seconds from the start. */
+  /** Sorted by time, in seconds from the start. */
   readonly events: readonly { readonly name: string; readonly time: number }[];
   readonly motion: Motion;
-  /** Distances and angles of the motion are multiplied by it. */
+  /** Factor on the distances and angles of the motion. */
   readonly verve: number;
 }
 
-/** A rig as all its skeletons share it. Lengths and events are known without a drawing. */
+/** The data of a rig, shared by its skeletons. Durations and events are available without a renderer. */
 export class SkeletonData extends Asset {
   readonly actions: readonly string[];
   readonly bones: readonly string[];
   readonly slots: readonly string[];
   readonly skins: readonly string[];
-  /** The frames of the slots in their order, by skin; "" is the plain one. */
+  /** The frame of each slot, by skin; "" is the default skin. */
   private readonly frames = new Map<string, (SpriteFrame | null)[]>();
-  /** Shut eyes by the slots that have them. */
+  /** The frame of shut eyes for each slot that has one. */
   readonly _shut: readonly (SpriteFrame | null)[];
   private readonly table = new Map<string, Action>();
   private readonly poses = new Map<string, Poses>();
@@ -68,17 +68,17 @@ export class SkeletonData extends Asset {
     return this.table.has(action);
   }
 
-  /** Seconds; 0 for an action that it has not. */
+  /** Seconds; 0 for an unknown action. */
   duration(action: string): number {
     return this.table.get(action)?.seconds ?? 0;
   }
 
-  /** Seconds from the start of the action to the event; -1 when it does not come. */
+  /** Seconds from the start of the action to the event; -1 if the action has no such event. */
   eventTime(action: string, event: string): number {
     return this.table.get(action)?.events.find((one) => one.name === event)?.time ?? -1;
   }
 
-  /** Where a bone is when the event comes, in the space of the figure; answered without a drawing. */
+  /** The position of a bone at the time of an event, in the figure's coordinates. Works without a renderer. */
   boneAt(actionName: string, event: string, bone: string): Point | null {
     const action = this.table.get(actionName);
     const index = this.bones.indexOf(bone);
@@ -93,12 +93,12 @@ export class SkeletonData extends Asset {
     return this.table.get(name) ?? null;
   }
 
-  /** One for each slot. A skin that it has not is the plain one. */
+  /** The frame of each slot. An unknown skin falls back to the default. */
   _frames(skin: string): readonly (SpriteFrame | null)[] {
     return this.frames.get(skin) ?? this.frames.get('') ?? [];
   }
 
-  /** Worked out when first shown. */
+  /** Baked on first use. */
   _poses(action: Action): Poses {
     let poses = this.poses.get(action.name);
     if (!poses) {

@@ -2,51 +2,51 @@ import type { Motion } from './Motion.ts';
 import type { MotionName } from './motions/index.ts';
 
 /**
- * A figure made of pictures on bones. Its origin is where it stands, y grows upwards, units of the game. Places are those
- * at rest; bones only say around which point things turn.
+ * A figure made of pictures on bones. The origin is at its feet, y grows upwards, lengths are in units. Positions
+ * describe the rest pose; bones only define the pivots.
  */
 export interface Rig {
-  /** Height that the distances of motions are percents of. */
+  /** The height to which the percentages in motions refer. */
   size: number;
-  /** Parents before children. "root" is the place where it stands and needs no entry. */
+  /** Parents before children. "root" is the origin and needs no entry. */
   bones: RigBone[];
   /** From back to front. */
   slots: RigSlot[];
-  /** What it can do: the name of a shared motion, or one of its own. */
+  /** By action name: the name of a shared motion, or a motion of its own. */
   actions: Record<string, MotionName | Motion>;
-  /** Factor on the time of shared motions; 1 when left out. A heavy thing takes longer. */
+  /** Factor on the duration of shared motions; default 1. Heavy figures use more. */
   pace?: number;
-  /** Factor on their distances and angles; 1 when left out. */
+  /** Factor on the distances and angles of shared motions; default 1. */
   verve?: number;
-  /** Other frames for slots, by the name of the skin. */
+  /** Replacement frames by skin and slot. */
   skins?: Record<string, Record<string, string>>;
 }
 
 export interface RigBone {
   name: string;
-  /** "root" when left out. */
+  /** Default: "root". */
   parent?: string;
-  /** The point around which it turns. */
+  /** The pivot. */
   at: [x: number, y: number];
-  /** How much it swings after what carries it: 0 is stiff, 1 a long feather. */
+  /** How much the bone swings after its parent: 0 is stiff, 1 is like a long feather. */
   loose?: number;
-  /** The way it points from its joint, of length 1; upwards when left out. */
+  /** Unit vector from the pivot along the bone; default is upwards. */
   hang?: [x: number, y: number];
-  /** Absent until a motion fades it in. */
+  /** Invisible until a motion fades it in. */
   hidden?: true;
 }
 
 export interface RigSlot {
   name: string;
   bone: string;
-  /** "frame:" and its address; none: an empty place that code may fill. */
+  /** A "frame:" address; without one the slot is empty until code fills it. */
   frame?: string;
-  /** Where the middle of its picture is. */
+  /** Centre of the picture. */
   at: [x: number, y: number];
   scale?: number;
   angle?: number;
-  /** Eyes: they shut for a moment now and then. */
+  /** Marks eyes, which blink now and then. */
   blinks?: true;
-  /** The shut eyes, "frame:" and its address; squeezed open ones when left out. */
+  /** A "frame:" address for shut eyes; without one the open eyes are squeezed flat. */
   shut?: string;
 }

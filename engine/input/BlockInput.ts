@@ -1,4 +1,4 @@
 import { Component } from '../core/Component.ts';
 
-/** Swallows touches on its node's box: nothing below it hears them. */
+/** Blocks touches on its node's box: neither the nodes behind it nor its ancestors receive them. */
 export class BlockInput extends Component {}

@@ -9,16 +9,16 @@ export interface Wheel {
   stopped: boolean;
 }
 
-/** One finger from the moment it comes down. Places are in units of the screen, from its lower left. */
+/** One finger, from touch-down to lift. Positions are in screen units from the lower left. */
 export class Touch {
   startX = 0;
   startY = 0;
-  /** Since the event before. */
+  /** Movement since the previous event. */
   deltaX = 0;
   deltaY = 0;
-  /** The node that hears it now, with its ancestors. */
+  /** The target of the current event, which then bubbles to its ancestors. */
   node: Node | null = null;
-  /** Set by `stop` for the event under way, by `pass` when the finger comes down. */
+  /** Set by `stop` for the current event, and by `pass` during 'touchstart'. */
   stopped = false;
   passed = false;
 
@@ -31,12 +31,12 @@ export class Touch {
     this.startY = y;
   }
 
-  /** This event goes no further. */
+  /** Stops the propagation of the current event. */
   stop(): void {
     this.stopped = true;
   }
 
-  /** When the finger comes down: what lies below hears it as well, now and until it leaves. */
+  /** Call it during 'touchstart' to let the nodes behind receive this touch too, until it ends. */
   pass(): void {
     this.passed = true;
   }

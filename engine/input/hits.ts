@@ -6,7 +6,7 @@ import { BlockInput } from './BlockInput.ts';
 
 const EVENTS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
 
-/** Whether a place of the screen lies on the node's box. */
+/** Whether a screen position is inside the node's box. */
 export function isOn(node: Node, place: Point): boolean {
   const camera = Camera.above(node);
   const { x, y } = camera ? camera.toWorld(place.x, place.y) : place;
@@ -16,7 +16,7 @@ export function isOn(node: Node, place: Point): boolean {
 
 export const blocks = (node: Node): boolean => node.get(BlockInput)?.enabled ?? false;
 
-/** The nodes at a place of the screen that take touches, the topmost first. */
+/** Yields the nodes at a screen position that listen to or block touches, the topmost first. */
 export function* hits(node: Node, place: Point): Generator<Node> {
   if (!node.activeInTree) return;
   const shown = Camera.shows(node);

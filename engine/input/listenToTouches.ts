@@ -25,7 +25,7 @@ export function listenToTouches(canvas: HTMLCanvasElement): () => void {
   const feed = (event: PointerEvent): void => {
     const { x, y } = positionOf(event);
     if (event.type === 'pointerdown') {
-      if (event.isPrimary) touches.clear(); // the first of all fingers
+      if (event.isPrimary) touches.clear(); // no other finger is down
       canvas.setPointerCapture(event.pointerId);
       touches.start(x, y, event.pointerId);
     } else if (event.type === 'pointermove') touches.move(x, y, event.pointerId);

@@ -24,7 +24,7 @@ beforeEach(() => {
   heard = [];
 });
 
-test('a finger belongs to the topmost node under it, and to the nodes around that one', () => {
+test('a touch goes to the topmost node under it and to the ancestors of that node', () => {
   box('below', 100, 100);
   const card = box('card', 100, 100);
   const button = box('button', 80, 0, card);
@@ -36,7 +36,7 @@ test('a finger belongs to the topmost node under it, and to the nodes around tha
   expect(heardBy(() => touches.tap(400, 400))).toEqual([]);
 });
 
-test('it stays with its node until it leaves, and a second finger waits', () => {
+test('a touch stays with its node until it ends, and a second finger is ignored', () => {
   const node = box('a', 100, 100);
   box('b', 300, 100);
   const slide = (): void => {
@@ -48,13 +48,13 @@ test('it stays with its node until it leaves, and a second finger waits', () => 
   };
   expect(heardBy(slide)).toEqual(['a start', 'a move', 'a cancel']);
   touches.start(100, 100);
-  expect(heardBy(() => touches.tap(100, 100))).toEqual(['a cancel', 'a start', 'a end']); // its leaving was lost
+  expect(heardBy(() => touches.tap(100, 100))).toEqual(['a cancel', 'a start', 'a end']); // the end of the previous touch was lost
   node.once('touchstart', () => node.destroy());
   expect(heardBy(slide)).toEqual(['a start']);
   expect(heardBy(() => touches.tap(300, 100))).toEqual(['b start', 'b end']);
 });
 
-test('what lies below hears it only when it is let through', () => {
+test('nodes behind receive a touch only when it is passed on', () => {
   box('floor', 100, 100);
   const veil = scene.add(new Node('veil').setPosition(100, 100).setSize(100, 100));
   const block = veil.addComponent(BlockInput);
@@ -68,7 +68,7 @@ test('what lies below hears it only when it is let through', () => {
   expect(heardBy(() => touches.tap(100, 100))).toEqual(['glass start', 'glass end']);
 });
 
-test('a mask holds touches off as it hides pictures', () => {
+test('a mask clips touches as it clips pictures', () => {
   const window = scene.add(new Node('window').setPosition(100, 100).setSize(100, 100));
   const mask = window.addComponent(Mask);
   box('row', 0, 80, window);
@@ -80,7 +80,7 @@ test('a mask holds touches off as it hides pictures', () => {
   expect(heardBy(() => touches.tap(55, 145))).toEqual([]);
 });
 
-test('what a camera shows is touched where it is seen', () => {
+test('a node shown by a camera is touched at its position on the screen', () => {
   const field = scene.add(new Node('field'));
   const monster = box('monster', 0, 2000, field);
   const camera = scene.add(new Node('eye').setPosition(0, 2100)).addComponent(Camera, { target: field });

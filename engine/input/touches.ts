@@ -7,18 +7,18 @@ import { Touch, type Wheel } from './Touch.ts';
 const JITTER = 10;
 
 /**
- * The finger on the screen, by places in units from the lower left. The page feeds it, or a test. There is one at a time:
- * a second one is not heard while the first is down.
+ * Dispatches touch input from the page or from a test. Positions are in screen units from the lower left. Only one
+ * finger is tracked: a second one is ignored while the first is down.
  */
 class Touches {
-  /** While false no finger comes down; one that is down goes on. */
+  /** While false, new touches are ignored; a touch in progress continues. */
   enabled = true;
   private touch: Touch | null = null;
-  /** The nodes that hear it, each with its ancestors: the topmost, and what lies below those that let it pass. */
+  /** The targets of the current touch: the topmost node, and the nodes behind those that called `pass`. */
   private heard: Node[] = [];
 
   start(x: number, y: number, id = 0): void {
-    if (this.touch?.id === id) this.cancel(id); // nobody told that it left
+    if (this.touch?.id === id) this.cancel(id); // the end of this pointer's previous touch was lost
     if (this.touch || !this.enabled || !director.scene) return;
     const touch = new Touch(id, x, y);
     this.touch = touch;
@@ -51,17 +51,17 @@ class Touches {
     this.leave((node) => (hasRested || isOn(node, touch) ? 'touchend' : 'touchcancel'));
   }
 
-  /** The system took it away. */
+  /** Cancels the touch, as when the system takes over the gesture. */
   cancel(id = 0): void {
     if (this.at(id)) this.leave(() => 'touchcancel');
   }
 
-  /** No finger is down any more, whatever was told. */
+  /** Cancels the current touch, whatever its id. */
   clear(): void {
     if (this.touch) this.cancel(this.touch.id);
   }
 
-  /** Down and up at once. */
+  /** Touches down and lifts at once. */
   tap(x: number, y: number): void {
     this.start(x, y);
     this.end(x, y);
@@ -96,7 +96,7 @@ class Touches {
     this.heard = [];
   }
 
-  /** From the root down to those who asked for it, then from the node up. */
+  /** Emits the event in the capture phase from the root down, then bubbles it from the node up. */
   private tell(node: Node, type: string): void {
     const { touch } = this;
     if (!touch || !node.activeInTree) return;

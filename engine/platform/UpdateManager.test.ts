@@ -35,12 +35,12 @@ const shipped = { 'a.json': 'old a', 'b.json': 'old b', 'c.json': 'old c' };
 const newer = { 'a.json': 'new a', 'b.json': 'new b', 'c.json': 'old c' };
 const real = { source: files.source, send: http.send, restart: program.restart };
 
-/** What the update server answers, by address. */
+/** The update server's responses by address. */
 let remote: Record<string, string>;
 let asked: string[];
 let events: UpdateEvent[];
 
-/** The program as it starts: it knows only what the device kept. */
+/** Simulates a start of the program, which knows only what is stored on the device. */
 function begin(version = '1.0.9', content: Record<string, string> = shipped): UpdateManager {
   const manager = new UpdateManager({ folder: 'downloads' });
   manager.loadLocal(JSON.stringify(manifest(version, content)));
@@ -76,7 +76,7 @@ afterEach(() => {
   files.searchPaths = [];
 });
 
-test('what changed is downloaded and stands before the shipped files from then on', async () => {
+test('changed files are downloaded and take precedence over the shipped ones from then on', async () => {
   const manager = begin();
   await manager.check();
   expect(told()).toEqual([{ type: 'new-version', version: '1.0.10', bytes: 10 }]);
@@ -113,7 +113,7 @@ test('a damaged file is refused; the next try fetches only what is missing', asy
   expect(await text('a.json')).toBe('new a');
 });
 
-test('a newly installed package throws away downloads that are older than itself', async () => {
+test('a newly installed package discards downloads that are older than itself', async () => {
   const manager = begin();
   await manager.check();
   await manager.update();
@@ -127,7 +127,7 @@ test.each([
   ['no manifest of its own', () => {}, 'no-local-manifest'],
   ['no remote manifest', () => delete remote['project.manifest'], 'manifest-download-failed'],
   ['a remote manifest that is none', () => (remote['project.manifest'] = '<html>'), 'manifest-parse-failed'],
-])('%s is told apart', async (_name, spoil, type) => {
+])('%s has its own event', async (_name, spoil, type) => {
   const manager = begin();
   if (type === 'no-local-manifest') manager.loadLocal('{');
   else spoil();

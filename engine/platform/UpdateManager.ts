@@ -4,14 +4,14 @@ import { files } from './files.ts';
 import { http } from './http.ts';
 import { restart } from './restart.ts';
 
-/** What a version of the program consists of. */
+/** Lists the files of one version of the program. */
 export interface Manifest {
-  /** Address of the folder with its files. */
+  /** URL of the folder that holds the files. */
   packageUrl: string;
   remoteManifestUrl: string;
   remoteVersionUrl: string;
   version: string;
-  /** Files by path, in bytes and with the MD5 of their content. */
+  /** Size in bytes and MD5 of each file, by path. */
   assets: Record<string, { size: number; md5: string }>;
   searchPaths?: string[];
 }
@@ -23,20 +23,20 @@ export type UpdateEvent =
   | { type: 'file-failed'; file: string; message: string }
   | { type: 'finished' | 'failed' };
 
-/** Under this name each version that was downloaded whole keeps its manifest. */
+/** File name under which a completely downloaded version stores its manifest. */
 const MANIFEST = 'project.manifest';
-/** Downloads at a time. */
+/** Number of parallel downloads. */
 const LANES = 4;
-/** Longest download of a file, in seconds. */
+/** Timeout for one file, in seconds. */
 const PATIENCE = 600;
 
 /**
- * Brings the program up to a newer version. Each version has a folder of its own for the files that changed; only when
- * all are there, each with its sum checked, the folder is put before the others and before the shipped files. The next
- * start of the program uses it. An update that was interrupted goes on with what is missing.
+ * Updates the program to a newer version. Each version has its own folder for the changed files. Once all of them are
+ * downloaded and their checksums verified, the folder is put first in the search paths and takes effect at the next
+ * start. An interrupted update resumes with the missing files.
  */
 export class UpdateManager {
-  /** Every answer of `check` and `update`. */
+  /** Receives the progress and the results of `check` and `update`. */
   onEvent: ((event: UpdateEvent) => void) | null = null;
   /** Negative when the remote version is newer than the local one. */
   compare: (local: string, remote: string) => number = (local, remote) =>
@@ -46,7 +46,7 @@ export class UpdateManager {
   private local: Manifest | null = null;
   private remote: Manifest | null = null;
 
-  /** `folder`: where downloads are kept on the device. */
+  /** `folder`: where downloads are stored on the device. */
   constructor({ folder }: { folder: string }) {
     this.folder = folder;
   }
@@ -56,7 +56,7 @@ export class UpdateManager {
     return this.local?.version ?? '';
   }
 
-  /** The manifest that the program was shipped with. */
+  /** Parses the manifest that was shipped with the program; returns false if it is invalid. */
   loadLocal(text: string): boolean {
     this.local = parse(text);
     return this.local !== null;
@@ -82,7 +82,7 @@ export class UpdateManager {
     this.tell({ type: 'new-version', version, bytes });
   }
 
-  /** Fetches what `check` found to be new. */
+  /** Downloads the version that `check` found. */
   async update(): Promise<void> {
     const { remote } = this;
     if (!remote) return this.tell({ type: 'failed' });
@@ -119,8 +119,8 @@ export class UpdateManager {
   }
 
   /**
-   * The manifest of the version in use: the shipped one or a newer one that was downloaded. Downloads that are older than
-   * the shipped files, since a new package was installed, are thrown away.
+   * Returns the manifest of the version in use: the shipped one or a newer download. Downloads that are older than the
+   * shipped files (a new package was installed) are discarded.
    */
   private async useDownloaded(shipped: Manifest): Promise<Manifest> {
     const bytes = await files.downloaded(MANIFEST);
@@ -131,12 +131,12 @@ export class UpdateManager {
       for (const path of await files.store.paths()) {
         if (path.startsWith(`${this.folder}/`)) await files.store.remove(path);
       }
-      restart(); // it runs on some of them
+      restart(); // the running program uses some of the discarded files
     }
     return shipped;
   }
 
-  /** Downloads one file, unless an earlier try left it here whole. */
+  /** Downloads one file, unless an earlier attempt has stored it intact. */
   private async bring(path: string, remote: Manifest, onPiece: (bytes: number) => void): Promise<void> {
     const place = `${this.home(remote)}/${path}`;
     const sum = remote.assets[path]?.md5.toLowerCase();
@@ -149,7 +149,7 @@ export class UpdateManager {
     await files.store.write(place, body);
   }
 
-  /** The files that the version in use has not, or not like this. */
+  /** The files that are missing or different in the version in use. */
   private changed(): string[] {
     const { local, remote } = this;
     return Object.keys(remote?.assets ?? {}).filter(

@@ -1,6 +1,6 @@
 import { createStore, del, get, keys, set, type UseStore } from 'idb-keyval';
 
-/** Keeps files on the device, by path. */
+/** Stores files on the device, by path. */
 export interface FileStore {
   read(path: string): Promise<Uint8Array | null>;
   write(path: string, bytes: Uint8Array): Promise<void>;
@@ -8,7 +8,7 @@ export interface FileStore {
   paths(): Promise<string[]>;
 }
 
-/** In the browser's database. */
+/** Stores files in IndexedDB. */
 export class DeviceFiles implements FileStore {
   private opened: UseStore | null = null;
 
@@ -28,14 +28,14 @@ export class DeviceFiles implements FileStore {
     return keys<string>(this.store);
   }
 
-  /** Opened when it is first needed: most devices never download an update. */
+  /** Opened lazily: most devices never download an update. */
   private get store(): UseStore {
     this.opened ??= createStore('downloads', 'files');
     return this.opened;
   }
 }
 
-/** Until the program ends, for tests. */
+/** Stores files in memory, for tests. */
 export class MemoryFiles implements FileStore {
   readonly files = new Map<string, Uint8Array>();
 

@@ -1,7 +1,7 @@
 import { DeviceFiles, type FileStore } from './fileStore.ts';
 import { storage } from './storage.ts';
 
-/** Where the folders stand that are searched before the shipped files, as a JSON list of texts. */
+/** Storage key of the folders that are searched before the shipped files, as a JSON array. */
 const SEARCH_PATHS = 'HotUpdateSearchPaths';
 
 /** Reads the files that the program was shipped with. Rejects with the address when one is missing. */
@@ -20,20 +20,20 @@ const overHttp: FileSource = {
 };
 
 /**
- * The only way to the program's own files. Addresses are relative to its folder: "assets/gameResource/index.json".
- * Downloaded files stand before the shipped ones.
+ * The only access to the program's own files. Addresses are relative to its folder: "assets/gameResource/index.json".
+ * Downloaded files take precedence over the shipped ones.
  */
 class Files {
   /** The shipped files; tests read from disk. */
   source = overHttp;
-  /** The downloaded ones. */
+  /** The downloaded files. */
   store: FileStore = new DeviceFiles();
   private folders: readonly string[] | null = null;
   /** Prefetched files, until their first `read`. */
   private readonly prefetched = new Map<string, Promise<Uint8Array>>();
   private readonly wasRead = new Set<string>();
 
-  /** Folders of downloaded files, the first one first; kept for the next start. */
+  /** Folders of downloaded files in search order; stored for the next start. */
   get searchPaths(): readonly string[] {
     this.folders ??= readPaths();
     return this.folders;
@@ -44,7 +44,7 @@ class Files {
     this.remember();
   }
 
-  /** Keeps the search paths for the next start; false when the device cannot. */
+  /** Stores the search paths for the next start; returns false if the device's storage refuses. */
   remember(): boolean {
     return storage.set(SEARCH_PATHS, JSON.stringify(this.searchPaths));
   }

@@ -1,13 +1,13 @@
 import { director } from '../core/director.ts';
 
-/** Runs the game on the page: one tick of the director for each picture that the screen shows. */
+/** The game loop in a page: one tick of the director per animation frame. */
 class Frames {
-  /** Most ticks a second; a faster screen leaves some of its pictures out. */
+  /** Maximum ticks per second; on a faster display some animation frames are skipped. */
   rate = 60;
-  /** How fast the game runs: a faster one ticks more often for each picture, without longer steps. */
+  /** Game speed factor: a higher speed runs more ticks per animation frame instead of longer ones. */
   speed = 1;
   private request = 0;
-  /** Milliseconds, as the browser counts them for pictures. */
+  /** Timestamps of animation frames, in milliseconds. */
   private last = 0;
   private due = 0;
 

@@ -3,9 +3,9 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: Uint8Array;
-  /** Given up after so many seconds, the reply's body included. */
+  /** Timeout in seconds, including the reading of the response body. */
   seconds?: number;
-  /** Told of each piece of the reply that came: its bytes. */
+  /** Called with the size in bytes of each received chunk. */
   onPiece?: (bytes: number) => void;
 }
 
@@ -14,7 +14,7 @@ export interface HttpReply {
   body: Uint8Array;
 }
 
-/** Bytes over HTTP. Resolves with whatever status came back; rejects when the network failed or took too long. */
+/** Binary HTTP requests. Resolves with any status; rejects on a network failure or a timeout. */
 export const http = {
   async send({ method = 'GET', url, headers, body, seconds = 10, onPiece }: HttpRequest): Promise<HttpReply> {
     const signal = AbortSignal.timeout(seconds * 1000);

@@ -5,13 +5,13 @@ import { screen } from './screen.ts';
 export interface Writing {
   text: string;
   kind: 'text' | 'password' | 'number' | 'multiline';
-  /** On the screen, in units from the lower left; asked again when the keyboard changed the shape of the window. */
+  /** The field's rectangle in screen units from the lower left; called again when the window is resized. */
   place(): Rect;
-  /** Height of the letters, in units. */
+  /** Font size in units. */
   size: number;
   color: number;
   align: 'left' | 'center' | 'right';
-  /** The text as it stands now; returns what is allowed of it. */
+  /** Called with the field's current text; returns the text that is allowed. */
   change(text: string): string;
   /** Tab was pressed, with Shift if `isBackwards`. */
   tab(isBackwards: boolean): void;
@@ -20,11 +20,11 @@ export interface Writing {
 }
 
 /**
- * The device's keyboard. A real text field lies over the canvas while somebody writes, since only that opens the keyboard
- * of a phone and works with Chinese input. Without a page nothing opens.
+ * Text input. While the player types, a real text field overlays the canvas, because only that opens a phone's keyboard
+ * and supports Chinese input methods. Does nothing outside a page.
  */
 export const keyboard = {
-  /** Returns the way to close it. */
+  /** Returns a function that closes the field. */
   open(writing: Writing): () => void {
     const canvas = globalThis.document?.querySelector('canvas');
     return canvas ? openField(canvas, writing) : () => {};
@@ -44,7 +44,7 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
   const stop = screen.onResize(lay);
   lay();
 
-  /** Letters of an unfinished Chinese word stay untouched. */
+  /** Not called during an input method's composition, which a changed value would break. */
   const read = (): void => {
     const allowed = writing.change(field.value);
     if (allowed !== field.value) field.value = allowed;
@@ -72,7 +72,7 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
   return close;
 }
 
-/** Puts the field exactly over its place on the canvas, in the look of the game's own text. */
+/** Positions the field over its box on the canvas and styles it like the game's text. */
 function lie(field: HTMLElement, canvas: HTMLCanvasElement, { place, size, color, align }: Writing): void {
   const box = canvas.getBoundingClientRect();
   const scale = box.width / screen.size.width;

@@ -1,4 +1,4 @@
-/** Starts the program anew from its first scene; nothing of the old run is left. */
+/** Restarts the program from its first scene, discarding all state. */
 export function restart(): void {
   program.restart();
 }
@@ -8,7 +8,7 @@ export function quit(): void {
   program.quit();
 }
 
-/** How this device restarts and quits; tests and a phone's host put their own here. */
+/** The device's restart and quit functions; tests and the native host replace them. */
 export const program = {
   restart: (): void => globalThis.location?.reload(),
   quit: (): void => globalThis.close?.(),

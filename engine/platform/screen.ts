@@ -2,7 +2,7 @@ import { director } from '../core/director.ts';
 import { Emitter } from '../core/Emitter.ts';
 import type { Rect, Size } from '../core/math.ts';
 
-/** Every screen is this wide, in units; the height follows its shape. */
+/** The design size in units. Every screen has this width; the height follows the aspect ratio. */
 export const DESIGN: Size = { width: 750, height: 1625 };
 
 /** Pixels of the window that notches and system bars cover. */
@@ -16,15 +16,15 @@ export interface Insets {
 const NONE: Insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
- * The window through which the game is seen. Without one it has the size that the game was drawn for. The root of
- * the scene always has its size, and its lower left as origin.
+ * The size of the game's viewport; the design size when there is no page. The scene root always has this size, with its
+ * origin at the lower left.
  */
 class Screen {
-  /** Visible, in units. */
+  /** Visible size in units. */
   size: Size = { ...DESIGN };
-  /** In pixels. */
+  /** Canvas size in pixels. */
   canvas: Size = { ...DESIGN };
-  /** Free of notches and system bars, in units from the lower left. */
+  /** The area free of notches and system bars, in units from the lower left. */
   safeArea: Rect = { x: 0, y: 0, ...DESIGN };
   private readonly events = new Emitter();
 
@@ -32,12 +32,12 @@ class Screen {
     director.events.on('enter', this.fitScene, this);
   }
 
-  /** Returns the way to take the listener off again. */
+  /** Returns a function that removes the listener. */
   onResize(listener: () => void, target?: unknown): () => void {
     return this.events.on('resize', listener, target);
   }
 
-  /** Told by the page, or by a test. */
+  /** Called by the renderer, or by a test. */
   resize(pixelWidth: number, pixelHeight: number, covered = NONE): void {
     const unit = DESIGN.width / pixelWidth;
     this.canvas = { width: pixelWidth, height: pixelHeight };

@@ -1,13 +1,13 @@
 import { report } from '../core/report.ts';
 
-/** Where texts are kept by key; `localStorage` has this shape. */
+/** A string store by key, with the interface of `localStorage`. */
 export interface TextStore {
   getItem(key: string): string | null;
   setItem(key: string, text: string): void;
   removeItem(key: string): void;
 }
 
-/** Keeps texts until the program ends, where the device offers nothing better. */
+/** An in-memory store, for tests and for devices without persistent storage. */
 export class MemoryStore implements TextStore {
   private readonly texts = new Map<string, string>();
 
@@ -24,7 +24,7 @@ export class MemoryStore implements TextStore {
   }
 }
 
-/** A browser may forbid the mere look at its storage. */
+/** In some browsers even reading `localStorage` throws. */
 function deviceStore(): TextStore {
   try {
     return globalThis.window?.localStorage ?? new MemoryStore();
@@ -33,16 +33,16 @@ function deviceStore(): TextStore {
   }
 }
 
-/** Texts that outlive the program. */
+/** Persistent strings by key. */
 class Storage {
-  /** Tests put a fresh one here. */
+  /** Tests replace it. */
   store = deviceStore();
 
   get(key: string): string | null {
     return this.store.getItem(key);
   }
 
-  /** False when the text could not be kept, because the device is full; the old text is still there then. */
+  /** Returns false if the device's storage is full; the old value then remains. */
   set(key: string, text: string): boolean {
     try {
       this.store.setItem(key, text);

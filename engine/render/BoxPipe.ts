@@ -1,11 +1,11 @@
 import { ExtensionType, type InstructionSet, type RenderPipe } from 'pixi.js';
 import type { NodeBox } from './NodeBox.ts';
 
-/** Keeps the pictures of nodes up to date in the batches that hold them. */
+/** The PixiJS render pipe of `NodeBox`: updates the elements of changed nodes in their batches. */
 export class BoxPipe implements RenderPipe<NodeBox> {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'box' } as const;
 
-  /** Never called: boxes put themselves into batches. */
+  /** Never called: a `NodeBox` adds itself to the batch. */
   addRenderable(_box: NodeBox, _set: InstructionSet): void {}
 
   updateRenderable(box: NodeBox): void {
@@ -15,7 +15,7 @@ export class BoxPipe implements RenderPipe<NodeBox> {
     }
   }
 
-  /** Says whether the batches must be built anew: a picture came from an atlas that its batch does not have. */
+  /** Returns whether the batches must be rebuilt, because an element uses a texture that its batch does not have. */
   validateRenderable(box: NodeBox): boolean {
     if (box.globalDisplayStatus < 7) return false;
     return box.elements.some((one) => !one._batcher?.checkAndUpdateTexture(one, one.texture));

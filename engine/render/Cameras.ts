@@ -4,9 +4,9 @@ import { Camera } from '../draw/Camera.ts';
 import type { NodeBox } from './NodeBox.ts';
 import type { Studio } from './Studio.ts';
 
-/** Shows branches of the tree as their cameras see them, on the screen and on pictures. */
+/** Applies the cameras' transforms to their subtrees and renders the off-screen cameras. */
 export class Cameras {
-  /** Branches that were seen through a camera in the last frame. */
+  /** Subtrees that had a camera in the previous frame. */
   private branches = new Set<NodeBox>();
 
   constructor(private readonly studio: Studio) {}
@@ -24,7 +24,7 @@ export class Cameras {
     for (const camera of Camera.all) if (camera.into) this.take(camera);
   }
 
-  /** Through `camera` on the screen; null as it stands, false not at all. */
+  /** Shows a subtree through `camera`; untransformed for null, hidden for false. */
   private look(box: NodeBox, camera: Camera | null | false): void {
     const shown = camera !== false;
     if (box.includeInBuild !== shown) {
@@ -35,7 +35,7 @@ export class Cameras {
       if (box.lens) box.lens = null;
       else return;
     } else {
-      // A group of its own moves as a whole, on the graphics chip.
+      // The transform of a render group is applied on the GPU, so moving the camera repacks no vertices.
       box.enableRenderGroup();
       const from = camera.toScreen(0, 0);
       const scale = camera.toScreen(1, 0).x - from.x;
@@ -46,7 +46,7 @@ export class Cameras {
     box.moved();
   }
 
-  /** Draws the branch of a camera on its picture. */
+  /** Renders the subtree of a camera into its picture. */
   private take(camera: Camera): void {
     const { into, target } = camera;
     const box = target?.view as NodeBox | null | undefined;
@@ -65,7 +65,7 @@ export class Cameras {
   }
 }
 
-/** From a node's space to that of the root. */
+/** The matrix from a node's local coordinates to world coordinates. */
 function worldOf(node: Node | null): Matrix {
   if (!node) return new Matrix();
   const origin = node.toWorld();

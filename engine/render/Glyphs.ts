@@ -4,7 +4,7 @@ import { BASELINE, type TextStyle } from '../draw/text/TextLayout.ts';
 import { drawText } from './drawText.ts';
 import type { Sheet } from './Sheet.ts';
 
-/** Heights in which characters are drawn, in pixels; the next larger one is scaled down. */
+/** Font sizes in pixels at which glyphs are rasterised; the next larger one is used and scaled down. */
 const SIZES = [24, 36, 54, 80, 120];
 
 export interface Glyph {
@@ -17,13 +17,13 @@ export interface Glyph {
   height: number;
 }
 
-/** Single white characters with their outline, for texts that change all the time. */
+/** A cache of single white glyphs with outlines, for texts that change often. */
 export class Glyphs {
   private readonly known = new Map<string, Glyph>();
 
   constructor(private readonly sheet: Sheet) {}
 
-  /** `pixels`: height of the text on the screen. */
+  /** `pixels`: the font size on the screen. */
   get(char: string, { size, bold, outline, outlineColor }: TextStyle, pixels: number): Glyph {
     const drawn = SIZES.find((one) => one >= pixels) ?? (SIZES.at(-1) as number);
     const edge = Math.ceil((outline / size) * drawn);

@@ -6,15 +6,15 @@ import type { NodePainter } from './painters/NodePainter.ts';
 const RADIANS = Math.PI / 180;
 
 /**
- * What PixiJS knows of a node: one object that reads the node's own numbers when it is drawn. It holds the pictures of
- * the node's components; they lie below those of the children.
+ * The PixiJS container of a node. It reads the node's fields when it is drawn and holds the elements of the node's
+ * components, which are drawn behind the children.
  */
 export class NodeBox extends ViewContainer implements NodeView {
   override readonly renderPipeId: string = 'box';
   override batched = true;
   readonly painters: NodePainter[] = [];
   elements: readonly Element[] = [];
-  /** How a camera sees this branch; applied after the node's own place. */
+  /** The camera's transform for this subtree; applied after the node's own. */
   lens: Matrix | null = null;
 
   constructor(readonly node: Node) {
@@ -49,7 +49,7 @@ export class NodeBox extends ViewContainer implements NodeView {
     const { children } = this.node;
     let at = children.length - 1;
     while (children[at] !== child) at--;
-    // The next sibling that is shown; mostly there is none.
+    // Finds the next displayed sibling; usually there is none.
     while (++at < children.length) {
       const next = children[at]?.view as NodeBox | null;
       if (next?.parent === this) return void this.addChildAt(child.view as NodeBox, this.getChildIndex(next));
@@ -61,18 +61,18 @@ export class NodeBox extends ViewContainer implements NodeView {
     this.removeChild(child.view as NodeBox);
   }
 
-  /** Its pictures look different. */
+  /** Marks the vertex data of the elements as changed. */
   redraw(): void {
     this.onViewUpdate();
   }
 
-  /** It has other pictures, or one has another number of corners. */
+  /** Marks the batches for rebuilding: the elements or their numbers of vertices changed. */
   reshape(): void {
     this.elements = this.painters.flatMap((painter) => (painter.shown ? painter.elements : []));
     this._markStructureAsChanged();
   }
 
-  /** For a box without painters. */
+  /** Adds an element directly, for a box without painters. */
   hold(element: Element): void {
     if (element === this.elements[0]) return;
     this.elements = [element];
@@ -91,7 +91,7 @@ export class NodeBox extends ViewContainer implements NodeView {
     if (this.lens) matrix.prepend(this.lens);
   }
 
-  /** As PixiJS does it, without blend modes: ours are in the shader. */
+  /** Like the PixiJS method, but without blend modes: ours are implemented in the shader. */
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
     const { batch } = renderer.renderPipes;
     for (const element of this.elements) {

@@ -5,9 +5,9 @@ const GAP = 2;
 
 type Draw = (context: CanvasRenderingContext2D) => void;
 
-/** Small pictures drawn while the game runs, many on one texture, so that they share their batches. */
+/** A dynamic atlas for small pictures drawn at run time, so that they share batches. */
 export class Sheet {
-  /** A white dot, for plain shapes. */
+  /** A white texture for plain shapes. */
   readonly white: Texture;
   private source = newSource();
   private x = GAP;
@@ -20,7 +20,7 @@ export class Sheet {
       context.fillStyle = '#fff';
       context.fillRect(0, 0, 8, 8);
     });
-    // Only its middle, so that no edge is seen however large it is drawn.
+    // Uses only the centre, so that no edge shows at any scale.
     this.white.frame.pad(-3);
     this.white.update();
   }
@@ -54,7 +54,7 @@ export class Sheet {
     return texture;
   }
 
-  /** Sends what was added to the graphics chip, once for all of it. */
+  /** Uploads the pages that changed to the GPU. */
   flush(): void {
     if (this.stale) this.source.update();
     this.stale = false;

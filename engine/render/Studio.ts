@@ -40,18 +40,18 @@ const classes: [RenderableClass, PainterClass][] = [
   [Particles, ParticlesPainter],
 ];
 
-/** Makes everything that is drawn, and brings it up to date once a frame. */
+/** Creates the views and painters, holds the resources they share and refreshes them once per frame. */
 export class Studio implements Stage, Easel {
   /** Painters whose component changed since the last frame. */
   readonly queue: NodePainter[] = [];
-  /** Painters whose picture moves by itself. */
+  /** Painters that animate on their own and are ticked every frame. */
   readonly moving = new Set<NodePainter>();
   readonly sheet = new Sheet();
   readonly glyphs = new Glyphs(this.sheet);
   readonly texts = new TextPictures();
-  /** Pixels for a unit. */
+  /** Pixels per unit. */
   sharpness = 1;
-  /** For trails: from nothing at the left to white at the right. */
+  /** The default trail texture: transparent at the left, white at the right. */
   readonly fading = this.sheet.add(64, 16, (context) => {
     const along = context.createLinearGradient(0, 0, 64, 0);
     along.addColorStop(0, 'rgba(255,255,255,0)');
@@ -59,7 +59,7 @@ export class Studio implements Stage, Easel {
     context.fillStyle = along;
     context.fillRect(0, 2, 64, 12);
   });
-  /** For particles. */
+  /** The default particle texture. */
   readonly dot = this.sheet.add(32, 32, (context) => {
     const around = context.createRadialGradient(16, 16, 0, 16, 16, 16);
     around.addColorStop(0, 'rgba(255,255,255,1)');
@@ -68,10 +68,10 @@ export class Studio implements Stage, Easel {
     context.fillStyle = around;
     context.fillRect(0, 0, 32, 32);
   });
-  /** Counts the drawings. */
+  /** Number of frames drawn. */
   frame = 0;
   readonly textures = new Textures(this);
-  /** Every painter there is. */
+  /** All painters. */
   readonly painters = new Set<NodePainter>();
 
   constructor(readonly renderer: WebGLRenderer) {}
@@ -85,7 +85,7 @@ export class Studio implements Stage, Easel {
     return type ? new type(component, component.node.view as NodeBox, this) : null;
   }
 
-  /** Draws everything anew, after pixels were lost or the screen has other ones. */
+  /** Redraws every painter, after an atlas has arrived or the resolution has changed. */
   repaint(): void {
     for (const painter of this.painters) painter.changed();
   }

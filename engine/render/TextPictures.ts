@@ -2,26 +2,26 @@ import { CanvasSource, Texture } from 'pixi.js';
 import type { PlacedRun } from '../draw/text/TextLayout.ts';
 import { drawText } from './drawText.ts';
 
-/** Pictures of texts that nobody shows, kept for when they come back. */
+/** Number of unused text textures that are cached for reuse. */
 const SPARE = 150;
 
-/** Most pixels of one picture from side to side; more is not sure to fit on the graphics chip. */
+/** Maximum side of a texture in pixels; not every GPU supports more. */
 const MOST_PIXELS = 4096;
 
 export interface TextPicture {
   texture: Texture;
-  /** Where it lies: units from the top left of the text's block. */
+  /** The texture's rectangle, in units from the top left of the text block. */
   box: { left: number; top: number; width: number; height: number };
   users: number;
   key: string;
 }
 
-/** Texts as textures; the same text in the same look is drawn once. */
+/** A cache of texts as textures; the same text in the same style is rasterised once. */
 export class TextPictures {
   private readonly pictures = new Map<string, TextPicture>();
   private readonly spare = new Set<TextPicture>();
 
-  /** `sharpness`: pixels for a unit. Give it back with `release`. */
+  /** `sharpness`: pixels per unit. Call `release` when the texture is no longer shown. */
   take(runs: readonly PlacedRun[], sharpness: number): TextPicture {
     const key = `${sharpness}${keyOf(runs)}`;
     let picture = this.pictures.get(key);
@@ -67,7 +67,7 @@ function draw(key: string, runs: readonly PlacedRun[], sharpness: number): TextP
   return { key, texture: new Texture({ source }), box, users: 0 };
 }
 
-/** With room for outlines and for what reaches over the line. */
+/** The bounds of the runs, padded for outlines and for glyphs that exceed the line. */
 function boxOf(runs: readonly PlacedRun[]): TextPicture['box'] {
   const edges = { left: 0, top: Number.POSITIVE_INFINITY, right: 1, bottom: 1 };
   for (const { x, y, width, style } of runs) {

@@ -2,7 +2,7 @@ import type { Material } from '../draw/Renderable.ts';
 
 const channels = [16, 8, 0] as const;
 
-/** Two colours as light through two panes. */
+/** Multiplies two colours channel by channel. */
 export function multiply(a: number, b: number): number {
   if (b === 0xffffff) return a;
   if (a === 0xffffff) return b;
@@ -21,7 +21,7 @@ export function blend(from: number, to: number, share: number): number {
   return color;
 }
 
-/** A plain colour as the material would show it. */
+/** Applies a material to a plain colour. */
 export function shade(color: number, material: Material): number {
   if (material === 'white') return 0xffffff;
   if (material === 'highlight') return blend(color, 0xffffff, 0.25);

@@ -8,7 +8,7 @@ const css = (rgb: number): string => `#${rgb.toString(16).padStart(6, '0')}`;
 const fontOf = ({ size, bold, italic }: Pick<TextStyle, 'size' | 'bold' | 'italic'>): string =>
   `${italic ? 'italic ' : ''}${bold ? 700 : 400} ${size}px ${FONT_FAMILY}`;
 
-/** Draws texts in units, their block's top left at the origin: every outline below every letter. */
+/** Draws runs in units, with the block's top left at the origin. All outlines are drawn first, then all letters. */
 export function drawText(context: Context, runs: readonly PlacedRun[]): void {
   context.lineJoin = 'round';
   context.textBaseline = 'alphabetic';
@@ -28,7 +28,7 @@ export function drawText(context: Context, runs: readonly PlacedRun[]): void {
   }
 }
 
-/** Widths of characters as the browser draws them. */
+/** Measures character widths with the browser's fonts. */
 export function realWidths(): CharWidth {
   const context = document.createElement('canvas').getContext('2d') as Context;
   const size = 200;

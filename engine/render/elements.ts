@@ -16,7 +16,7 @@ import type { NodeBox } from './NodeBox.ts';
 
 const swapped = (rgb: number): number => ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
 
-/** Something that PixiJS can put into a batch with everything else. It takes its place and fade from a `NodeBox`. */
+/** A drawable that PixiJS can batch. It takes its transform and opacity from a `NodeBox`. */
 export abstract class Element {
   abstract readonly packAsQuad: boolean;
   abstract readonly attributeSize: number;
@@ -27,27 +27,27 @@ export abstract class Element {
   transform = new Matrix();
   /** Alpha, blue, green, red, as the batch packs them. */
   color = 0xffffffff;
-  /** The batch has this field for whole pixels only; ours reads the material from it as well. */
+  /** PixiJS's vertex attribute for pixel snapping; our shader also reads the material from it. */
   roundPixels = 0;
   _textureId = 0;
   _attributeStart = 0;
   _indexStart = 0;
   _batcher = null as unknown as Batcher;
   _batch = null as unknown as Batch;
-  /** 0 to 1, on top of the node's own. */
+  /** 0 to 1, multiplied with the node's opacity. */
   alpha = 1;
   private tint = 0xffffff;
 
   constructor(public texture = Texture.EMPTY) {}
 
-  /** Multiplied into the picture. */
+  /** Sets the colour that is multiplied into the texture, and the material. */
   dye(rgb: number, look: Look = 'normal'): this {
     this.tint = look === 'white' ? 0xffffff : swapped(rgb);
     this.roundPixels = LOOK_CODES[look];
     return this;
   }
 
-  /** Called before it is packed. */
+  /** Takes over the box's transform and opacity; called before the element is packed into a batch. */
   place(box: NodeBox): void {
     this.transform = box.groupTransform;
     this.fade(box);
@@ -58,14 +58,14 @@ export abstract class Element {
   }
 }
 
-/** A picture in an upright box; y grows upwards. */
+/** A textured, axis-aligned rectangle; y grows upwards. */
 export class Quad extends Element implements BatchableQuadElement {
   readonly packAsQuad = true;
   readonly attributeSize = 4;
   readonly indexSize = 6;
   readonly bounds: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 
-  /** The top of the picture lies at `top`, whichever is greater. */
+  /** Sets the edges. The top of the texture is drawn at `top`, even if that is below `bottom`. */
   span(left: number, bottom: number, right: number, top: number): this {
     this.bounds.minX = left;
     this.bounds.maxX = right;
@@ -74,7 +74,7 @@ export class Quad extends Element implements BatchableQuadElement {
     return this;
   }
 
-  /** Cuts off what lies outside of the box. */
+  /** Clips the quad to the rectangle. */
   crop({ x, y, width, height }: Rect): void {
     const { minX, maxX, minY: top, maxY: bottom } = this.bounds;
     const { source, frame } = this.texture;
@@ -95,7 +95,7 @@ export class Quad extends Element implements BatchableQuadElement {
     this.span(left, low, right, high);
   }
 
-  /** The whole frame fills the box. */
+  /** Draws the untrimmed frame so that it fills the rectangle. */
   show(frame: SpriteFrame, texture: Texture, { x, y, width, height }: Rect): this {
     const { part } = frame;
     const scaleX = width / frame.width;
@@ -107,7 +107,7 @@ export class Quad extends Element implements BatchableQuadElement {
   }
 }
 
-/** A quad with a place of its own in the space of its node. */
+/** A quad with its own transform relative to its node. */
 export class PosedQuad extends Quad {
   private readonly pose = new Matrix();
   private readonly own = new Matrix();
@@ -123,7 +123,7 @@ export class PosedQuad extends Quad {
   }
 }
 
-/** Triangles. Another number of them needs `box.reshape()`. */
+/** A triangle mesh. After a change in the number of vertices, call `box.reshape()`. */
 export class Patch extends Element implements BatchableMeshElement {
   readonly packAsQuad = false;
   readonly indexOffset = 0;
@@ -132,7 +132,7 @@ export class Patch extends Element implements BatchableMeshElement {
   uvs = new Float32Array(0);
   indices = new Uint16Array(0);
 
-  /** Says whether it has as many corners as before. */
+  /** Sets the mesh; returns whether the number of vertices is unchanged. */
   cover({ positions, uvs, indices }: Triangles, texture: Texture): boolean {
     const same = positions.length === this.positions.length && indices.length === this.indices.length;
     if (!same) {

@@ -7,12 +7,14 @@ import {
 } from 'pixi.js';
 import type { Material } from '../draw/Renderable.ts';
 
-/** 'silhouette': its shape in its colour. 'crisp': on whole pixels, for texts. 'cut': only where it is dense, for masks. */
+/**
+ * 'silhouette': the shape in a flat colour. 'crisp': snapped to pixels, for texts. 'cut': opaque parts only, for masks.
+ */
 export type Look = Material | 'silhouette' | 'crisp' | 'cut';
 
 /**
- * What each picture of a batch carries to the shader. 1 is PixiJS's own "on whole pixels". A glow is drawn as silhouettes
- * behind the picture, so the picture itself is a normal one.
+ * The code that each element passes to the shader. 1 is PixiJS's own value for pixel snapping. A glow is drawn as
+ * silhouettes behind the picture, so the picture itself uses the normal code.
  */
 export const LOOK_CODES: Record<Look, number> = {
   normal: 0,
@@ -39,14 +41,14 @@ const materialBit = {
         else if (vMaterial > 3.5) outColor.rgb = min(outColor.rgb * 1.3 + 0.12 * outColor.a, vec3(outColor.a));
       }
     `,
-    // Colours carry their alpha already: without it they are added to what lies below.
+    // Colours are premultiplied, so an alpha of 0 gives additive blending.
     end: 'if (vMaterial > 2.5 && vMaterial < 3.5) finalColor.a = 0.0;',
   },
 };
 
 /**
- * Teaches the one shader of all batches our materials. So a white flash or a glowing bullet stays in the batch with
- * everything else: no filter, no change of state.
+ * Replaces PixiJS's default batch shader by one that implements our materials. A white flash or a glowing bullet then
+ * stays in the same batch as everything else, without filters or state changes.
  */
 export function teachMaterials(maxTextures: number): void {
   const { shader } = new DefaultBatcher({ maxTextures });

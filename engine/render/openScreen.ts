@@ -14,26 +14,26 @@ import { teachMaterials } from './materials.ts';
 import type { NodeBox } from './NodeBox.ts';
 import { Studio } from './Studio.ts';
 
-/** The widest screen that the game fills, as a share of its height: a tablet. On a wider window it is shown as on a phone. */
+/** The largest ratio of width to height that the game fills (a tablet). A wider window shows it at a phone's ratio. */
 const WIDEST = 0.76;
-/** More pixels than this across are not seen on a phone, but paid for. */
+/** Maximum canvas width in pixels; more would cost time without a visible gain. */
 const MOST_PIXELS = 1500;
 
-/** Drawings from one clean-up of textures that nobody uses to the next. */
+/** Frames between two runs of PixiJS's system ticker, which frees unused textures. */
 const CLEAN_UP = 60;
 
 extensions.add(BoxPipe);
-// It would ask for frames of its own, for its clean-ups alone.
+// The system ticker would request its own animation frames only for those clean-ups.
 Ticker.system.autoStart = false;
 Ticker.system.stop();
 
-/** Shows the game inside `parent`, which it fills, and feeds it touches. Call it before the first scene runs. */
+/** Shows the game inside `parent`, which it fills, and forwards input to it. Call it before the first scene runs. */
 export async function openScreen(parent: HTMLElement): Promise<Screen> {
   const renderer = new WebGLRenderer();
   await renderer.init({
     width: 1,
     height: 1,
-    // With many pixels for a point nobody sees the steps.
+    // Aliasing is not visible at high pixel densities.
     antialias: devicePixelRatio < 2,
     background: 0x000000,
     powerPreference: 'high-performance',
@@ -74,7 +74,7 @@ class Screen {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
-  /** Builds and draws everything anew, whatever changed. */
+  /** Rebuilds and draws everything, whether it changed or not. */
   redraw(): void {
     this.studio.repaint();
     this.studio.refresh(0);
@@ -112,7 +112,7 @@ class Screen {
     this.studio.repaint();
   }
 
-  /** What notches and system bars cover, in pixels. */
+  /** The safe-area insets in canvas pixels. */
   private covered(sharpness: number): Insets {
     const probe = document.createElement('div');
     const inset = (side: string): string => `env(safe-area-inset-${side}, 0px)`;
@@ -130,7 +130,7 @@ class Screen {
     return found;
   }
 
-  /** Before the first scene the page shows what it likes. */
+  /** The canvas is attached with the first scene; until then the page shows its own splash. */
   private showScene(scene: Node | null): void {
     if (!this.canvas.isConnected) this.parent.append(this.canvas);
     this.root.removeChildren();
@@ -145,7 +145,7 @@ class Screen {
   }
 }
 
-/** Makes every batch below be built from nothing. */
+/** Marks all batches of the subtree for rebuilding. */
 function forget(container: Container): void {
   if (container.renderGroup) container.renderGroup.structureDidChange = true;
   for (const child of container.children) forget(child);

@@ -2,21 +2,21 @@ import { Component } from '../core/Component.ts';
 import { type Tween, tween } from '../core/tween.ts';
 import type { Touch } from '../input/Touch.ts';
 
-/** Seconds that a button takes to sink and to come up again. */
+/** Seconds of the press and release animations. */
 const PRESS = 0.07;
 const RELEASE = 0.18;
 
-/** Sinks under the finger. Its node emits 'click' (button) when the finger is lifted on it. */
+/** Shrinks while it is pressed. Its node emits 'click' (button) when the finger is lifted on it. */
 export class Button extends Component {
   /** Called for every button that a finger was lifted on, before its own 'click'. */
   static onRelease: ((button: Button) => void) | null = null;
 
   interactable = true;
-  /** Scale while it is pressed, as a share of its own; 1 for none. */
+  /** Factor on the node's scale while it is pressed; 1 for no animation. */
   pressScale = 0.92;
 
   private pressed = false;
-  /** The node's scale before the press, while the button plays with it. */
+  /** The node's scale before the press; null when no press animation runs. */
   private base: { x: number; y: number } | null = null;
   private shown = 1;
   private motion: Tween<{ depth: number }> | null = null;
@@ -34,14 +34,14 @@ export class Button extends Component {
     this.settle();
   }
 
-  /** What a tap does, without the tap. */
+  /** Triggers the action of a tap without a touch. */
   click(): void {
     Button.onRelease?.(this);
     this.node.emit('click', this);
   }
 
   private press(touch: Touch): void {
-    touch.stop(); // what lies around a button is not pressed with it
+    touch.stop(); // ancestors of a button must not be pressed with it
     if (!this.interactable) return;
     this.pressed = true;
     this.move(this.pressScale, PRESS);
@@ -77,7 +77,7 @@ export class Button extends Component {
     if (node.scaleX === base.x * this.shown) {
       this.shown = depth;
       node.setScale(base.x * depth, base.y * depth);
-    } else this.forget(); // somebody else scales the node now
+    } else this.forget(); // other code has changed the node's scale
   }
 
   private settle(): void {

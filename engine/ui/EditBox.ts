@@ -15,11 +15,11 @@ const INSET = 16;
 const FAINT = 130;
 
 /**
- * A text that the player can change by tapping it. Node events: 'edit-began', 'edit-changed' (text) for each letter,
- * 'edit-done' (text) when the keyboard closes.
+ * An editable text. Node events: 'edit-began', 'edit-changed' (text) after each change, 'edit-done' (text) when the
+ * keyboard closes.
  */
 export class EditBox extends Component {
-  /** Letters; 0 for no limit. */
+  /** Maximum number of characters; 0 for no limit. */
   maxLength = 0;
   private _text = '';
   private _placeholder = '';
@@ -55,7 +55,7 @@ export class EditBox extends Component {
     this.show();
   }
 
-  /** The node with the Label that shows the text; without one, the box makes it. */
+  /** The node with the Label that shows the text; created automatically if not set. */
   get label(): Node | null {
     return this._label;
   }
@@ -109,7 +109,7 @@ export class EditBox extends Component {
     next.focus();
   }
 
-  /** What a player does who taps the box, replaces the text and closes the keyboard. */
+  /** Focuses the box, replaces the text and closes the keyboard, as a player would. */
   type(text: string): void {
     this.focus();
     this.change(text);
@@ -176,7 +176,7 @@ export class EditBox extends Component {
     const label = this.labelNode.get(Label);
     if (!label) return;
     const text = this._kind === 'password' ? '●'.repeat([...this._text].length) : this._text;
-    // While somebody writes, the page's own text field lies here.
+    // During editing, the page's text field is shown here instead.
     label.text = this.close ? '' : text || this._placeholder;
     this.labelNode.opacity = text || this.close ? 255 : FAINT;
   }

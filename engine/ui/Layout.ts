@@ -11,8 +11,8 @@ interface Cell {
 }
 
 /**
- * Puts the active children of its node in a row, a column or a grid, from the left and from the top. It looks every
- * frame whether a child came, went or changed its size; switched off, it leaves them where they are.
+ * Arranges the active children of its node in a row, a column or a grid, from the top left. It checks every frame for
+ * added, removed or resized children; when disabled, it leaves them where they are.
  */
 export class Layout extends Component {
   type: 'none' | 'horizontal' | 'vertical' | 'grid' = 'none';
@@ -22,14 +22,14 @@ export class Layout extends Component {
   padding: [number, number, number, number] = [0, 0, 0, 0];
   /** 'container': the node takes the size of its content. 'children': they share the size of the node. */
   resize: 'none' | 'container' | 'children' = 'none';
-  /** Of a grid; 0 for as many as fit. */
+  /** Columns of a grid; 0 for as many as fit. */
   columns = 0;
-  /** Along the row or column, when there is room left. */
+  /** Alignment along the row or column, when there is spare space. */
   justify: Place = 'center';
-  /** Across it; 'start' is the top of a row and the left of a column. */
+  /** Alignment across it; 'start' is the top of a row and the left of a column. */
   align: Place = 'center';
 
-  /** What the children looked like when they were placed. */
+  /** The signature of the children at the last layout. */
   private seen = Number.NaN;
 
   override onEnable(): void {
@@ -43,12 +43,12 @@ export class Layout extends Component {
 
   override lateUpdate(): void {
     if (this.type === 'none') return;
-    // What lies inside may change the size of a child.
+    // A nested layout may change the size of a child.
     for (const child of this.node.children) if (child.active) child.get(Layout)?.lateUpdate();
     if (this.look() !== this.seen) this.refresh();
   }
 
-  /** Places the children at once, after those of layouts below. */
+  /** Arranges the children now, nested layouts first. */
   refresh(): void {
     if (this.type === 'none') return;
     for (const child of this.node.children) if (child.active) child.get(Layout)?.refresh();
@@ -111,7 +111,7 @@ export class Layout extends Component {
     return { width: Math.max(0, ...widths), height: Math.max(0, height) };
   }
 
-  /** Gives each child its part of the node's size along the row or column. */
+  /** Divides the node's size among the children along the row or column. */
   private share(cells: Cell[]): void {
     const vertical = this.type === 'vertical';
     const columns = this.type === 'grid' ? this.columns || 1 : cells.length;
@@ -123,12 +123,12 @@ export class Layout extends Component {
     }
   }
 
-  /** Others came: they may look like those who went. */
+  /** Forces a new layout: new children may have the same signature as the ones they replace. */
   private forget(): void {
     this.seen = Number.NaN;
   }
 
-  /** A number that changes with everything that the places hang on. */
+  /** A hash of everything that the layout depends on. */
   private look(): number {
     let sum = this.node.width * 3 + this.node.height * 7;
     for (const { active, width, height, scaleX, scaleY } of this.node.children) {

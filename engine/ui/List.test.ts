@@ -47,7 +47,7 @@ beforeEach(() => {
   list = makeList();
 });
 
-test('thousands of rows take the few nodes in sight, and a row that leaves knows which it was', () => {
+test('thousands of rows use only the few visible nodes, and a row that is disabled still knows its index', () => {
   list.count = 5000;
   expect(shown()).toEqual([0, 1, 2, 3, 4, 5]);
   expect([0, 1, 4].map(top)).toEqual([0, 50, 200]);
@@ -66,7 +66,7 @@ test('thousands of rows take the few nodes in sight, and a row that leaves knows
   expect(top(4999)).toBe(200);
 });
 
-test('the count draws every row in sight again, also when it is the same, and pulls the view back', () => {
+test('setting the count redraws the visible rows, also when it is unchanged, and clamps the scroll offset', () => {
   list.count = 10;
   drawn = [];
   list.count = 10;
@@ -78,7 +78,7 @@ test('the count draws every row in sight again, also when it is the same, and pu
   expect(shown()).toEqual([]);
 });
 
-test('what is set while the list is hidden is drawn when it shows', () => {
+test('changes made while the list is hidden are drawn when it is shown', () => {
   list.node.active = false;
   list.count = 100;
   list.scrollTo(50);
@@ -102,7 +102,7 @@ test.each([
   expect(rows.map(top)).toEqual(tops);
 });
 
-test('a grid stands in the middle, and a horizontal list runs to the right', () => {
+test('a grid is centred, and a horizontal list runs to the right', () => {
   list = makeList({ columns: 2, spacing: [10, 0], template: new Node('cell').setSize(90, 50), render: null });
   list.count = 4;
   expect([0, 1].map((i) => list.rowAt(i)?.toWorld().x)).toEqual([-50, 50]);
@@ -167,7 +167,7 @@ test('removed rows fade one after the other before the rest is drawn', () => {
   ]);
 });
 
-test('pages turn one at a time and tell their number', () => {
+test('pages turn one at a time and report their number', () => {
   list = makeList({ paged: true, template: new Node('page').setSize(300, 250), render: null });
   const pages: number[] = [];
   list.onPage = (page) => pages.push(page);
@@ -192,7 +192,7 @@ test('the mouse wheel turns a paged list by one page, however far it is spun', (
   expect(pages).toEqual([1, 2, 1]);
 });
 
-test('a list that gets lower still begins with its first row', () => {
+test('a list whose height shrinks still starts with its first row', () => {
   list.count = 10;
   list.node.find('content')?.addComponent(Widget, { top: 0 });
   run(0.1);

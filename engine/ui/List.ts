@@ -9,9 +9,9 @@ import { Button } from './Button.ts';
 import { RowPlan } from './RowPlan.ts';
 import { ScrollView } from './ScrollView.ts';
 
-/** Seconds in which a removed row goes and the others close up. */
+/** Seconds in which a removed row disappears and the others close the gap. */
 const REMOVAL = 0.22;
-/** Seconds for the turn of a page. */
+/** Seconds of a page turn. */
 const TURN = 0.35;
 
 export interface Row {
@@ -31,15 +31,15 @@ interface Removal {
 }
 
 /**
- * Shows thousands of rows with the few nodes that are in sight; a row that leaves is disabled and used again. It scrolls
- * by the ScrollView of its node. Rows are drawn only while the list is active: what was set before is drawn then.
+ * A virtual list: only the visible rows have nodes, and a row that scrolls out is disabled and reused. It scrolls by
+ * the ScrollView of its node. Rows are drawn only while the list is active; earlier changes are drawn on activation.
  */
 export class List extends Component {
-  /** What a row is copied from; without one, the first child of the content. */
+  /** The template of a row; default is the first child of the content. */
   template: Node | Prefab | null = null;
-  /** Draws everything that a row shows: it may have been another row before. */
+  /** Fills a row. It must set everything, because the node may have shown another row before. */
   render: ((row: Node, index: number) => void) | null = null;
-  /** Length of a row along the scroll direction, when rows differ; the row's node gets it. */
+  /** For rows of different sizes: the length along the scroll direction, which is assigned to the row's node. */
   heightOf: ((index: number) => number) | null = null;
   direction: 'vertical' | 'horizontal' = 'vertical';
   /** Rows side by side; 0 for as many as fit. */
@@ -55,10 +55,10 @@ export class List extends Component {
   /** Whether a tap on the selected row of a single selection calls `onSelect` again. */
   repeat = false;
   onSelect: ((row: Node | null, index: number, previous: number, on: boolean) => void) | null = null;
-  /** The player tried to select more than `limit` rows. */
+  /** Called when the player tries to select more than `limit` rows. */
   onLimit: (() => void) | null = null;
 
-  /** Comes to rest on whole rows, one at a time. */
+  /** Snaps to whole rows and turns one at a time. */
   paged = false;
   /** Fraction of a page that a drag must cover to turn it. */
   pageDistance = 0.5;
@@ -75,13 +75,13 @@ export class List extends Component {
   private _page = 0;
   private removal: Removal | null = null;
   private ending = false;
-  /** What waits for the rows to be drawn. */
+  /** An operation that is deferred until the rows have been drawn. */
   private wanted: (() => void) | null = null;
   private scroll: ScrollView | null = null;
 
   // ---- rows --------------------------------------------------------------------------------------------------------
 
-  /** Setting it, also to the same number, draws every row in sight again. */
+  /** Setting it, also to the same number, redraws all visible rows. */
   get count(): number {
     return this._count;
   }
@@ -93,7 +93,7 @@ export class List extends Component {
     this.refresh();
   }
 
-  /** Draws the rows in sight again. */
+  /** Redraws the visible rows. */
   refresh(): void {
     const { scroll } = this;
     if (!scroll?.content || !this.node.activeInTree) return;
@@ -109,12 +109,12 @@ export class List extends Component {
     wanted?.();
   }
 
-  /** The node that shows that row now. */
+  /** The node that currently shows that row, if it is visible. */
   rowAt(index: number): Node | null {
     return this.rows.get(index) ?? null;
   }
 
-  /** The row that a node shows, -1 for none. */
+  /** The index of the row that a node shows, -1 for none. */
   indexOf(row: Node): number {
     return this.indexes.get(row) ?? -1;
   }
@@ -123,7 +123,7 @@ export class List extends Component {
     return [...this.rows].map(([index, row]) => ({ row, index })).sort((a, b) => a.index - b.index);
   }
 
-  /** Brings the row to the top (or left) edge, `offset` units from it; the first row keeps its margin. */
+  /** Scrolls the row to `offset` units from the top (or left) edge; the first row keeps its padding. */
   scrollTo(index: number, seconds = 0, offset = 0): void {
     if (this.paged) this.turned(index);
     if (!this.scroll || !this.node.activeInTree) {
@@ -135,8 +135,8 @@ export class List extends Component {
   }
 
   /**
-   * Lets the row fade, closes the gap and lowers `count`. Change the data in `done`: the rows are drawn after it. Another
-   * removal that `done` asks for follows then.
+   * Animates the row out, closes the gap and decrements `count`. Change the data in `done`: the rows are redrawn after
+   * it. A removal requested from `done` starts after that.
    */
   remove(index: number, done?: () => void, style: RemovalStyle = 'fade'): void {
     if (this.ending) {
@@ -182,7 +182,7 @@ export class List extends Component {
     return this.chosen.has(index);
   }
 
-  /** Nothing is selected any more; nobody is called. */
+  /** Clears the selection without calling `onSelect`. */
   resetSelection(): void {
     this.chosen.clear();
     this.last = -1;
@@ -190,7 +190,7 @@ export class List extends Component {
 
   // ---- pages -------------------------------------------------------------------------------------------------------
 
-  /** The row at the edge; setting it turns there. */
+  /** Index of the current page; setting it scrolls there. */
   get page(): number {
     return this._page;
   }
@@ -199,7 +199,7 @@ export class List extends Component {
     this.scrollTo(clamp(value, 0, Math.max(0, this._count - 1)), TURN);
   }
 
-  // ---- life --------------------------------------------------------------------------------------------------------
+  // ---- lifecycle ----------------------------------------------------------------------------------------------------
 
   override onLoad(): void {
     this.scroll = this.node.getOrAdd(ScrollView);
@@ -231,7 +231,7 @@ export class List extends Component {
     if (this.template instanceof Node) this.template.destroy();
   }
 
-  /** The content may find its place in the new room only after this. */
+  /** Checks the visible rows again in the next frame, because a widget may move the content after this event. */
   private resized(): void {
     this.refresh();
     this.scheduleOnce(this.scrolled);
@@ -320,7 +320,7 @@ export class List extends Component {
     return row;
   }
 
-  /** The row is disabled while it still knows its index. */
+  /** The row is disabled before its index is removed, so that `onDisable` can still look it up. */
   private drop(index: number): void {
     const row = this.rows.get(index);
     if (!row) return;
@@ -343,7 +343,7 @@ export class List extends Component {
     return this.direction === 'vertical' ? { y: distance } : { x: distance };
   }
 
-  // ---- choices -----------------------------------------------------------------------------------------------------
+  // ---- selecting ----------------------------------------------------------------------------------------------------
 
   private tap(index: number): void {
     if (this.select !== 'none' && index >= 0) this.choose(index);
@@ -369,7 +369,7 @@ export class List extends Component {
     this.onSelect?.(this.rowAt(index), index, previous, on);
   }
 
-  /** The rows after a removed one move up, and so does what is selected. */
+  /** Shifts the count and the selection after a row was removed. */
   private forget(removed: number): void {
     this._count = Math.max(0, this._count - 1);
     const moved = [...this.chosen].filter((index) => index !== removed);
@@ -378,7 +378,7 @@ export class List extends Component {
     if (this.last > removed) this.last--;
   }
 
-  /** Where a finger lets a paged list come to rest: on this page or one beside it. */
+  /** The offset to which a paged list snaps: the current page or a neighbouring one. */
   private rest(to: Point): Point {
     const distance = this.direction === 'vertical' ? to.y : to.x;
     const before = this.plan.at(distance);
@@ -397,7 +397,7 @@ export class List extends Component {
   }
 }
 
-/** Draws a row `share` (0 to 1) of the way through its removal. */
+/** Draws a row at `share` (0 to 1) of its removal animation. */
 function vanish(row: Node, style: RemovalStyle, share: number): void {
   if (style === 'shrink') row.setScale(1 - share);
   else row.opacity = 255 * (1 - share);

@@ -3,7 +3,7 @@ import { clamp } from '../core/math.ts';
 import type { Node } from '../core/Node.ts';
 import { Sprite } from '../draw/Sprite.ts';
 
-/** Shows a share of a whole by the length of a bar. */
+/** Shows a fraction as the length of a bar. */
 export class ProgressBar extends Component {
   private _progress = 1;
   private _bar: Node | null = null;
@@ -21,7 +21,7 @@ export class ProgressBar extends Component {
     this.show();
   }
 
-  /** The node that grows from its left edge; as it stands when it is given, it is full. */
+  /** The node that grows from its left edge; its width when assigned is the full width. */
   get bar(): Node | null {
     return this._bar;
   }
@@ -32,7 +32,7 @@ export class ProgressBar extends Component {
     this.show();
   }
 
-  /** 'width': the bar gets wider. 'filled': its picture shows a larger piece. */
+  /** 'width' resizes the bar's node; 'filled' sets the fill range of its sprite. */
   get mode(): 'width' | 'filled' {
     return this._mode;
   }

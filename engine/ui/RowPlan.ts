@@ -1,17 +1,17 @@
 export interface RowRules {
   count: number;
-  /** Side by side. */
+  /** Number of cells side by side. */
   columns: number;
   /** Size of a cell, along the scroll direction and across it. */
   length: (index: number) => number;
   width: number;
   /** Between cells, along and across. */
   gap: [along: number, across: number];
-  /** Free room before the first and after the last line. */
+  /** Padding before the first and after the last line. */
   margin: [before: number, after: number];
 }
 
-/** Where the cells of a list stand: along its scroll direction from the start, across it from the middle. */
+/** Computes the cell positions of a list: along the scroll direction from the start, across it from the centre. */
 export class RowPlan {
   /** Start of each line; the last entry is where another one would begin. */
   private readonly starts: number[] = [];
@@ -34,7 +34,7 @@ export class RowPlan {
     return (this.starts.at(-1) ?? 0) + margin[1] - (this.starts.length > 1 ? gap[0] : 0);
   }
 
-  /** Middle of the cell across, start of it along. */
+  /** The start of a cell along the scroll direction, and its centre across it. */
   place(index: number): { along: number; across: number } {
     const { columns, width, gap } = this.rules;
     const column = index % columns;
@@ -57,7 +57,7 @@ export class RowPlan {
     return low * this.rules.columns;
   }
 
-  /** The cells between two distances: from, and up to but without. */
+  /** The index range of the cells between two distances; `end` is exclusive. */
   range(from: number, to: number): [first: number, end: number] {
     const { count, columns } = this.rules;
     if (count === 0) return [0, 0];

@@ -6,13 +6,13 @@ import type { Touch, Wheel } from '../input/Touch.ts';
 
 /** Units that a finger moves before it scrolls instead of tapping. */
 const SLOP = 12;
-/** Share of the speed that is left after a second of rolling. */
+/** Fraction of the speed that remains after one second of inertia. */
 const GLIDE = 0.03;
-/** Units a second under which it stands still. */
+/** Speed in units per second below which the content stops. */
 const REST = 12;
-/** How fast it comes back from beyond an edge: share of the way left after a second. */
+/** Fraction of an overscroll that remains after one second. */
 const RETURN = 0.00002;
-/** Seconds over which the speed of the finger is taken. */
+/** Seconds over which the finger's speed is measured. */
 const MEMORY = 0.08;
 /** Seconds in which the content follows a step of the mouse wheel. */
 const WHEEL_TIME = 0.15;
@@ -22,24 +22,24 @@ const SNAP_TIME = 0.3;
 type Axis = 'x' | 'y';
 
 /**
- * Moves `content` under the finger, within the box of the node around it. Offsets tell how far it is scrolled from the
+ * Scrolls `content` within the box of its parent, by dragging or with the mouse wheel. Offsets are measured from the
  * top left, rightwards and downwards. Node events: 'scroll-began', 'scroll', 'scroll-ended'.
  */
 export class ScrollView extends Component {
   horizontal = false;
   vertical = true;
-  /** Rolls on when the finger leaves. */
+  /** Keeps moving after the finger is lifted. */
   inertia = true;
-  /** Gives way beyond the edges and comes back. */
+  /** Allows overscroll beyond the edges and springs back. */
   bounce = true;
-  /** Where it should come to rest, given where it would by itself; a list rests on whole rows. */
+  /** Maps the offset at which the content would stop to the one at which it should; used by paged lists. */
   snap: ((offset: Point) => Point) | null = null;
 
   private _content: Node | null = null;
   private held = false;
   private dragging = false;
   private moving = false;
-  /** Units a second. */
+  /** Units per second. */
   private readonly speed: Point = { x: 0, y: 0 };
   private trace: { time: number; x: number; y: number }[] = [];
   private time = 0;
@@ -85,12 +85,12 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Under the finger, rolling, or on its way to a place. */
+  /** True during dragging, inertia and an animated `scrollTo`. */
   get isMoving(): boolean {
     return this.dragging || this.moving || this.run !== null;
   }
 
-  /** Within the limits; a direction that is left out stays. */
+  /** Scrolls to an offset, clamped to the limits; an omitted axis is unchanged. */
   scrollTo(to: Partial<Point>, seconds = 0): void {
     this.halt();
     const state = this.offset;
@@ -141,12 +141,12 @@ export class ScrollView extends Component {
     this.node.emit('scroll-ended', this);
   }
 
-  /** The node whose box the content is seen through. */
+  /** The node whose box is the viewport. */
   private get view(): Node | null {
     return this._content?.parent ?? null;
   }
 
-  // ---- the finger --------------------------------------------------------------------------------------------------
+  // ---- dragging -----------------------------------------------------------------------------------------------------
 
   private touch(touch: Touch): void {
     this.held = true;
@@ -155,7 +155,7 @@ export class ScrollView extends Component {
     this.trace = [{ time: this.time, x: touch.x, y: touch.y }];
   }
 
-  /** Heard on the way up, so that of two scroll views one inside the other the inner one decides first. */
+  /** Runs in the bubble phase, so that the inner of two nested scroll views decides first. */
   private drag(touch: Touch): void {
     if (!this.held || this.dragging) return;
     const x = Math.abs(touch.x - touch.startX);
@@ -163,7 +163,7 @@ export class ScrollView extends Component {
     if (!((this.horizontal && x > SLOP && x >= y) || (this.vertical && y > SLOP && y >= x))) return;
     this.dragging = true;
     touch.stop();
-    // What lies under the finger is not tapped any more.
+    // Cancels the tap on the nodes under the finger.
     for (let node = touch.node; node && node !== this.node; node = node.parent) node.emit('touchcancel', touch);
     this.node.emit('scroll-began', this);
   }
@@ -185,7 +185,7 @@ export class ScrollView extends Component {
   private lift(touch: Touch): void {
     this.held = false;
     if (!this.dragging) {
-      this.moving = !this.isWithin(); // it was caught beyond an edge
+      this.moving = !this.isWithin(); // the touch interrupted an overscroll
       return;
     }
     touch.stop();
@@ -200,7 +200,7 @@ export class ScrollView extends Component {
     if (this.snap) this.settle(this.snap);
   }
 
-  /** Rolls to the place that `snap` chooses. */
+  /** Scrolls to the offset that `snap` chooses. */
   private settle(snap: (offset: Point) => Point): void {
     const { x, y } = this.offset;
     const far = 1 / -Math.log(GLIDE);
@@ -248,7 +248,7 @@ export class ScrollView extends Component {
     return clamp(next, 0, max);
   }
 
-  /** Beyond an edge the content follows the finger by half, or not at all. */
+  /** Beyond an edge the content follows the finger at half speed, or not at all without `bounce`. */
   private resist(from: Point, to: Point): Point {
     const max = this.maxOffset;
     const soft = (axis: Axis): number => {
@@ -271,7 +271,7 @@ export class ScrollView extends Component {
     this.speed.y = 0;
   }
 
-  /** Keeps the content in its limits when it became smaller. */
+  /** Clamps the offset after the content or the viewport was resized. */
   private hold(): void {
     if (!this.held && !this.isMoving) this.offset = this.within(this.offset);
   }

@@ -1,15 +1,15 @@
 import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 
-/** Units, or a share of the parent's size: '10%'. */
+/** Units, or a percentage of the parent's size: '10%'. */
 export type Distance = number | `${number}%`;
 
 type Side = 'left' | 'right' | 'bottom' | 'top' | 'centerX' | 'centerY';
 
 /**
- * Pins its node to edges of the parent, also when the parent's size changes; two opposite edges stretch it. Each side
- * can be set to a distance, or to `undefined` to let go, and reads as the distance of the moment in units, so that it can
- * be tweened.
+ * Pins its node to edges of the parent, also when the parent is resized; two opposite edges stretch it. Each side can
+ * be set to a distance, or to `undefined` to unpin it, and reads as the current distance in units, so that it can be
+ * tweened.
  */
 export class Widget extends Component {
   private readonly pins: Partial<Record<Side, Distance>> = {};
@@ -41,7 +41,7 @@ export class Widget extends Component {
   set right(distance: Distance | undefined) {
     this.pin('right', distance);
   }
-  /** From the parent's middle to its own, rightwards. */
+  /** Distance from the parent's centre to the node's, rightwards. */
   get centerX(): number {
     const [at, size] = this.place('x');
     return at + size / 2 - (this.node.parent?.width ?? 0) / 2;
@@ -49,7 +49,7 @@ export class Widget extends Component {
   set centerX(distance: Distance | undefined) {
     this.pin('centerX', distance);
   }
-  /** From the parent's middle to its own, upwards. */
+  /** Distance from the parent's centre to the node's, upwards. */
   get centerY(): number {
     const [at, size] = this.place('y');
     return at + size / 2 - (this.node.parent?.height ?? 0) / 2;
@@ -78,12 +78,12 @@ export class Widget extends Component {
     this.refresh();
   }
 
-  /** Places the node at once; it happens by itself when a side is set and when the parent's size changes. */
+  /** Positions the node now. This happens automatically when a side is set or the parent is resized. */
   refresh(): void {
     const { node, pins } = this;
     const { parent } = node;
     if (!parent) return;
-    // What has been shrunk to nothing comes back as large as it was.
+    // A scale of 0 counts as 1, so that the node has its old size when it is scaled up again.
     const [scaleX, scaleY] = [node.scaleX || 1, node.scaleY || 1];
     const [x, width] = span(node.width * scaleX, parent.width, pins.left, pins.right, pins.centerX);
     const [y, height] = span(node.height * scaleY, parent.height, pins.bottom, pins.top, pins.centerY);
@@ -106,7 +106,7 @@ export class Widget extends Component {
     this.watched?.on('size', this.refresh, this);
   }
 
-  /** The lower edge from the parent's lower edge (or the left one from its left), and the length between the edges. */
+  /** The node's offset from the parent's left or lower edge, and its length on that axis. */
   private place(axis: 'x' | 'y'): [at: number, size: number] {
     const { node } = this;
     const [scale, length] = axis === 'x' ? [node.scaleX, node.width] : [node.scaleY, node.height];
@@ -117,7 +117,7 @@ export class Widget extends Component {
 const units = (distance: Distance, whole: number): number =>
   typeof distance === 'number' ? distance : (Number.parseFloat(distance) / 100) * whole;
 
-/** Where something of that size begins between two edges, and its new size; null leaves it where it is. */
+/** Computes the start and the size of a node pinned between two edges; null leaves it where it is. */
 function span(
   size: number,
   room: number,

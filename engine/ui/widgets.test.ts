@@ -22,7 +22,7 @@ const run = (seconds: number): void => {
   for (let i = 0; i < Math.round(seconds * 60); i++) director.tick(1 / 60);
 };
 
-/** A finger that moves in a straight line for that time. */
+/** Drags a finger in a straight line over that time. */
 function swipe(from: [number, number], to: [number, number], seconds: number): void {
   const steps = Math.round(seconds * 60);
   touches.start(...from);
@@ -46,7 +46,7 @@ afterEach(() => {
   Button.onRelease = null;
 });
 
-test('a button sinks, comes up again and is clicked once, without what lies around it', () => {
+test('a button shrinks, grows back and is clicked once, without pressing its ancestors', () => {
   const card = box(scene, 'card', 300, 300, 400, 400);
   const inner = box(card, 'inner', 0, 0, 100, 100);
   const told: string[] = [];
@@ -72,7 +72,7 @@ test('a button sinks, comes up again and is clicked once, without what lies arou
   expect(told).toEqual(['sound of card', 'card']);
 });
 
-test('a button that is scaled by somebody else meanwhile is left alone', () => {
+test('a button leaves its scale alone when other code changes it during a press', () => {
   const node = box(scene, 'button', 300, 300, 100, 100);
   node.addComponent(Button);
   touches.start(300, 300);
@@ -83,7 +83,7 @@ test('a button that is scaled by somebody else meanwhile is left alone', () => {
   expect(node.scale).toBe(3);
 });
 
-test('a toggle shows its mark and tells only of what the player did', () => {
+test('a toggle shows its mark and emits only for changes by the player', () => {
   const node = box(scene, 'toggle', 300, 300, 100, 100);
   const mark = box(node, 'mark', 0, 0, 50, 50);
   const toggle = node.addComponent(Toggle, { mark });
@@ -96,7 +96,7 @@ test('a toggle shows its mark and tells only of what the player did', () => {
   expect([mark.active, toggle.checked, told]).toEqual([false, false, [false]]);
 });
 
-test('copies of a bar and of a pinned node are as good as they were', () => {
+test('copies of a progress bar and of a pinned node keep working', () => {
   const row = new Node('row').setSize(300, 50);
   const bar = box(row, 'bar', 100, 0, 200, 20);
   row.addComponent(ProgressBar, { bar, progress: 0.25 });
@@ -108,7 +108,7 @@ test('copies of a bar and of a pinned node are as good as they were', () => {
   expect(twin.x).toBe(-20);
 });
 
-test('a bar grows from its left edge and bears a whole of nothing', () => {
+test('a bar grows from its left edge and tolerates a total of zero', () => {
   const bar = box(scene, 'bar', 100, 0, 200, 20);
   const progress = scene.addComponent(ProgressBar, { bar, progress: 0.25 });
   expect([bar.width, bar.x - bar.width / 2]).toEqual([50, 0]);
@@ -130,7 +130,7 @@ function makeScroll(height = 1000): { scroll: ScrollView; clicks: () => number }
   return { scroll: view.addComponent(ScrollView, { content }), clicks: () => click.mock.calls.length };
 }
 
-test('the content follows the finger, rolls on and comes back from beyond its edges', () => {
+test('the content follows the finger, keeps moving and springs back from an overscroll', () => {
   const { scroll, clicks } = makeScroll();
   const events: string[] = [];
   for (const type of ['scroll-began', 'scroll-ended']) scroll.node.on(type, () => events.push(type));
@@ -154,7 +154,7 @@ test('the content follows the finger, rolls on and comes back from beyond its ed
   expect(scroll.offset.y).toBe(0);
 });
 
-test('it scrolls to a place within its limits, and follows a content that shrinks', () => {
+test('scrollTo clamps to the limits, and the offset follows a content that shrinks', () => {
   const { scroll } = makeScroll();
   scroll.scrollTo({ y: -50 });
   expect(scroll.offset.y).toBe(0);
@@ -165,7 +165,7 @@ test('it scrolls to a place within its limits, and follows a content that shrink
   expect(scroll.offset.y).toBe(100);
 });
 
-test('of two scroll views one inside the other, the one of the finger’s direction moves', () => {
+test('of two nested scroll views, the one in the direction of the drag moves', () => {
   const { scroll } = makeScroll();
   const strip = box(scroll.content as Node, 'strip', 0, -200, 300, 100);
   const inner = strip.addComponent(ScrollView, {
@@ -199,7 +199,7 @@ test('the mouse wheel scrolls the view under the pointer within its limits, unle
   expect(turn([0, 40])).toEqual([100, 0]);
 });
 
-// ---- places ----------------------------------------------------------------------------------------------------------
+// ---- layout ---------------------------------------------------------------------------------------------------------
 
 test.each([
   [
@@ -243,7 +243,7 @@ test.each([
   expect(shown.map(({ x, y }) => [x, y])).toEqual(places.map(([x = 0, y = 0]) => [x, y]));
 });
 
-test('a child that takes the place of an equal one stands where that stood', () => {
+test('a child that replaces an identical one gets its position', () => {
   const row = box(scene, 'row', 0, 0, 200, 100);
   const [first, second] = [box(row, 'first', 0, 0, 50, 50), box(row, 'second', 0, 0, 50, 50)];
   second.active = false;
@@ -257,7 +257,7 @@ test('a child that takes the place of an equal one stands where that stood', () 
   expect(third.x).toBe(first.x);
 });
 
-test('a layout follows its children by itself, from the innermost outwards', () => {
+test('a layout follows its children automatically, from the innermost outwards', () => {
   const outer = box(scene, 'outer', 0, 0, 0, 100);
   const inner = box(outer, 'inner', 0, 0, 0, 50);
   const child = box(inner, 'child', 0, 0, 40, 50);
@@ -269,7 +269,7 @@ test('a layout follows its children by itself, from the innermost outwards', () 
   expect([outer.width, inner.width]).toEqual([90, 90]);
 });
 
-test('a widget hangs on the edges of its parent, also when these move and when it is pulled', () => {
+test('a widget stays pinned to the edges of its parent when these move and when it is tweened', () => {
   const parent = box(scene, 'parent', 0, 0, 400, 1000).setAnchor(0, 0);
   const bar = box(parent, 'bar', 0, 0, 100, 50);
   const widget = bar.addComponent(Widget, { left: 20, top: 30 });
@@ -285,7 +285,7 @@ test('a widget hangs on the edges of its parent, also when these move and when i
   expect(bar.y).toBe(250);
 });
 
-test('a pinned node that was shrunk to nothing keeps its size and place for when it comes back', () => {
+test('a pinned node that was scaled to zero keeps its size and position', () => {
   const parent = box(scene, 'parent', 0, 0, 400, 1000);
   const card = box(parent, 'card', 0, 0, 300, 200);
   card.addComponent(Widget, { top: 100 });
@@ -296,9 +296,9 @@ test('a pinned node that was shrunk to nothing keeps its size and place for when
   expect([card.width, card.height, card.y]).toEqual([300, 200, 300]);
 });
 
-// ---- writing ---------------------------------------------------------------------------------------------------------
+// ---- text input -----------------------------------------------------------------------------------------------------
 
-test('an edit box keeps to its kind and length, hides passwords and tells of every change', () => {
+test('an edit box enforces its kind and length, hides passwords and emits every change', () => {
   const node = box(scene, 'edit', 300, 300, 200, 60);
   const edit = node.addComponent(EditBox, { placeholder: '输入账号', maxLength: 3 });
   const shown = () => edit.label?.get(Label)?.text;

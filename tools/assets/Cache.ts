@@ -2,10 +2,10 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, wri
 import { dirname, join } from 'node:path';
 
 const FOLDER = 'build/cache/assets';
-/** Milliseconds that a file stays which no build uses any more: going back to an older state is quick for so long. */
+/** Milliseconds for which an unused cache file is kept, so that going back to an earlier state stays quick. */
 const KEPT = 60 * 60 * 1000;
 
-/** Work that was done before, in files named for what it was made of. */
+/** The build cache: results of earlier work, in files named by the hash of their inputs. */
 export class Cache {
   private readonly used = new Set<string>();
 
@@ -27,7 +27,7 @@ export class Cache {
     writeFileSync(file, Buffer.isBuffer(content) ? content : JSON.stringify(content));
   }
 
-  /** Throws away what has not been used since this cache was opened, unless it is new. */
+  /** Deletes the files that this build has not used, except recent ones. */
   sweep(): void {
     const folder = join(this.root, FOLDER);
     if (!existsSync(folder)) return;

@@ -1,6 +1,6 @@
 const SHOWN = 3;
 
-/** What is wrong in the sources. A reason that concerns many things of a file is told once. */
+/** Collects the errors in the sources. A reason that applies to several assets of a file is listed once. */
 export class Mistakes {
   private readonly found = new Map<string, { file: string; reason: string; names: string[] }>();
 

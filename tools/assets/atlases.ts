@@ -9,14 +9,14 @@ import { hash } from './sources.ts';
 import type { PictureFacts, Thing } from './things.ts';
 import { writeChanged } from './writeChanged.ts';
 
-/** Raise it when the same pictures would give other atlases. */
+/** Part of the cache key: increment it when the same pictures would give different atlases. */
 const VERSION = '4';
 const PAGE = 2048;
-/** Between pictures, in pixels; the inner one repeats the picture's edge, so that stretched frames have no seam. */
+/** Pixels between pictures. The innermost one repeats the picture's edge, so that stretched frames have no seam. */
 const GAP = 4;
 /** Pixels of the pictures in one atlas. Small, so that a screen fetches and decodes few pictures that it does not show. */
 const FILL = 800_000;
-/** Of 100: the least that leaves no blocks in plain areas. */
+/** WebP quality out of 100: the lowest that leaves no visible blocks in flat areas. */
 const QUALITY = 86;
 const LARGEST_FILE = 500 * 1024;
 
@@ -25,7 +25,7 @@ type Place = Pick<FrameEntry, 'at' | 'full'>;
 /** An atlas in the cache. */
 interface Atlas {
   file: string;
-  /** By the look of the picture. */
+  /** Rectangles by the content hash of the picture. */
   places: Record<string, Place>;
 }
 
@@ -46,7 +46,7 @@ export async function packFrames(
     const atlases = await Promise.all(pagesOf(things).map((page) => atlasesOf(cache, page, failed)));
     for (const { file, places } of atlases.flat()) {
       const data = readFileSync(cache.path(file));
-      // The hash lets browsers cache the file for good.
+      // The hash in the name lets browsers cache the file without revalidation.
       const atlas = `${group}.${hash(data).slice(0, 8)}.webp`;
       writeChanged(join(out, atlas), data);
       for (const [look, place] of Object.entries(places)) packed.set(look, { atlas, ...place });
@@ -130,7 +130,7 @@ async function atlasesOf(cache: Cache, page: PictureFacts[], failed: Map<string,
   return atlases;
 }
 
-/** A drawn picture without its empty edges. */
+/** A rasterised picture with its transparent edges trimmed. */
 interface Drawn {
   look: string;
   image: RenderedImage;
@@ -185,7 +185,7 @@ function contentOf({ pixels, width, height }: RenderedImage): Pick<Drawn, 'left'
     : { left: 0, top: 0, width: 1, height: 1 };
 }
 
-/** Packs and encodes; what gives too large a file or does not fit one page is cut in halves. */
+/** Packs and encodes the pictures. A set that does not fit one page, or whose file is too large, is split in half. */
 async function encode(
   drawn: Drawn[],
   stretched: boolean,
@@ -208,7 +208,7 @@ async function encode(
   return [...left, ...(await encode(drawn.slice(half), stretched, keep, first + left.length))];
 }
 
-/** A picture's place in its atlas, with half the gap on each side. */
+/** A picture's rectangle in its atlas, with half the gap on each side. */
 interface Box {
   x: number;
   y: number;
@@ -217,7 +217,7 @@ interface Box {
   one: Drawn;
 }
 
-/** Frames that are stretched are kept exactly: what compression adds would be drawn out to stripes. */
+/** Nine-slice frames are encoded without loss, because compression artefacts would be stretched into stripes. */
 function paint(width: number, height: number, boxes: Box[], stretched: boolean): Promise<Buffer> {
   const sheet = Buffer.alloc(width * height * 4);
   for (const { x, y, one } of boxes) copy(one, sheet, width, x + GAP / 2, y + GAP / 2);
@@ -225,7 +225,7 @@ function paint(width: number, height: number, boxes: Box[], stretched: boolean):
   return stretched ? picture.webpLossless() : picture.webp(QUALITY);
 }
 
-/** Copies a picture with its edge repeated once all round; the colours of half transparent pixels are made plain again. */
+/** Copies a picture into the sheet, repeating its edge by one pixel and converting premultiplied to straight alpha. */
 function copy(
   { image, left, top, width, height }: Drawn,
   sheet: Buffer,

@@ -11,7 +11,7 @@ const project = resolve(fileURLToPath(import.meta.url), '../../..');
 let root: string;
 let runs = 0;
 
-/** Inside the project, so that the sources find its blocks. */
+/** The test project lies inside the real one, so that its sources can import the blocks. */
 beforeEach(() => {
   root = join(project, 'build/test', `assets-${process.pid}-${runs++}`);
   source('tsconfig.json', '{ "include": ["assets/*/tableJsons"] }');
@@ -91,7 +91,7 @@ it('packs the pictures that a stage of loading references apart from the rest, a
   });
 });
 
-it('looks again only after a change', async () => {
+it('is fresh after a build until a source changes', async () => {
   await new Promise((done) => setTimeout(done, 10)); // a file written in the same instant counts as changed
   await build(root);
   expect(isFresh(root)).toBe(true);
@@ -145,7 +145,7 @@ it.each([
   ],
   ['loadOrder.ts', "export default { first: ['itemIcon_1', 'Icon_2'] };", 'Icon_2: matches no asset or folder'],
   ['elsewhere/a.ts', 'export default {};', 'lies in "elsewhere", a folder that makes no assets (see docs/assets.md)'],
-])('tells what is wrong in %s and writes the rest: %#', async (file, text, mistake) => {
+])('reports the error in %s and writes the rest: %#', async (file, text, mistake) => {
   source(`assets/gameResource/${file}`, text);
   const { mistakes } = await build(root);
   expect(mistakes).toHaveLength(1);

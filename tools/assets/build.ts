@@ -22,7 +22,7 @@ export interface Result {
   assets: number;
 }
 
-/** A thing and the module it comes from. */
+/** An asset and its source module. */
 interface Made {
   source: Source;
   thing: Thing;
@@ -32,7 +32,7 @@ interface Made {
 const MAIN = 'gameResource';
 const LARGEST_FILE = 512 * 1024;
 
-/** Compiles `assets` below `root` to `build/assets`. What is sound is written even when there are mistakes elsewhere. */
+/** Compiles `assets` below `root` to `build/assets`. Valid assets are written even when others have errors. */
 export const build = (root: string): Promise<Result> => new Build(root).run();
 
 class Build {
@@ -93,7 +93,7 @@ class Build {
     return all.flat();
   }
 
-  /** Without those whose place or name is taken. */
+  /** Registers the assets' names and drops those whose path or name is taken. */
   private named(made: Made[]): Made[] {
     return made.filter(({ source, thing }) => {
       const mistake = this.names.add(source.bundle, thing);
@@ -102,7 +102,7 @@ class Build {
     });
   }
 
-  /** Everything but pictures, by bundle, with full addresses in place of names. */
+  /** Resolves the references in all assets but pictures, and groups them by bundle. */
   private link(made: Made[]): Map<string, Packed[]> {
     const components = new Set(this.components.keys());
     const bundles = new Map<string, Packed[]>([[MAIN, this.nameTables()]]);

@@ -17,7 +17,7 @@ async function compile(): Promise<number> {
   let began = 0;
   const result = await withLock(join(root, 'build/cache/lock'), async () => {
     began = performance.now();
-    return isFresh(root) ? null : build(root); // another one may have done it meanwhile
+    return isFresh(root) ? null : build(root); // another process may have built meanwhile
   });
   if (!result) return 0;
   const { mistakes, assets } = result;
@@ -28,7 +28,7 @@ async function compile(): Promise<number> {
   return mistakes.length ? 1 : 0;
 }
 
-/** Compiles now and after every change, each time in a process of its own, which runs the modules anew. */
+/** Compiles now and after every change, each time in a new process so that the modules are evaluated again. */
 function watchSources(): void {
   let running = false;
   let again = false;

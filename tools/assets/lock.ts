@@ -3,7 +3,7 @@ import { dirname } from 'node:path';
 
 const PAUSE = 50;
 
-/** Runs `work` while no other process does the same: several builds of one checkout take turns. */
+/** Runs `work` under a lock file, so that concurrent builds of one checkout take turns. */
 export async function withLock<T>(file: string, work: () => Promise<T>): Promise<T> {
   mkdirSync(dirname(file), { recursive: true });
   while (!take(file)) await new Promise((resolve) => setTimeout(resolve, PAUSE));
@@ -27,7 +27,7 @@ function take(file: string): boolean {
 function holderLives(file: string): boolean {
   try {
     const holder = Number(readFileSync(file, 'utf8'));
-    if (!holder) return true; // just being written
+    if (!holder) return true; // the lock file is just being written
     process.kill(holder, 0);
     return true;
   } catch {

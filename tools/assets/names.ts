@@ -3,13 +3,13 @@ import { join, posix } from 'node:path';
 import { componentLists } from './sources.ts';
 import type { Thing } from './things.ts';
 
-/** Where a thing lies. */
+/** The address of an asset. */
 export interface Place {
   bundle: string;
   path: string;
 }
 
-/** The configs that lead from a name to its address, for the kinds that the game asks for by name. */
+/** The name table of each kind of asset that the game looks up by name. */
 const TABLES: Record<string, string> = {
   prefab: 'prefabJson',
   frame: 'iconJson',
@@ -17,15 +17,15 @@ const TABLES: Record<string, string> = {
   sound: 'audioJson',
 };
 
-/** All things of all bundles by address and by name. */
+/** All assets of all bundles, by address and by name. */
 export class Names {
   /** By kind and name: "rig:hero_1". */
   private readonly places = new Map<string, Place>();
   private readonly paths = new Set<string>();
-  /** The first bundle that has a path. */
+  /** For each path, the first bundle that has it. */
   private readonly homes = new Map<string, string>();
 
-  /** Returns what is wrong with it, or nothing. */
+  /** Registers an asset; returns an error message if its path or name is taken. */
   add(bundle: string, { kind, path, name }: Thing): string | undefined {
     const address = `${bundle}$${path}`;
     if (this.paths.has(address)) return `"${path}" is there twice`;
@@ -39,7 +39,7 @@ export class Names {
     return;
   }
 
-  /** Finds what an author meant: a path (below `textures` for pictures) in this bundle or another, or a name. */
+  /** Resolves a reference: a path (below `textures` for pictures) in this or another bundle, or a name. */
   find(kind: string, text: string, bundle: string): Place | undefined {
     const [, other, path = text] = /^([^$:]+)[$:](.+)$/.exec(text) ?? [];
     const tries = kind === 'frame' ? [path, `${path}/spriteFrame`, `textures/${path}/spriteFrame`] : [path];
@@ -51,14 +51,14 @@ export class Names {
     return this.places.get(`${kind}:${text}`);
   }
 
-  /** Names alike, to help with a slip of the pen. */
+  /** Suggests similar names for the error message of a typo. */
   like(kind: string, text: string): string {
     const start = text.slice(text.lastIndexOf('/') + 1, -2).toLowerCase();
     const near = [...this.places.keys()].filter((key) => key.toLowerCase().startsWith(`${kind}:${start}`)).slice(0, 3);
     return near.length ? `; there is ${near.map((key) => key.slice(kind.length + 1)).join(', ')}` : '';
   }
 
-  /** The configs that the game looks names up in: name to "bundle$path". */
+  /** The name tables, each mapping a name to "bundle$path". */
   tables(): Record<string, Record<string, string>> {
     const tables = Object.fromEntries(Object.values(TABLES).map((table) => [table, {} as Record<string, string>]));
     for (const [key, { bundle, path }] of this.places) {

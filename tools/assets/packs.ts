@@ -3,16 +3,16 @@ import { packRows } from '../../engine/assets/rows.ts';
 import type { Place } from './names.ts';
 import type { Thing } from './things.ts';
 
-/** A thing that goes into a pack, with what it names. */
+/** An asset that goes into a pack, with the assets that it references. */
 export interface Packed extends Thing {
   kind: Exclude<Thing['kind'], 'frame'>;
   uses: Place[];
 }
 
-/** Bytes of a pack; a file of the build stays below 512 KB. */
+/** Maximum bytes of a pack; every file of the build stays below 512 KB. */
 const LARGEST = 480 * 1024;
 
-/** Packs the things of a bundle by folder: its index and the text of each pack. */
+/** Packs the assets of a bundle by folder. Returns the index and the JSON text of each pack. */
 export function packBundle(
   name: string,
   things: Packed[],
@@ -52,7 +52,7 @@ interface Entry {
   text: string;
 }
 
-/** Shares things out to packs. */
+/** Distributes assets over packs of limited size. */
 function cut(things: Packed[]): Entry[][] {
   const packs: Entry[][] = [];
   let room = 0;
@@ -68,7 +68,7 @@ function cut(things: Packed[]): Entry[][] {
   return packs;
 }
 
-/** One entry, or several that share a list which is too long for a file. */
+/** The pack entry of an asset, or several entries if it is an array too long for one file. */
 function entriesOf(thing: Packed, content: unknown): Entry[] {
   const text = `${JSON.stringify(thing.path)}:${JSON.stringify(thing.kind === 'json' ? packRows(content) : content)}`;
   if (Buffer.byteLength(text) <= LARGEST || !Array.isArray(content) || content.length < 2) return [{ thing, text }];

@@ -1,17 +1,17 @@
 import type { PrefabNode } from '../../engine/assets/formats.ts';
 import type { Names, Place } from './names.ts';
 
-/** What one asset names. */
+/** The result of resolving the references of one asset. */
 export interface Linked {
   content: unknown;
-  /** The things it needs, without those it only finds by name at run time. */
+  /** The assets that it references; those that code looks up at run time are not included. */
   uses: Place[];
   mistakes: string[];
 }
 
 const MARK = /^(frame|prefab|rig|sound|music|clip|particles|json):(.+)$/;
 
-/** Writes full addresses in place of the names in "frame:itemIcon_1" and the like. */
+/** Replaces the names in references such as "frame:itemIcon_1" by full addresses. */
 export function link(content: unknown, bundle: string, names: Names): Linked {
   const uses: Place[] = [];
   const mistakes: string[] = [];
@@ -33,7 +33,7 @@ export function link(content: unknown, bundle: string, names: Names): Linked {
   return { content: visit(content), uses, mistakes };
 }
 
-/** Components nobody registered, and "node:" paths that lead to no node or to a namesake. */
+/** Returns errors for unregistered components and for "node:" paths that match no node or several. */
 export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): string[] {
   const mistakes: string[] = [];
   const visit = (node: PrefabNode, path: string): void => {

@@ -5,12 +5,12 @@ import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 
 /**
- * Pictures of prefabs as they are, before any code of the game fills them:
- * `npx tsx tools/assets/show.ts PrefabUI_ShopPanel` writes build/show/PrefabUI_ShopPanel.png.
+ * Draws prefabs without running the game's code: `npx tsx tools/assets/show.ts PrefabUI_ShopPanel` writes
+ * build/show/PrefabUI_ShopPanel.png.
  */
 const root = resolve(fileURLToPath(import.meta.url), '../../..');
 const SIZE = { width: 750, height: 1625 };
-/** Milliseconds for atlases on their way and for what moves at first. */
+/** Milliseconds to wait for atlases and opening animations. */
 const SETTLES = 700;
 const TYPES: Record<string, string> = { json: 'application/json', webp: 'image/webp' };
 

@@ -4,12 +4,12 @@ import { dirname, join } from 'node:path';
 
 /** A module below `assets/<bundle>`. */
 export interface Source {
-  /** From the root of the project, with "/". */
+  /** Path from the project root, with "/" as the separator. */
   file: string;
   bundle: string;
-  /** Folder of the things it makes, within the bundle. */
+  /** Folder of its assets within the bundle. */
   folder: string;
-  /** File name without its ending. */
+  /** File name without the extension. */
   name: string;
 }
 
@@ -23,12 +23,12 @@ export function findSources(root: string): Source[] {
     });
 }
 
-/** The lists of components that prefabs may use. */
+/** The files that register the components which prefabs may use. */
 export function componentLists(root: string): string[] {
   return ['engine/components.ts', ...filesBelow(root, 'src').filter((file) => file.endsWith('/components.ts'))];
 }
 
-/** Paths from the root, in order; none when there is no such folder. */
+/** Sorted paths from the root; empty if the folder does not exist. */
 function filesBelow(root: string, folder: string): string[] {
   if (!existsSync(join(root, folder))) return [];
   const files = readdirSync(join(root, folder), { recursive: true }) as string[];
@@ -42,8 +42,8 @@ export const hash = (...parts: (string | Uint8Array)[]): string => {
 };
 
 /**
- * Knows what each module hangs on: its own text and, through its imports, that of every project file that runs with it.
- * Packages count by the lock file.
+ * Hashes the dependencies of a module: its own text and that of every project file it imports, directly or not.
+ * Packages are represented by the lock file.
  */
 export class Closures {
   private readonly texts = new Map<string, { sum: string; imports: string[] }>();
@@ -60,13 +60,13 @@ export class Closures {
     this.packages = hash(read('package-lock.json'));
   }
 
-  /** Changes when anything changes that the module runs. */
+  /** A hash that changes when the module or any of its dependencies changes. */
   of(file: string): string {
     const files = [...this.reach(file)].sort();
     return hash(this.packages, ...files.map((one) => one + this.text(one).sum));
   }
 
-  /** The module and all project files it imports, near or far. */
+  /** The module and all project files that it imports, directly or not. */
   reach(file: string, seen = new Set<string>()): Set<string> {
     if (seen.has(file)) return seen;
     seen.add(file);

@@ -6,12 +6,12 @@ const STAMP = 'build/cache/stamp.json';
 
 interface Stamp {
   sources: string[];
-  /** Time of the last change of every file that counts; 0 for one that was not there. */
+  /** Modification time of every input file; 0 for a missing one. */
   files: Record<string, number>;
   written: string[];
 }
 
-/** Nothing has changed since the last build without a mistake. */
+/** Whether nothing has changed since the last successful build. */
 export function isFresh(root: string): boolean {
   try {
     const sources = findSources(root);
@@ -32,7 +32,7 @@ export function stamp(root: string, sources: Source[], closures: Closures, began
   ]);
   const counting = new Set([...modules, ...componentLists(root), 'package-lock.json']);
   const files = Object.fromEntries([...counting].map((file) => [file, changed(root, file)]));
-  if (Object.values(files).some((time) => time >= began)) return; // somebody wrote while this ran: look again next time
+  if (Object.values(files).some((time) => time >= began)) return; // an input changed during the build
   const content: Stamp = {
     sources: sources.map(({ file }) => file),
     files,

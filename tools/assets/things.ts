@@ -10,25 +10,25 @@ import { settle } from './prefab/settle.ts';
 import { hash, type Source } from './sources.ts';
 import { type Table, tableJson } from './table.ts';
 
-/** One asset as its source tells it. */
+/** One asset as read from its source module. */
 export interface Thing {
   kind: AssetEntry['kind'];
-  /** Its place in the bundle. */
+  /** Path within the bundle. */
   path: string;
   name: string;
   content: unknown;
 }
 
-/** What is kept of a picture; its drawing waits in the cache until an atlas needs it. */
+/** The metadata of a picture; its SVG stays in the cache until an atlas needs it. */
 export interface PictureFacts {
   width: number;
   height: number;
   borders?: Sides;
   overhang: Sides;
   scale: number;
-  /** Names the drawing: pictures that look the same share a place in the atlas. */
+  /** Content hash: identical pictures share one rectangle in the atlas. */
   look: string;
-  /** The file of drawings that holds it. */
+  /** The cache file that holds the SVG. */
   drawings: string;
 }
 
@@ -38,7 +38,7 @@ const SCALE = 1.5;
 /** The module in the root of a bundle that lists the stages of loading. It is read by the compiler and not shipped. */
 export const LOAD_ORDER = 'loadOrder';
 
-/** Which kind of thing a folder's modules make; the first that fits. */
+/** The kind of asset that a folder's modules define; the first match wins. */
 const KINDS: readonly [start: RegExp, kind: AssetEntry['kind']][] = [
   [/^prefabs(\/|$)/, 'prefab'],
   [/^scenes(\/|$)/, 'scene'],
@@ -50,7 +50,7 @@ const KINDS: readonly [start: RegExp, kind: AssetEntry['kind']][] = [
   [/^(jsons|tableJsons)$/, 'json'],
 ];
 
-/** Runs a source module, or remembers what it gave when nothing it hangs on has changed. */
+/** Evaluates a source module, or returns the cached result if none of its dependencies has changed. */
 export async function thingsOf(root: string, source: Source, closure: string, cache: Cache): Promise<Thing[]> {
   const key = hash(source.file, closure);
   const drawings = `drawings/${key}.json`;
@@ -68,7 +68,7 @@ export async function thingsOf(root: string, source: Source, closure: string, ca
   return things;
 }
 
-/** Puts a drawing aside and tells the file that will hold it. */
+/** Stores a picture's SVG and returns the name of the cache file that will hold it. */
 type Keep = (look: string, svg: string) => string;
 
 function read(source: Source, given: unknown, keep: Keep): Thing[] {

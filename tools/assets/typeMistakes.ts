@@ -6,12 +6,12 @@ import { fileURLToPath } from 'node:url';
 const compiler = fileURLToPath(new URL('../../node_modules/typescript/bin/tsc', import.meta.url));
 const LINE = /^(assets\/[^(]+)\((\d+),\d+\): error TS\d+: (.+)$/gm;
 
-/** What the types of the sources forbid: a column that its table does not have, a property that its block does not take. */
+/** Type-checks the sources, to find such errors as an unknown table column or block property. */
 export async function typeMistakes(root: string): Promise<{ file: string; reason: string }[]> {
   if (!existsSync(join(root, 'tsconfig.json'))) return [];
   const told = await new Promise<string>((done) => {
     const flags = ['--noEmit', '--pretty', 'false'];
-    // It fails for any mistake, those of other code too; here its words count.
+    // The exit code also covers errors in other code, so only the output is used.
     execFile(process.execPath, [compiler, ...flags], { cwd: root, maxBuffer: 2 ** 26 }, (_failure, text) => done(text));
   });
   return [...told.matchAll(LINE)].map(([, file = '', line, reason]) => ({ file, reason: `line ${line}: ${reason}` }));

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** Leaves a file alone that says the same already. Readers never see half a file. */
+/** Writes a file atomically, unless it already has that content. */
 export function writeChanged(file: string, content: string | Uint8Array): void {
   const bytes = Buffer.from(content);
   if (existsSync(file) && readFileSync(file).equals(bytes)) return;

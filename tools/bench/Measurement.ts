@@ -1,4 +1,4 @@
-/** One figure of `npm run bench`. A file beside this one exports a list of them as its default. */
+/** One figure of `npm run bench`. Each file in this folder exports an array of them as its default. */
 export interface Measurement {
   name: string;
   unit: 'ms' | 'ns' | 'bytes' | 'ratio' | 'MB' | 's' | '/s';

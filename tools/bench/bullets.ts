@@ -14,22 +14,22 @@ const { Bodies, Body, Composite, Engine } = matter;
 const BULLETS = 300;
 const WARM = 500;
 const STEPS = 1000;
-/** Steps in which no bullet gets from the top of the field to its end. */
+/** Number of steps in a measured flight: too few for a bullet to cross the field. */
 const FLIGHT = 60;
-/** Flights whose garbage is counted. */
+/** Number of flights whose allocations are sampled. */
 const SAMPLED = 50;
 
-/** Without frames: the battlefield alone. */
+/** Sets up the battlefield alone, without running frames. */
 async function openBattle(place?: (cell: GameCell) => unknown): Promise<FullBattle> {
   const { debug } = console;
-  console.debug = () => {}; // the tables name themselves as they are read
+  console.debug = () => {}; // the tables log their names as they are read
   await loadBattle();
   console.debug = debug;
   new TestField().addHero();
   return new FullBattle(BULLETS, place);
 }
 
-/** Median nanoseconds of a step for each bullet; `between` is not measured. */
+/** Median nanoseconds of a step per bullet; `between` is not measured. */
 function time(step: () => void, between: () => void): number {
   const times: number[] = [];
   for (let i = 0; i < WARM + STEPS; i++) {
@@ -55,7 +55,7 @@ const battleTime = (): Promise<number> => {
   return battle;
 };
 
-/** As many balls that never slow down, among boxes at the same places. */
+/** The same measurement in matter-js: as many frictionless balls among boxes at the same positions. */
 function matterTime(): number {
   const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, HERO_Y, CELL_WIDTH } = GameConsts;
   const engine = Engine.create({ gravity: { x: 0, y: 0 } });
@@ -86,7 +86,7 @@ function matterTime(): number {
   );
 }
 
-/** Bytes that a step allocates while all bullets fly and bounce, before the first one comes home. */
+/** Bytes that a step allocates while all bullets are in flight, before the first one returns. */
 async function allocated(): Promise<number> {
   const volley = await openBattle((cell) => EnemyManager.getInstance().newEnemy_Stone(cell, 1));
   const topRow = (i: number): Point => ({ x: 98 * ((i % 7) - 3), y: GameConsts.SCENE_TOP - 49 });
@@ -103,7 +103,7 @@ async function allocated(): Promise<number> {
   return bytes / SAMPLED / FLIGHT;
 }
 
-/** What `work` allocates in the function of that name and below it. */
+/** Bytes that `work` allocates in the function of that name and its callees. */
 async function allocatedBy(name: string, work: () => void): Promise<number> {
   const session = new Session();
   session.connect();

@@ -14,10 +14,10 @@ const CHAPTER = 5;
 const RUNS = 9;
 const HOUR = 3600;
 
-/** A game of somebody who has come to that chapter, at the frames of a slow phone. */
+/** Runs `work` in a game whose player has reached that chapter, at the frame rate of a slow phone. */
 async function play<T>(work: (game: PlayedGame) => Promise<T>): Promise<T> {
   const { log, debug, info, warn } = console;
-  for (const kind of ['log', 'debug', 'info', 'warn'] as const) console[kind] = () => {}; // words for developers
+  for (const kind of ['log', 'debug', 'info', 'warn'] as const) console[kind] = () => {}; // silences the game's log
   const game = await openGame();
   try {
     await seasonedPlayer(game.services, { chapters: CHAPTER - 1, items: { [EItemID.STAMINA]: 1000 } });
@@ -44,7 +44,7 @@ async function chapterTime(game: PlayedGame): Promise<number> {
   return median(times);
 }
 
-/** Megabytes in use after run upon run, every panel and the way home included. */
+/** Megabytes of heap after an hour of consecutive runs, including all their panels and the return to the camp. */
 async function heapAfterAnHour(game: PlayedGame): Promise<number> {
   const end = clock.uptime() + HOUR * 1000;
   const result = () => game.find('btn_nextState') ?? game.find('btn_backHome');
@@ -56,7 +56,7 @@ async function heapAfterAnHour(game: PlayedGame): Promise<number> {
     await game.tap(game.find('btn_backHome') ? 'btn_backHome' : 'btn_nextState');
     await playRun(game, isCalm, 60);
     await game.wait(3);
-    await playRun(game, isCalm, 60); // what a new level brought
+    await playRun(game, isCalm, 60); // closes the panels of a level-up
   }
   setFlagsFromString('--expose-gc');
   runInNewContext('gc')();

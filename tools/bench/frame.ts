@@ -4,10 +4,10 @@ import { type Measurement, median } from './Measurement.ts';
 
 const FRAMES = 240;
 
-/** Milliseconds of script for a frame of a scene like a full battle, drawn by the engine and straight on PixiJS. */
+/** Milliseconds of script per frame for a scene like a full battle, drawn by the engine and directly with PixiJS. */
 let both: Promise<{ engine: number; pixi: number }> | undefined;
 
-/** In turns, so that a busy moment of the machine meets both. */
+/** Measures both alternately, so that they see the same load of the machine. */
 async function measureBoth(): Promise<{ engine: number; pixi: number }> {
   return runPage(fileOf('page.ts'), async (page) => {
     const engine: number[] = [];

@@ -1,6 +1,6 @@
 /**
- * `npm run bench`: every figure, one a line, `name value unit`. `npm run bench -- NAME...`: those of the given names, or of
- * the files of this folder with these names.
+ * `npm run bench` prints every figure on a line as `name value unit`. `npm run bench -- NAME...` measures only the
+ * figures with these names, or those of the files in this folder with these names.
  */
 import { readdirSync } from 'node:fs';
 import { join, parse } from 'node:path';

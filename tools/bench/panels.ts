@@ -1,7 +1,7 @@
 import { inGame } from '../inGame.ts';
 import { type Measurement, median } from './Measurement.ts';
 
-/** Panels that are measured well, the heaviest of a first look, and how often. */
+/** How many of the slowest panels of a first pass are measured again, and how often. */
 const HEAVY = 3;
 const OPENINGS = 7;
 const FRAMES = 240;

@@ -14,7 +14,9 @@ import { type Measurement, median } from './Measurement.ts';
 const PLAYERS = 8;
 const script = fileURLToPath(new URL('services/players.ts', import.meta.url));
 
-/** Requests a second over HTTP from players who wait for each answer; every request changes the stored record. */
+/**
+ * Requests per second over HTTP from players who each wait for their reply; every request changes the stored record.
+ */
 async function rate(): Promise<number> {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
   const services = createServer({ data: folder });

@@ -9,7 +9,7 @@ interface Waiting {
 
 /** Several processes that play one run after another, each with a game of its own. */
 export class Players {
-  /** What the games reported as failed, and how often. */
+  /** Errors that the games reported, with their counts. */
   readonly errors = new Map<string, number>();
 
   private readonly processes: ChildProcess[];

@@ -5,7 +5,7 @@ import { PanelStateEnum } from '#ui/panels/panelTypes';
 import { ui } from '#ui/panels/ui';
 
 interface Answer {
-  /** How long the panel stands. */
+  /** Seconds for which a player would have the panel open. */
   seconds: number;
   act(data: { cb?: () => void }): void;
 }
@@ -20,7 +20,7 @@ const ANSWERS: Record<string, Answer> = {
   HeroSummonShow: goOn(3),
 };
 
-/** The one that auto battle takes. */
+/** Picks the bonus that auto battle would. */
 function pickBonus(): void {
   const offers = BonusManager.getInstance().data_all.getRandInfos();
   const [best] = offers.sort((a, b) => b.qulityLv() - a.qulityLv());
@@ -28,10 +28,10 @@ function pickBonus(): void {
   GameControl.getInstance().startBonus();
 }
 
-/** Every panel that was to open; whoever looks for one empties the list first. */
+/** The panels that the game tried to open. Clear it before checking for one. */
 export const asked: string[] = [];
 
-/** From now on no panel opens: those that ask for something are answered, in the time that a player needs. */
+/** Replaces the opening of panels: those that ask something are answered after the time a player would need. */
 export function answerPanels(): void {
   ui.hasOpen = (panel) => asked.includes(panel);
   ui.getPanelState = (panel) => (ui.hasOpen(panel) ? PanelStateEnum.Opened : PanelStateEnum.Closed);

@@ -6,11 +6,11 @@ import { fill } from '#shell/events/hooks';
 import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
 import type { TypicalPlayer } from '../../assets/gameResource/tableJsons/_economy.ts';
 
-/** Turns whoever is logged in into the typical player. Which heroes are in the team is luck, as in the tavern. */
+/** Gives the logged-in account the strength of the typical player. The team's heroes are random, as in the tavern. */
 export function becomePlayer(player: TypicalPlayer, seed: number): void {
   const { data_all } = HeroManager.getInstance();
   const team = pickTeam(data_all.infos, player, new SeedRandom(seed));
-  // the path to a level leads through some stars
+  // a level requires a minimum number of stars
   const star = HeroUpgradeJson.jsonData.find((row) => row.level === player.heroLevel)?.star ?? 0;
   for (const hero of data_all.infos) hero.resetInfo(team.includes(hero) ? { level: player.heroLevel, star } : {});
   data_all.refreshTeamsInfo(data_all.teams.map(({ index }) => ({ index, heroId: team[index - 1]?.id, unlock: true })));
@@ -22,7 +22,7 @@ export function becomePlayer(player: TypicalPlayer, seed: number): void {
   });
 }
 
-/** Heroes of the two qualities around the average, in the right shares. */
+/** Picks heroes of the two qualities next to the average, in the proportion that gives that average. */
 function pickTeam(heroes: readonly HeroInfo[], { partners, heroQuality }: TypicalPlayer, luck: SeedRandom): HeroInfo[] {
   const better = Math.round(partners * (heroQuality % 1));
   const drawn = heroes

@@ -1,8 +1,8 @@
 /**
- * `npm run chapters`: plays chapters without a screen, as the typical player who just got there, and prints how it went.
+ * `npm run chapters`: plays chapters headless, as the typical player of each chapter, and prints the outcomes.
  *
  *     npm run chapters -- --chapters 1-5,20 --runs 50 --seed 7 --processes 2
- *     npm run chapters -- --fit 80      how many times the monsters' hit points let 80 % of the runs be won
+ *     npm run chapters -- --fit 80      the factor on the monsters' hit points at which 80 % of the runs are won
  */
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
@@ -55,7 +55,7 @@ async function show(chapter: number): Promise<void> {
 
 if (options.fit) {
   const share = Number(options.fit) / 100;
-  // as many at once as there are processes, since each run waits for the one before
+  // one search per process, because each run of a search depends on the previous one
   const search = async (): Promise<void> => {
     for (let chapter = chapters.shift(); chapter; chapter = chapters.shift()) {
       const toughness = await toughnessFor(players, chapter, share, seeds(chapter));

@@ -21,31 +21,33 @@ export interface Job {
   toughness?: number;
 }
 
-/** How one run went. */
+/** The outcome of one run. */
 export interface Run {
   chapter: number;
   won: boolean;
-  /** Nothing ended it within an hour. */
+  /** The run did not end within an hour. */
   stuck: boolean;
   /** Floor on which it ended. */
   floor: number;
   turns: number;
-  /** Lost hit points in lives of the main hero. */
+  /** Damage taken, in multiples of the main hero's hit points. */
   damage: number;
   minutes: number;
 }
 
-/** Seconds that a person looks longer than auto battle before a volley leaves. */
+/** Seconds that a person takes to aim, beyond the time of auto battle. */
 const AIMING = 3;
 /** Seconds; longer than any run. */
 const LONGEST = 3600;
 
-/** Offered when the main hero has fallen for good. */
+/** The panel that opens when the main hero has finally fallen. */
 const REVIVE = 'PrefabUI_Continue_Normal';
 
 const { SHOOTING, WIN } = EGameControl_Step;
 
-/** Plays a chapter from its first aim to victory or defeat, with the player who just got there and without a revive. */
+/**
+ * Plays a chapter from its first aim to victory or defeat, as the typical player of that chapter and without a revive.
+ */
 export async function playChapter(game: PlayedGame, { chapter, seed, toughness = 1 }: Job): Promise<Run> {
   const levels = LevelManager.getInstance();
   const control = GameControl.getInstance();
@@ -58,7 +60,7 @@ export async function playChapter(game: PlayedGame, { chapter, seed, toughness =
   asked.length = 0;
   harden(chapter, toughness);
   startChapter(chapter, seed);
-  SpeedManager.getInstance().setSaveObj(); // the pace that the game proposes there
+  SpeedManager.getInstance().setSaveObj(); // the default game speed of that chapter
   AutoManager.getInstance().setAuto(true);
   let hp = 0;
   const isOver = (): boolean => {

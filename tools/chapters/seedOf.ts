@@ -1,6 +1,6 @@
 /**
- * The seed of one of a chapter's runs. Neighbouring seeds would not do: the game's streams keep their distance from each
- * other, so that some rolls fell alike in all runs, and a chapter looked much harder or easier than it is.
+ * The seed of one of a chapter's runs. Consecutive seeds give correlated random streams: some rolls were alike in all
+ * runs, which made a chapter look much harder or easier than it is.
  */
 export function seedOf(series: number, chapter: number, run: number): number {
   let mixed = Math.imul(series * 1_000_003 + chapter * 1_009 + run, 0x9e3779b1);

@@ -1,14 +1,14 @@
 import type { Players } from './Players.ts';
 
 const RUNS = 60;
-/** Of them, those until the search has come near. */
+/** Number of initial runs in which the search only approaches the result. */
 const APPROACH = 25;
 /** Steps of the search, as logarithms of the factor. */
 const STEP = { first: 0.8, last: 0.15 };
 
 /**
- * The factor on the hit points of a chapter's monsters with which this share of the runs is won. Each victory makes the
- * next run a little harder and each defeat easier, in such steps that they balance at that share.
+ * Finds the factor on a chapter's monster hit points at which this fraction of the runs is won. Each victory makes the
+ * next run a little harder and each defeat easier, by steps that balance at that fraction.
  */
 export async function toughnessFor(
   players: Players,

@@ -4,14 +4,14 @@ import type { PlayedPage } from '../browser.ts';
 const [DIAMOND, TICKET, COIN] = [2, 10001, 10002];
 const DRAW = 'PrefabUI_WuhuiChoujiangPanel';
 
-/** By the tiles of the ball's own screen. */
+/** The pages of the ball event, with the tiles on its main screen that open them. */
 const PARTS = {
   sign: ['nd_active1', 'PrefabUI_WuhuiSignPanel'],
   shop: ['nd_active2', 'PrefabUI_WuhuiDuiHuanShopPanel'],
   task: ['nd_active3', 'PrefabUI_WuhuiTaskPanel'],
 } as const;
 
-/** The ball with all of its parts, from the camp on, and a floor of its draw to the next one. */
+/** The ball event with all its pages, starting from the camp, and one floor of its draw. */
 export default async function activity(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await seasonedPlayer(game.services, { chapters: 12, items: { [DIAMOND]: 1000, [COIN]: 9000, [TICKET]: 40 } });
   await game.enter();
@@ -53,7 +53,7 @@ export default async function activity(game: PlayedPage, take: (name: string) =>
   await drawFloor(game, take);
 }
 
-/** A balloon bursts, and then the one with the premium box, at moments that pass quickly. */
+/** The short moments at which a balloon bursts, and then the one with the premium box. */
 async function drawFloor(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const at = async (seconds: number, name: string): Promise<void> => {
     await game.page.evaluate(async (seconds) => {

@@ -2,10 +2,10 @@ import { playRun } from '../../tests/playRun.ts';
 import type { PlayedPage } from '../browser.ts';
 import { altarOf } from './beasts.ts';
 
-/** One that strikes an area, one that strikes somebody, one that needs an empty cell. */
+/** Beasts whose skills target an area, a monster and an empty cell. */
 const SEATED = [1, 8, 11];
 
-/** A battle with three beasts: their icons, what can be picked for each, and a totem. */
+/** A battle with three beasts: their icons, the targeting of each skill, and a totem. */
 export default async function beastSkills(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await altarOf(game.services, SEATED);
   await game.enter();

@@ -5,12 +5,12 @@ import type { PlayedPage } from '../browser.ts';
 import { takePanels } from '../takePanels.ts';
 
 const [EXP, SPIRIT_STONE, STAR_STONE, VOUCHER] = [5, 7, 8, 9];
-/** How far the beasts of the pictures have come. */
+/** The level of each beast in the pictures. */
 const LEVELS: Record<number, number> = { 1: 6, 4: 3, 8: 9, 11: 14, 15: 2 };
 /** Altar levels at which each further seat opens. */
 const SEAT_LEVELS = [50, 100];
 
-/** An account with some beasts, of whom these sit on its altar. */
+/** Creates an account with several beasts; those in `seated` are on its altar. */
 export async function altarOf(services: Services, seated: number[]): Promise<void> {
   const shards = Object.fromEntries(Object.keys(LEVELS).map((beast) => [104000 + Number(beast), 700]));
   const items = { [EXP]: 20000, [SPIRIT_STONE]: 50000, [STAR_STONE]: 320, [VOUCHER]: 12, 104013: 34, 104002: 11 };
@@ -45,7 +45,7 @@ const PANELS = [
   'PrefabTip_BeastBookTip',
 ];
 
-/** The statue of the camp with its altar, and everything that can be done with a beast. */
+/** The camp's statue with its altar, and every panel of the beasts. */
 export default async function beasts(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await altarOf(game.services, [11, 8]);
   await game.enter();

@@ -3,7 +3,7 @@ import type { PlayedPage } from '../browser.ts';
 
 const CHARM = 10004;
 
-/** What charm is good for at the ball: a place among its guests, and the steps of its pass. */
+/** The uses of charm at the ball event: the ranking and the steps of the pass. */
 export default async function charm(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const close = (name: string) => game.page.evaluate((name) => panelTour.close(name), name);
   await seasonedPlayer(game.services, { chapters: 12, items: { [CHARM]: 2600 } });

@@ -1,7 +1,7 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
-/** The developers' switches in the camp and in battle, what they give, and the two editors. */
+/** The developer switches in the camp and in battle, their effects, and the two editors. */
 export default async function developer(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await seasonedPlayer(game.services, { chapters: 12 });
   await game.open(`${game.page.url()}?developer`);

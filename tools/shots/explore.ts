@@ -7,7 +7,7 @@ const HEROES = [1, 2, 3, 4, 5, 6, 8, 9, 11];
 const MAPS = [610301, 610102, 610201, 620304, 630504];
 const [CONES, VOUCHERS, REPUTATION] = [102001, 17, 19];
 
-/** Exploration: teams on their way, a new team, and what one brings back. */
+/** Exploration: running expeditions, a new team, and the rewards of a finished one. */
 export default async function explore(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const shards = HEROES.map((id) => [103000 + id, 300]);
   const maps = MAPS.map((id) => [id, 1]);

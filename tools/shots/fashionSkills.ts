@@ -2,11 +2,11 @@ import { game as message } from '../../proto/index.ts';
 import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
-/** One serves for all fashions, the others unlock three of them. */
+/** The universal fashion item, and the items that unlock three fashions. */
 const FASHION_ITEMS = [430000, 430001, 430002, 430003];
 const [FIRE, LIGHTNING, WIND] = [1, 2, 3];
 
-/** The slots for the skills of fashions, and whatever shows such a skill. */
+/** The slots of fashion skills, and the other panels that show such a skill. */
 export default async function fashionSkills(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const items = Object.fromEntries(FASHION_ITEMS.map((id) => [id, 3]));
   const player = await seasonedPlayer(game.services, { chapters: 20, items });

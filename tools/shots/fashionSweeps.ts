@@ -6,8 +6,8 @@ import type { PlayedPage } from '../browser.ts';
 const SKILLS = [1, 2, 3];
 
 /**
- * The skills of three fashions in battle: how far they are charged, and their sweeps. They take hundreds of hits to charge,
- * so a stored run comes back with them charged.
+ * The skills of three fashions in battle: their charge and their sweeps. Charging takes hundreds of hits, so the script
+ * resumes a stored run in which they are charged.
  */
 export default async function fashionSweeps(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const items = Object.fromEntries(SKILLS.map((id) => [430000 + id, 1]));

@@ -17,7 +17,7 @@ const PANELS = [
   'PrefabUI_HeroBulletAdditionLvUpTip',
 ];
 
-/** What a player does between two chapters: heroes, team, training camp, tavern. */
+/** The panels used between two chapters: heroes, team, training camp, tavern. */
 export default async function heroes(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const purse = { [GOLD]: 5000, [DIAMOND]: 800, [BLUE_ORE]: 4000, [CRYSTAL]: 30, [CONES]: 60000, [STAR_STONES]: 500 };
   await seasonedPlayer(game.services, { chapters: 3, items: { ...purse, ...shards } });

@@ -4,11 +4,11 @@ import type { PlayedPage } from '../browser.ts';
 
 const TEAM = [2, 5, 9, 14, 17];
 const [GOLD, DIAMOND, CRYSTAL] = [1, 2, 4];
-/** Talents of the training camp that open as many places in the team, and what they cost. */
+/** The number of talents that unlock the team's slots, and their cost. */
 const TALENTS = 10;
 const PURSE = { [GOLD]: 12400, [DIAMOND]: 1860, [CRYSTAL]: 200 };
 
-/** The camp of a player who has come some way, on a phone, a short phone and a tablet. */
+/** The camp of an advanced player, on a phone, a short phone and a tablet. */
 export default async function home(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page } = game;
   const shards = Object.fromEntries(TEAM.map((hero) => [103000 + hero, 1]));

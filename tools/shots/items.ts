@@ -4,11 +4,11 @@ import type { TestPlayer } from '../../server/TestPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const EXP = 5;
-/** Wealth, boxes of both kinds, shards and stones. */
+/** Currencies, boxes of both kinds, shards and stones. */
 const ITEMS = [1, 2, 3, 4, 9, 12, 14, 15, 16, 102001, 102002, 103002, 103005, 104003, 200001, 200002, 200003, 200004];
 
 const [SETS, PIECES] = [12, 6];
-/** Of level 10: a quality has eleven sets after the pieces without one, and each six pieces. */
+/** The id of a level-10 piece. Each quality has its pieces without a set, then eleven sets, each of six pieces. */
 const piece = (quality: number, set: number, slot: number): number => 300001 + (quality * SETS + set) * PIECES + slot;
 const CHOSEN = [0, 1, 2, 3].map((slot) => piece(2, 1, slot));
 const OTHERS = [

@@ -1,7 +1,7 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
-/** The world map: what idle heroes found, the islands, and the way to a chapter that has just opened. */
+/** The world map: idle rewards, the islands, and the walk to a newly unlocked chapter. */
 export default async function map(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page, services } = game;
   await seasonedPlayer(services, { chapters: 12 });

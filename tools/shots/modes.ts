@@ -12,7 +12,7 @@ async function climb(player: TestPlayer, to: number): Promise<void> {
   }
 }
 
-/** The special modes: the hub, the screen of each mode, battles there, and how they end. */
+/** The special modes: the hub, the screen of each mode, its battle and its result. */
 export default async function modes(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page, services } = game;
   const player = await seasonedPlayer(services, { chapters: 24, items: { 1: 5000, 12: 10 } });

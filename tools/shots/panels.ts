@@ -1,7 +1,7 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
-/** Seconds after which a panel stands, and those that have another moment to be seen. */
+/** Seconds to wait before a panel's picture, and the panels that need another time. */
 const STANDS = 1.5;
 const MOMENTS: Record<string, number> = {
   PrefabTip_ShadyPlot: 0.2,
@@ -14,7 +14,7 @@ const MOMENTS: Record<string, number> = {
   rewards: 1.8,
 };
 
-/** Every panel there is, opened with something to show, and what is shown outside of panels. `PANELS=A,B` takes some. */
+/** Every panel, opened with sample data, and the displays outside of panels. `PANELS=A,B` selects some. */
 export default async function panels(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page } = game;
   await seasonedPlayer(game.services, { account: '勇者安娜', chapters: 12, items: { 1: 5000, 2: 1000, 102001: 300 } });

@@ -2,7 +2,7 @@ import { DAY, HOUR } from '#shell/rules/durations';
 import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
-/** The ball introduces itself: on the morning before it begins, and while it is held. */
+/** The preview of the ball event: on the morning before it starts, and while it runs. */
 export default async function preview(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { world } = game.services;
   const monday = new Date(world.now() * 1000);

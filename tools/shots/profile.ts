@@ -3,9 +3,9 @@ import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { PlayedPage } from '../browser.ts';
 
 const [GOLD, DIAMOND] = [1, 2];
-/** Won by the first places of a week. */
+/** Titles for the top ranks of a week. */
 const TITLES = [500008, 500010, 500014];
-/** One serves for all fashions, the others unlock three of them. */
+/** The universal fashion item, and the items that unlock three fashions. */
 const FASHION_ITEMS = [430000, 430001, 430002, 430003];
 const [FIRE, LIGHTNING] = [1, 2];
 
@@ -26,7 +26,7 @@ const PANELS: [panel: string, data?: object][] = [
   ['PrefabTip_FashionBullet'],
 ];
 
-/** Who the player is: profile, avatar, name, titles and fashions. */
+/** Profile, avatar, name, titles and fashions. */
 export default async function profile(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const won = Object.fromEntries([...TITLES, ...FASHION_ITEMS].map((id) => [id, 1]));
   const player = await seasonedPlayer(game.services, {

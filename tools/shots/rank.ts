@@ -5,7 +5,7 @@ import type { PlayedPage } from '../browser.ts';
 const RIVALS = { bella: 22, carl: 17, dora: 6 };
 const TITLE = 500010;
 
-/** The boards of the server and what they pay. */
+/** The leaderboards and their rewards. */
 export default async function rank(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   for (const [account, chapters] of Object.entries(RIVALS)) {
     const rival = await seasonedPlayer(game.services, { account, chapters, items: { [TITLE]: 1 } });

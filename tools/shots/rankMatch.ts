@@ -5,7 +5,7 @@ import type { PlayedPage } from '../browser.ts';
 
 /** Days until the first week of the season has begun. */
 const UNTIL_SEASON = 3;
-/** Bullets that the weak part of the first boss bears without breaking. */
+/** A number of bullets that does not break the weak spot of the first boss. */
 const MANY = 20;
 
 /** A ranked match: the boss, its berserk blows, its pieces, a volley at them, and the result. */

@@ -6,7 +6,7 @@ import type { PlayedPage } from '../browser.ts';
 
 const [EXPERIENCE, TICKETS] = [5, 13];
 
-/** The ranked season: how one ends and the next is announced, the group, and what it pays. */
+/** The ranked season: the end of one, the announcement of the next, the group and its rewards. */
 export default async function season(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const { page, services } = game;
   const { world } = services;

@@ -5,7 +5,7 @@ import type { PlayedPage } from '../browser.ts';
 const [GOLD, DIAMOND, EXP] = [1, 2, 5];
 const [DIAMONDS, DAILY, GIFTS, CHAPTERS] = [2, 1, 3, 4];
 
-/** The shop and everything that sells. */
+/** The shop and all other offers. */
 export default async function shop(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await seasonedPlayer(game.services, {
     chapters: 12,
@@ -14,7 +14,7 @@ export default async function shop(game: PlayedPage, take: (name: string) => Pro
   });
   game.services.world.moveClock(2 * DAY); // the last pack is offered from the third day
   await game.enter();
-  await game.page.evaluate(() => panelTour.closeAll()); // offers pop up
+  await game.page.evaluate(() => panelTour.closeAll()); // closes the offers that pop up
   await game.wait(0.5);
   const open = (panel: string, as: string, data?: object): Promise<void> => show(game, take, panel, as, data);
   await open('PrefabUI_ShopPanel', 'daily', { type: DAILY });

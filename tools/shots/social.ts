@@ -5,7 +5,7 @@ import type { PlayedPage } from '../browser.ts';
 
 const MYTHIC_SHARD = 103026;
 
-/** Tasks, letters and talk, as a player sees them who has played for some days. */
+/** Tasks, mail and chat of a player who has played for some days. */
 export default async function social(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   const player = await seasonedPlayer(game.services, { chapters: 12, items: { 1: 5000, 3: 5000 } });
   for (let i = 0; i < 2; i++) await player.post('train/upgrade', proto.ReqTrainUp.create({ t: 1 }));
@@ -60,7 +60,7 @@ export default async function social(game: PlayedPage, take: (name: string) => P
   await take('faces');
   await closeAll(game);
   await neighbour.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: MYTHIC_SHARD, num: 20 }] }));
-  await game.tap('btn_mail'); // any reply brings the news
+  await game.tap('btn_mail'); // any reply delivers the pending pushes
   await game.wait(1);
   await game.tap('btn_close');
   await game.wait(3);

@@ -1,6 +1,6 @@
 import type { PlayedPage } from '../browser.ts';
 
-/** The first thing that a player sees. */
+/** The first screen. */
 export default async function start(game: PlayedPage): Promise<void> {
   await game.wait(1);
 }

@@ -11,18 +11,18 @@ export interface TextStyle {
   /** Width of the outline in units, 0 for none. */
   outline: number;
   outlineColor: number;
-  /** Marks pieces that belong together, for links. */
+  /** Identifies the runs that belong to one link. */
   link?: object;
 }
 
-/** A text in one style, or a picture among the text. */
+/** A text in one style, or an inline picture. */
 export interface Run {
   style: TextStyle;
   text: string;
   picture?: { frame: SpriteFrame; width: number; height: number };
 }
 
-/** A run, or a part of one, in its place. */
+/** A run, or a part of one, with its position. */
 export interface PlacedRun extends Run {
   /** Left end, from the left edge of the block. */
   x: number;
@@ -32,29 +32,29 @@ export interface PlacedRun extends Run {
 }
 
 export interface TextOptions {
-  /** Lines that would be wider are wrapped; 0 never. */
+  /** The width at which lines wrap; 0 for no wrapping. */
   maxWidth?: number;
-  /** From line to line; 0 goes by the largest text of the line. */
+  /** Line height; 0 derives it from the largest text in the line. */
   lineHeight?: number;
   align?: 'left' | 'center' | 'right';
 }
 
-/** Line height as a share of the size. */
+/** Line height as a fraction of the font size. */
 const LINE = 1.25;
-/** How far the baseline lies below the middle of the letters, as a share of the size. */
+/** Distance of the baseline below the middle of the letters, as a fraction of the font size. */
 export const BASELINE = 0.37;
 
 const NOT_FIRST = new Set('，。！？；：、）】》」』”’…％,.!?;:)]}%');
 const NOT_LAST = new Set('（【《「『“‘([{');
-/** Letters and numbers stay together; everything from here on may be broken anywhere. */
+/** From this code point on (CJK), a line may break between any two characters. */
 const FIRST_WIDE = 0x2e80;
 
-/** What stays together on a line. */
+/** An unbreakable piece of text. */
 interface Word {
   run: Run;
   text: string;
   width: number;
-  /** It may stand at the begin of a line. */
+  /** Whether a line may start with it. */
   breakable: boolean;
 }
 
@@ -63,7 +63,7 @@ interface Line {
   width: number;
 }
 
-/** Puts runs into lines. All measures are in units, downwards from the top left of the block. */
+/** Breaks runs into lines. All measures are in units, from the top left of the block downwards. */
 export class TextLayout implements Size {
   readonly width: number;
   readonly height: number;
@@ -125,7 +125,7 @@ function addWord(lines: Line[], word: Word, maxWidth: number): void {
   line.width += word.width;
 }
 
-/** Takes off the line what may not be parted from the word that follows it. */
+/** Removes and returns the words at the end of the line that must stay with the following word. */
 function unbreakableEnd(line: Line): Word[] {
   let at = line.words.length - 1;
   while (at > 0 && !line.words[at]?.breakable) at--;
@@ -143,7 +143,7 @@ function wordOf(run: Run, text: string, breakable: boolean): Word {
   return { run, text, width, breakable };
 }
 
-/** Words and pictures in their order; null ends a line. */
+/** Yields the words and pictures in order; null is a line break. */
 function* wordsOf(runs: readonly Run[]): Generator<Word | null> {
   let previous = '';
   for (const run of runs) {

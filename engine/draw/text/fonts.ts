@@ -1,11 +1,11 @@
-/** Fonts with Chinese characters that phones and computers bring with them. */
+/** System fonts with Chinese characters on phones and computers. */
 export const FONT_FAMILY =
   '"Noto Sans CJK SC", "PingFang SC", "Source Han Sans SC", "Noto Sans SC", "Microsoft YaHei", "Heiti SC", sans-serif';
 
-/** Width of a character as a share of the text's size. */
+/** Width of a character as a fraction of the font size. */
 export type CharWidth = (char: string, bold: boolean) => number;
 
-/** Widths of the bold characters from the space on, in hundredths of the size. */
+/** Widths of the bold ASCII characters from the space on, in hundredths of the font size. */
 const LATIN = [
   ...[23, 37, 57, 59, 59, 96, 74, 32, 38, 38, 51, 59, 32, 37, 32, 39, 59, 59, 59, 59, 59, 59, 59, 59, 59, 59, 32, 32],
   ...[59, 59, 59, 51, 101, 64, 68, 66, 71, 61, 58, 72, 76, 33, 57, 69, 58, 85, 75, 77, 67, 77, 68, 62, 62, 75, 62, 91],
@@ -13,7 +13,7 @@ const LATIN = [
   ...[42, 64, 58, 86, 56, 57, 51, 38, 30, 38, 59],
 ];
 const REGULAR = 0.94;
-/** Latin, Greek and Cyrillic letters beyond the first hundred; everything above is as wide as it is high. */
+/** The last Latin, Greek or Cyrillic code point; characters above it are taken as square. */
 const LAST_NARROW = 0x52f;
 
 const byTable: CharWidth = (char, bold) => {
@@ -22,12 +22,12 @@ const byTable: CharWidth = (char, bold) => {
   return (width / 100) * (bold || width === 100 ? 1 : REGULAR);
 };
 
-/** Widths are looked up once a character: from a table, or from the real fonts when there is a screen. */
+/** Caches character widths, taken from a table or, in a browser, from the real fonts. */
 class Fonts {
   private known = new Map<string, number>();
   private source = byTable;
 
-  /** `null`: back to the table. */
+  /** `null` restores the table. */
   measureWith(source: CharWidth | null): void {
     this.source = source ?? byTable;
     this.known = new Map();

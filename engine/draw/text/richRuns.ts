@@ -1,7 +1,7 @@
 import type { SpriteFrame } from '../SpriteFrame.ts';
 import type { Run, TextStyle } from './TextLayout.ts';
 
-/** What a touch on a part of a rich text calls. */
+/** The handler of a tappable part of a rich text. */
 export interface TextLink {
   /** Name of a method of the node's components. */
   click: string;
@@ -18,7 +18,7 @@ const NAMED_COLORS: Record<string, number> = {
   blue: 0x0000ff,
 };
 
-/** Attributes by name; that of the tag itself (`<size=24>`) has no name. */
+/** Parses the attributes of a tag; the tag's own value (`<size=24>`) has the empty name. */
 function attributesOf(text: string): Record<string, string> {
   const found: Record<string, string> = {};
   for (const [, name = '', single, double, bare] of text.matchAll(ATTRIBUTE))
@@ -32,7 +32,7 @@ function parseColor(text: string | undefined, fallback: number): number {
   return hex ? Number.parseInt(hex, 16) : (NAMED_COLORS[text.toLowerCase()] ?? fallback);
 }
 
-/** The style inside a tag; null for one that is none of ours, which then shows as text. */
+/** Returns the style inside a tag, or null for an unknown tag, which is then shown as text. */
 function restyle(style: TextStyle, tag: string, attributes: Record<string, string>): TextStyle | null {
   const own = attributes[''];
   if (tag === 'color') return { ...style, color: parseColor(own, style.color) };
@@ -51,7 +51,7 @@ function restyle(style: TextStyle, tag: string, attributes: Record<string, strin
   return null;
 }
 
-/** Reads the marks of a rich text. Pictures that `frameOf` does not know are left out. */
+/** Parses the markup of a rich text. Pictures for which `frameOf` returns nothing are left out. */
 export function richRuns(text: string, base: TextStyle, frameOf: (name: string) => SpriteFrame | null): Run[] {
   const runs: Run[] = [];
   const open: { tag: string; style: TextStyle }[] = [];

@@ -33,7 +33,7 @@ describe('a label', () => {
   const label = (settings: Partial<Label>, width = 0, height = 0): Label =>
     scene.add(new Node('lb').setSize(width, height)).addComponent(Label, { size: 20, ...settings });
 
-  test('gives its node the size of the text, at once', () => {
+  test('resizes its node to the text synchronously', () => {
     const { node } = label({ text: '一二三' });
     expect([node.width, node.height]).toEqual([60, 25]);
     (node.get(Label) as Label).text = '一\n二二';
@@ -58,7 +58,7 @@ describe('a rich text', () => {
   const icon = new SpriteFrame('icon', '', { kind: 'frame', atlas: '', at: [0, 0, 80, 40], scale: 1 });
   const runs = (text: string) => richRuns(text, style, (name) => (name === 'icon' ? icon : null));
 
-  test('styles what stands between its marks', () => {
+  test('styles the text between its tags', () => {
     const [plain, name, rest] = runs('恭喜<color=#1FE7FF><outline color=#050000  width=3>勇者</outline></color>获胜');
     expect(plain).toEqual({ style, text: '恭喜' });
     expect(name).toEqual({ style: { ...style, color: 0x1fe7ff, outline: 3, outlineColor: 0x050000 }, text: '勇者' });
@@ -79,11 +79,11 @@ describe('a rich text', () => {
     ).toBe(shown),
   );
 
-  test('holds pictures as high as its letters', () => {
+  test('scales inline pictures to the font size', () => {
     expect(runs("<img src='icon'/>")[0]?.picture).toEqual({ frame: icon, width: 40, height: 20 });
   });
 
-  test('calls the method that a touched link names', () => {
+  test('calls the method of a tapped link', () => {
     class Notice extends Component {
       heard: string[] = [];
       onClicked(_touch: unknown, param: string): void {

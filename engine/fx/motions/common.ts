@@ -1,11 +1,11 @@
 import { beats, type Motion } from '../Motion.ts';
 
 /**
- * What every figure can do. Figures face left; "body" turns around the ground below it, "head" around the neck, "weapon"
- * around the hand. What is loose follows by itself.
+ * Motions for every figure. Figures face left; "body" rotates around the ground below it, "head" around the neck,
+ * "weapon" around the hand. Loose bones follow automatically.
  */
 export const common = {
-  // ---- standing ----------------------------------------------------------------------------------------------------
+  // ---- idle ---------------------------------------------------------------------------------------------------------
 
   /** Breathes and shifts its weight from side to side. */
   breathe: {
@@ -63,7 +63,7 @@ export const common = {
     },
   },
 
-  // ---- going -------------------------------------------------------------------------------------------------------
+  // ---- walking ------------------------------------------------------------------------------------------------------
 
   /** Hops from one foot to the other. */
   hop: {
@@ -83,7 +83,7 @@ export const common = {
     },
   },
 
-  // ---- hit and gone ------------------------------------------------------------------------------------------------
+  // ---- hurt and death -----------------------------------------------------------------------------------------------
 
   /** Knocked back, flattened, up again with a wobble. */
   hurt: {
@@ -115,7 +115,7 @@ export const common = {
     },
   },
 
-  /** Swells, shakes and bursts; for the big ones. */
+  /** Swells, shakes and bursts; for large monsters. */
   burst: {
     seconds: 1.2,
     bones: {

@@ -1,27 +1,30 @@
 import { beats, type Motion, type Track } from '../Motion.ts';
 
 /**
- * What effects do. "core" is the thing itself, "ring" something round behind it, "p0" to "p7" small pieces around it.
- * Distances are percents of the effect's size, from its middle.
+ * Motions for effects. "core" is the main picture, "ring" a round one behind it, "p0" to "p7" small pieces around it.
+ * Distances are percentages of the effect's size, from its centre.
  */
 const PIECES = 8;
 
 const pieces = (track: (i: number, angle: number) => Track): Record<string, Track> =>
   Object.fromEntries(Array.from({ length: PIECES }, (_, i) => [`p${i}`, track(i, (i / PIECES) * Math.PI * 2 + 0.3)]));
 
-/** A track for a loop that each piece begins at another moment; it must begin and end unseen. */
+/**
+ * Shifts the phase of a looping curve, so that each piece starts at another time. The piece must be invisible at both
+ * ends.
+ */
 function shifted(keys: readonly number[], by: number): number[] {
   const pairs: [number, number][] = [];
   for (let i = 0; i < keys.length; i += 2) pairs.push([((keys[i] as number) + by) % 1, keys[i + 1] as number]);
   pairs.sort((a, b) => a[0] - b[0]);
   const [first, last] = [pairs[0], pairs.at(-1)] as [[number, number], [number, number]];
-  // What it is at the seam lies between its neighbours on both sides.
+  // Interpolates the value at the seam from the keys on both sides.
   const gap = 1 - last[0] + first[0];
   const seam = last[1] + (first[1] - last[1]) * (gap > 0 ? (1 - last[0]) / gap : 0);
   return [[0, seam], ...pairs, [1, seam]].flat();
 }
 
-/** Pieces that go upwards stand side by side. */
+/** The x of a rising piece: the pieces are spread side by side. */
 const column = (i: number): number => (((i * 5) % PIECES) / (PIECES - 1) - 0.5) * 62;
 
 const outward = (reach: number, late = 0): Record<string, Track> =>
@@ -42,7 +45,7 @@ const wave = (late = 0): Track => ({
   fade: [0, 0, late, 0, Math.min(0.98, late + 0.04), 0.9, 1, 0],
 });
 
-/** Swells up and sinks again. */
+/** A track that swells and shrinks again. */
 const storm = (): Track => ({
   size: [0, 0.3, 0.12, 1.12, 0.24, 1, 0.86, 1.04, 1, 1.3],
   fade: [0, 0, 0.06, 1, 0.86, 1, 1, 0],
@@ -58,7 +61,7 @@ export const effects = {
       ...outward(52),
     },
   },
-  /** Pops up with a little too much swing, shows itself, goes. */
+  /** Pops up with an overshoot, holds, and disappears. */
   present: {
     seconds: 1,
     bones: {
@@ -88,7 +91,7 @@ export const effects = {
       }),
     },
   },
-  /** The same without end: flames, bubbles, steam. */
+  /** An endless `rise`: flames, bubbles, steam. */
   simmer: {
     seconds: 1.1,
     loops: true,
@@ -106,7 +109,7 @@ export const effects = {
       }),
     },
   },
-  /** Hangs there and breathes: marks and shields. */
+  /** Floats and pulses: marks and shields. */
   hover: {
     seconds: 1.4,
     loops: true,
@@ -116,7 +119,7 @@ export const effects = {
       ...pieces((i) => ({ size: shifted([0.02, 0.2, 0.25, 1, 0.5, 0.2, 0.98, 0.2], i / PIECES) })),
     },
   },
-  /** Pieces go round in a flat circle, before and behind. */
+  /** Pieces circle on a flat ellipse, in front and behind. */
   orbit: {
     seconds: 1.2,
     loops: true,
@@ -167,7 +170,7 @@ export const effects = {
       ring: { size: [0, 0.9, 0.5, 1.08, 1, 0.9], fade: [0, 0.7, 0.5, 1, 1, 0.7] },
     },
   },
-  /** Comes up, rages, dies down: waves, flames, breath. */
+  /** Grows, flickers and dies down: waves, flames, breath. */
   surge: {
     seconds: 1,
     bones: {

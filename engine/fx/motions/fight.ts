@@ -2,7 +2,7 @@ import type { Motion } from '../Motion.ts';
 
 /** Aiming, shooting and striking. "shoot" is the moment at which the shot leaves or the blow lands. */
 export const fight = {
-  /** Leans back and holds its shot, trembling with zeal. */
+  /** Leans back and trembles while aiming. */
   aim: {
     seconds: 0.9,
     loops: true,
@@ -16,7 +16,7 @@ export const fight = {
     },
   },
 
-  /** One shot after the other, each with its kick. */
+  /** Repeated shots, each with a recoil. */
   volley: {
     seconds: 0.3,
     loops: true,
@@ -47,7 +47,7 @@ export const fight = {
     },
   },
 
-  /** Gathers strength, leaps up and lets go: half a second for the skill of a hero. */
+  /** Crouches, leaps up and releases: the half-second cast of a hero's skill. */
   skill: {
     seconds: 0.6,
     events: { shoot: 0.25 },
@@ -64,7 +64,7 @@ export const fight = {
     },
   },
 
-  /** Rears up and slams down. The blow lands a third of the way. */
+  /** Rears up and slams down. The blow lands after a third of the duration. */
   slam: {
     seconds: 0.9,
     events: { shoot: 0.32 },

@@ -4,6 +4,6 @@ import { effects } from './effects.ts';
 import { fight } from './fight.ts';
 import { special } from './special.ts';
 
-/** Motions that rigs share, by the names that rigs use. */
+/** The shared motions, by the names that rigs use. */
 export const motions: Readonly<Record<string, Motion>> = { ...common, ...fight, ...special, ...effects };
 export type MotionName = keyof typeof common | keyof typeof fight | keyof typeof special | keyof typeof effects;

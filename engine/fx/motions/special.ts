@@ -2,9 +2,9 @@ import type { Motion } from '../Motion.ts';
 
 const STONE = { stone: { fade: [0, 1, 1, 1] }, eyes: { fade: [0, 0, 1, 0] } };
 
-/** Turning to stone, hiding, burrowing, calling, leaping. */
+/** Motions for special abilities: turning to stone, hiding, burrowing, summoning, leaping. */
 export const special = {
-  /** A long jump: the node flies, the body stretches and gathers its legs. */
+  /** A long jump: code moves the node, while the body stretches and tucks in its legs. */
   leap: {
     seconds: 0.67,
     bones: {
@@ -80,7 +80,7 @@ export const special = {
     },
   },
 
-  // ---- unseen ------------------------------------------------------------------------------------------------------
+  // ---- invisibility -------------------------------------------------------------------------------------------------
 
   haunt: {
     seconds: 2.2,
@@ -101,9 +101,9 @@ export const special = {
     },
   },
 
-  // ---- the ground --------------------------------------------------------------------------------------------------
+  // ---- burrowing ----------------------------------------------------------------------------------------------------
 
-  /** Sinks into the ground; "grave" is what stays above. */
+  /** Sinks into the ground; only the bone "grave" stays visible. */
   bury: {
     seconds: 0.8,
     bones: {
@@ -158,7 +158,7 @@ export const special = {
     },
   },
 
-  // ---- the sky -----------------------------------------------------------------------------------------------------
+  // ---- leaping ------------------------------------------------------------------------------------------------------
 
   /** Crouches for the great leap. */
   crouch: {
@@ -208,7 +208,7 @@ export const special = {
       wingRight: { turn: [0, 24, 0.5, -24, 1, 24] },
     },
   },
-  /** Lifts its blessing up to the sky; it works from 0.2 s on. */
+  /** Raises its arms; the blessing takes effect at 0.2 s. */
   bless: {
     seconds: 0.7,
     bones: {

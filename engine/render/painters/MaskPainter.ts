@@ -5,7 +5,7 @@ import { type Element, Patch, Quad } from '../elements.ts';
 import { NodeBox } from '../NodeBox.ts';
 import { NodePainter } from './NodePainter.ts';
 
-/** Cuts out what its shape covers, by the stencil: it costs a few batches, no filter. */
+/** Clips by the stencil buffer, which costs a few batches but no filter. */
 export class MaskPainter extends NodePainter<Mask> {
   private readonly stencil = this.box.addChildAt(new NodeBox(new Node('mask')), 0);
   private readonly quad = new Quad(this.studio.sheet.white);

@@ -3,9 +3,9 @@ import type { Element } from '../elements.ts';
 import type { NodeBox } from '../NodeBox.ts';
 import type { Studio } from '../Studio.ts';
 
-/** Draws one component of a node. What changed in the course of a frame is drawn once, at its end. */
+/** Draws one component of a node. All changes within a frame are drawn once, at its end. */
 export abstract class NodePainter<T extends Renderable = Renderable> implements Painter {
-  /** What it shows now. Whoever changes their number calls `box.reshape()`. */
+  /** The current elements. After changing their number, call `box.reshape()`. */
   elements: readonly Element[] = [];
   shown = true;
   private waiting = false;
@@ -23,7 +23,7 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
   /** Brings the elements up to date with the component. */
   abstract draw(): void;
 
-  /** For what moves by itself: called each frame, `dt` in seconds, when the studio was told to. */
+  /** Called each frame with `dt` in seconds while the painter is in the context's `moving` set. */
   tick?(dt: number): void;
 
   changed(): void {
@@ -36,12 +36,12 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
     return this.component._held;
   }
 
-  /** For reports. */
+  /** Identifies the painter in error reports. */
   get where(): string {
     return `${this.component.node.path} ${this.component.constructor.name}`;
   }
 
-  /** Called by the studio at the end of the frame. */
+  /** Called by the render context at the end of the frame. */
   refresh(): void {
     this.waiting = false;
     if (this.box.destroyed) return;

@@ -24,7 +24,7 @@ class Particle extends PosedQuad {
 export class ParticlesPainter extends NodePainter<Particles> {
   private particles: Particle[] = [];
   private plays = 0;
-  /** Seconds since `play`, and how many particles came since then. */
+  /** Seconds since `play`, and the number of particles emitted since then. */
   private time = 0;
   private born = 0;
 
@@ -57,7 +57,7 @@ export class ParticlesPainter extends NodePainter<Particles> {
     this.box.redraw();
   }
 
-  /** Lets out as many as are due by now. */
+  /** Emits the particles that are due. */
   private release({ recipe }: ParticleEffect): void {
     const { playing, count } = this.component;
     if (!playing || count === 0) return;
@@ -70,7 +70,7 @@ export class ParticlesPainter extends NodePainter<Particles> {
       this.born++;
       start(particle, recipe);
     }
-    this.born = Math.max(this.born, due - 1); // what found no room is left out
+    this.born = Math.max(this.born, due - 1); // particles without a free slot are skipped
   }
 
   private fly(particle: Particle, { recipe }: ParticleEffect, dt: number): void {

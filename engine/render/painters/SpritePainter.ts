@@ -5,7 +5,7 @@ import { filledSurface, type Surface, slicedSurface, tiledSurface } from '../../
 import { Patch, Quad } from '../elements.ts';
 import { NodePainter } from './NodePainter.ts';
 
-/** How many silhouettes around a picture make its glow, and how far they reach, in units. */
+/** The number of silhouettes that form a glow, and their offset in units. */
 const GLOWS = 8;
 const GLOW_REACH = 5;
 const GLOW_COLOR = 0xffe27a;

@@ -5,15 +5,15 @@ import { Quad } from '../elements.ts';
 import type { TextPicture } from '../TextPictures.ts';
 import { NodePainter } from './NodePainter.ts';
 
-/** Units of height after which a long text goes on in another picture. */
+/** Maximum height in units of one texture; a longer text is split into several. */
 const PART = 1000;
 
-/** What labels and rich texts have in common: a block of text as one picture, or several below each other. */
+/** Base of labels and rich texts: draws a block of text as one texture, or as several stacked ones. */
 export abstract class TextPainter<T extends Renderable> extends NodePainter<T> {
   private readonly quads: Quad[] = [];
   private pictures: TextPicture[] = [];
 
-  /** The pictures of a block, its top left at a place of the node's space; none for an empty text. */
+  /** The elements of a text block whose top left is at this local position; none for an empty text. */
   protected block({ runs }: TextLayout, left: number, top: number, scale = 1): Quad[] {
     const { texts, sharpness } = this.studio;
     const old = this.pictures;

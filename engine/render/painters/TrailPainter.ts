@@ -3,11 +3,14 @@ import { Patch } from '../elements.ts';
 import type { NodeBox } from '../NodeBox.ts';
 import { NodePainter } from './NodePainter.ts';
 
-/** Places that a trail remembers, besides that of its node. */
+/** Number of past positions that a trail stores, besides the node's current one. */
 const MEMORY = 10;
 const CORNERS = 2 * (MEMORY + 1);
 
-/** The band. It reads where its node is when it is drawn, so that it lies in the space that the camera shows. */
+/**
+ * The mesh of a trail. It samples the node's position at draw time, so that it is in the coordinates of the camera's
+ * subtree.
+ */
 class Ribbon extends Patch {
   width = 0;
   life = 1;
@@ -37,7 +40,7 @@ class Ribbon extends Patch {
     this.fade(box);
   }
 
-  /** The first place is where the node is; the others are passed on from one to the next. */
+  /** Stores the node's position as the first point and shifts the older points along. */
   private remember(headX: number, headY: number): void {
     const { x, y, time, now } = this;
     if (this.fresh) {
@@ -68,7 +71,7 @@ class Ribbon extends Patch {
       const dy = (y[next] as number) - atY;
       const length = Math.sqrt(dx * dx + dy * dy);
       if (length > 0.01) {
-        // Half way between the two directions, so that a bend stays as wide as the rest.
+        // Averages the two directions, so that a bend is as wide as the rest.
         const turnX = acrossX - (dy / length) * reach;
         const turnY = acrossY + (dx / length) * reach;
         const width = Math.sqrt(turnX * turnX + turnY * turnY) || 1;
@@ -87,7 +90,7 @@ class Ribbon extends Patch {
     }
   }
 
-  /** Sets what does not change along the band. */
+  /** Sets the vertex data that stays constant. */
   line(): void {
     const { y0, y2 } = this.texture.uvs;
     for (let i = 0; i < this.uvs.length; i += 4) {
@@ -116,7 +119,7 @@ export class TrailPainter extends NodePainter<Trail> {
   override tick(dt: number): void {
     const { ribbon, component, studio } = this;
     if (!component.node.activeInTree) return;
-    // A gap: it was not shown in the last frame.
+    // Restart after a reset, or when the trail was not shown in the previous frame.
     if (component.resets !== this.resets || studio.frame !== this.frame + 1) ribbon.forget();
     this.resets = component.resets;
     this.frame = studio.frame;

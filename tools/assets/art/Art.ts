@@ -3,19 +3,22 @@ import { Resvg } from '@resvg/resvg-js';
 import type { Picture } from './picture.ts';
 import { type Repaint, repaint } from './repaint.ts';
 
-/** Where one drawing goes on another, in shares of the other's box: `x: 0.5, y: 0` is the middle of its upper edge. */
+/**
+ * The position of one drawing on another, in fractions of the other's box: `x: 0.5, y: 0` is the middle of its top
+ * edge.
+ */
 export interface Spot {
   x?: number;
   y?: number;
-  /** Width or height, whichever is larger, as a share of the other's larger side. */
+  /** The larger side, as a fraction of the other drawing's larger side. */
   size?: number;
   turn?: number;
   behind?: boolean;
 }
 
 /**
- * A drawing and the box that it fills, y downwards. Every change gives a new drawing, so that recipes read as one line:
- * `emoji('frog').with(emoji('crown'), { y: 0, size: 0.5 })`.
+ * An immutable SVG drawing with its bounding box, y downwards. Every method returns a new drawing, so that recipes can
+ * be chained: `emoji('frog').with(emoji('crown'), { y: 0, size: 0.5 })`.
  */
 export class Art {
   constructor(
@@ -31,7 +34,7 @@ export class Art {
     return [this.x, this.y, this.width, this.height].map(short).join(' ');
   }
 
-  /** Text of an svg in which the drawing fills a box around a point as well as its shape allows. */
+  /** Returns SVG markup that fits the drawing into a box around a point, keeping its aspect ratio. */
   in(middleX: number, middleY: number, width: number, height = width, turn = 0): string {
     const scale = Math.min(width / this.width, height / this.height);
     const turned = turn ? `rotate(${short(turn)})` : '';
@@ -39,7 +42,7 @@ export class Art {
     return `<g transform="translate(${short(middleX)} ${short(middleY)})${turned}scale(${short(scale)})translate(${short(dx)} ${short(dy)})">${this.svg}</g>`;
   }
 
-  /** With another drawing on it or behind it; the box grows when the other stands out. */
+  /** Adds another drawing in front or behind; the box grows to contain it. */
   with(other: Art, { x = 0.5, y = 0.5, size = 1, turn = 0, behind = false }: Spot = {}): Art {
     const side = size * Math.max(this.width, this.height);
     const [middleX, middleY] = [this.x + x * this.width, this.y + y * this.height];
@@ -57,7 +60,7 @@ export class Art {
     return new Art(svg, left, top, right - left, bottom - top);
   }
 
-  /** In other colours: `repaint({ blue: '#e33' })` makes the blue things red and leaves the rest. */
+  /** Replaces colours: `repaint({ blue: '#e33' })` makes the blue parts red and leaves the rest. */
   repaint(colours: Repaint): Art {
     return new Art(repaint(this.svg, colours), this.x, this.y, this.width, this.height);
   }
@@ -66,7 +69,7 @@ export class Art {
     return fitted(`<g transform="rotate(${short(degrees)} 16 16)">${this.svg}</g>`);
   }
 
-  /** Looks the other way. */
+  /** Mirrors the drawing horizontally. */
   flip(): Art {
     const across = short(2 * this.x + this.width);
     return new Art(
@@ -78,7 +81,7 @@ export class Art {
     );
   }
 
-  /** Wider or higher than it was drawn. */
+  /** Scales the width and the height by these factors. */
   stretch(across: number, up: number): Art {
     const { svg, x, y, width, height } = this;
     return new Art(`<g transform="scale(${across} ${up})">${svg}</g>`, x * across, y * up, width * across, height * up);
@@ -88,7 +91,7 @@ export class Art {
     return new Art(`<g opacity="${opacity}">${this.svg}</g>`, this.x, this.y, this.width, this.height);
   }
 
-  /** A part of the drawing, in shares of its box. */
+  /** Crops the drawing; the edges are fractions of its box. */
   cut(left: number, top: number, right: number, bottom: number): Art {
     const x = this.x + left * this.width;
     const y = this.y + top * this.height;
@@ -104,7 +107,7 @@ export class Art {
     );
   }
 
-  /** A line of one colour all round; its width as a share of the larger side. */
+  /** Adds an outline; its width is a fraction of the larger side. */
   outline(colour: string, width = 0.05): Art {
     const reach = width * Math.max(this.width, this.height);
     return this.filtered(
@@ -115,7 +118,7 @@ export class Art {
     );
   }
 
-  /** Light of one colour around it. */
+  /** Adds a coloured glow. */
   glow(colour: string, width = 0.12, strength = 1.6): Art {
     const reach = width * Math.max(this.width, this.height);
     return this.filtered(
@@ -126,7 +129,7 @@ export class Art {
     );
   }
 
-  /** Without colour. */
+  /** Converts the drawing to greyscale. */
   grey(): Art {
     return this.filtered(
       '<feColorMatrix type="saturate" values="0"/><feComponentTransfer><feFuncR type="linear" slope=".8" intercept=".12"/><feFuncG type="linear" slope=".8" intercept=".12"/><feFuncB type="linear" slope=".8" intercept=".12"/></feComponentTransfer>',
@@ -134,7 +137,7 @@ export class Art {
     );
   }
 
-  /** All of one colour, as a shape cut from paper. */
+  /** Fills the whole shape with one colour. */
   silhouette(colour: string, opacity = 1): Art {
     return this.filtered(
       `<feFlood flood-color="${colour}" flood-opacity="${opacity}"/><feComposite in2="SourceAlpha" operator="in"/>`,
@@ -142,7 +145,7 @@ export class Art {
     );
   }
 
-  /** A picture of the game: the drawing in the middle, `margin` units from the nearest edges, with a soft shadow below. */
+  /** Returns a picture with the drawing centred, `margin` units from the nearest edges, and a soft drop shadow. */
   picture(width: number, height = width, { margin = 2, shadow = true }: { margin?: number; shadow?: boolean } = {}) {
     const room = shadow ? Math.min(width, height) * 0.035 : 0;
     const inner = [width - 2 * margin - 2 * room, height - 2 * margin - 2 * room] as const;
@@ -153,7 +156,7 @@ export class Art {
   private filtered(steps: string, reach: number): Art {
     const { svg, x, y, width, height } = this;
     const grown = new Art('', x - reach, y - reach, width + 2 * reach, height + 2 * reach);
-    // a little more room than the box: soft edges of the pieces themselves lie outside it
+    // padded, because blurred edges extend beyond the box
     const [left, top, across, up] = [grown.x - 0.5, grown.y - 0.5, grown.width + 1, grown.height + 1].map(short);
     const region = `x="${left}" y="${top}" width="${across}" height="${up}"`;
     const filter = `filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" ${region}>${steps}`;
@@ -163,22 +166,22 @@ export class Art {
   }
 }
 
-/** A drawing from svg text; its box is measured unless it is given. */
+/** Creates a drawing from SVG markup; its box is measured unless it is given. */
 export function shape(svg: string, ...box: [] | [x: number, y: number, width: number, height: number]): Art {
   return box.length ? new Art(svg, ...box) : fitted(svg);
 }
 
-/** The same soft shadow under everything, as if the light came from above. `by` in units. */
+/** Adds the common soft drop shadow; `by` is its offset in units. */
 export function cast(svg: string, by: number): string {
   const steps = `<feDropShadow dx="0" dy="${short(by)}" stdDeviation="${short(by * 0.8)}" flood-color="#1a1030" flood-opacity=".36"/>`;
   const id = `fx${sum(steps)}`;
   return `<filter id="${id}" x="-20%" y="-20%" width="140%" height="150%" color-interpolation-filters="sRGB">${steps}</filter><g filter="url(#${id})">${svg}</g>`;
 }
 
-/** Numbers as short as the eye allows. */
+/** Rounds a number to keep the markup short. */
 export const short = (value: number): number => Math.round(value * 1000) / 1000;
 
-/** Names a definition by what it says, so that two equal ones may meet in one picture. */
+/** A content hash as the id of an SVG definition, so that ids in one picture never conflict. */
 export const sum = (text: string): string => createHash('sha1').update(text).digest('base64url').slice(0, 8);
 
 const measured = new Map<string, Art>();

@@ -24,7 +24,7 @@ export const orb = ({ light, base, deep }: Omit<Tone, 'pale'>): Art => {
   );
 };
 
-/** All weapons of this file point up: the flight turns them. */
+/** All weapons in this file point up; the game rotates them in flight. */
 const blade = (colours: readonly string[], guard: readonly string[], curve = 0): Art => {
   const edge = short(11.5 - curve);
   return shape(

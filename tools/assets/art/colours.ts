@@ -1,4 +1,4 @@
-/** Colours of one element or quality: a bright and a deep face, the edge below it, the light around it. */
+/** The colours of an element or quality: a light and a dark face, the bottom edge and the glow. */
 export interface Tone {
   light: string;
   base: string;
@@ -32,7 +32,7 @@ export const ELEMENTS = {
 
 export type Element = keyof typeof ELEMENTS;
 
-/** The line around things that must be told apart while they are small. */
+/** The outline colour of small objects. */
 export const INK = '#33244d';
 
 /** The light line around everything that stands on the dark battlefield. */

@@ -2,7 +2,7 @@ import type { Art } from './Art.ts';
 import { ELEMENTS, type Element } from './colours.ts';
 import { emoji } from './emoji.ts';
 
-/** The sign of an element, the same wherever one is shown. */
+/** The symbol of each element. */
 const SIGNS: Record<Element, (colour: string) => Art> = {
   Physics: () => emoji('dagger'),
   Ice: () => emoji('snowflake'),
@@ -13,5 +13,5 @@ const SIGNS: Record<Element, (colour: string) => Art> = {
 
 export const element = (name: Element): Art => SIGNS[name](ELEMENTS[name].base);
 
-/** Those that magic has. */
+/** The elements that have magic. */
 export const MAGIC = ['Ice', 'Fire', 'Lightning', 'Wind'] as const satisfies readonly Element[];

@@ -5,7 +5,10 @@ import { type Art, shape } from './Art.ts';
 let bodies: Record<string, { body: string } | undefined> | undefined;
 const known = new Map<string, Art>();
 
-/** A piece of the open set by its name, as `emoji('crown')`. Drawn in a box of 32 units; the given box is its true one. */
+/**
+ * Returns an emoji of the open icon set by name, as `emoji('crown')`. It is drawn on 32 units; its box is the measured
+ * one.
+ */
 export function emoji(name: string): Art {
   let art = known.get(name);
   if (!art) {
@@ -30,10 +33,9 @@ function near(name: string): string {
 }
 
 /**
- * The same look of a body from the set by steps that the drawer does well at every place and size:
- * - it breaks off at "arithmetic" when a filter's box is a whole number of pixels wide but for a rounding error;
- * - inner shadows leave hard edges, so the soft edge of the shape is put back;
- * - the first step of most filters does nothing.
+ * Rewrites the filters of an emoji so that resvg renders them correctly at any position and size. It aborts in
+ * "arithmetic" compositing when a filter region is a whole number of pixels wide except for a rounding error; its inner
+ * shadows leave hard edges, so the shape's soft edge is restored; and the first step of most filters has no effect.
  */
 function drawable(body: string): string {
   return body.replace(/<filter .*?<\/filter>/g, (filter) => {

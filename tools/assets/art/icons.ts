@@ -1,11 +1,11 @@
 import type { Picture } from './picture.ts';
 
-/** Pictures of one kind in their folder, named by kind and id: `icons('itemIcon', { 1: … })` has "itemIcon/itemIcon_1". */
+/** Names a family of icons by kind and id: `icons('itemIcon', { 1: … })` gives "itemIcon/itemIcon_1". */
 export function icons(kind: string, all: Record<string | number, Picture>): Record<string, Picture> {
   return Object.fromEntries(Object.entries(all).map(([id, picture]) => [`${kind}/${kind}_${id}`, picture]));
 }
 
-/** One picture for every id, keeping the order of numbers. */
+/** Creates one picture for each id. */
 export function each<Id extends string | number>(
   ids: readonly Id[],
   draw: (id: Id, index: number) => Picture,
@@ -13,5 +13,5 @@ export function each<Id extends string | number>(
   return Object.fromEntries(ids.map((id, index) => [id, draw(id, index)])) as Record<Id, Picture>;
 }
 
-/** Ids from one to another. */
+/** The ids from `from` to `to`, inclusive. */
 export const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);

@@ -7,13 +7,13 @@ const from = createRequire(import.meta.url);
 const HOME = '@fontsource/zcool-kuaile';
 const HEIGHT = 20;
 
-/** The typeface lies in many files, each for some ranges of letters. */
+/** The font is split into many files, each covering some ranges of code points. */
 let ranges: [file: string, spans: [first: number, last: number][]][] | undefined;
 const fonts = new Map<string, Font>();
 
 /**
- * A word as a drawing: white to a colour, with a dark line around it. For titles and signs that are pictures themselves;
- * everything else is text of the game, which can be translated.
+ * Draws a word with a gradient and a dark outline, for titles and signs that are pictures. All other text is drawn by
+ * the game, so that it can be translated.
  */
 export function lettering(text: string, colours: readonly [light: string, deep: string], line = '#33244d'): Art {
   let x = 0;

@@ -1,6 +1,9 @@
-/** One picture of the game, drawn from vectors when the assets are compiled. */
+/** A picture of the game, rasterised from SVG when the assets are compiled. */
 export interface Picture {
-  /** What stands inside `<svg viewBox="0 0 width height">`: y grows downwards, units of the game. No text: fonts differ. */
+  /**
+   * The content of `<svg viewBox="0 0 width height">`, in game units with y downwards. No `<text>`: fonts differ
+   * between machines.
+   */
   svg: string;
   width: number;
   height: number;
@@ -8,7 +11,7 @@ export interface Picture {
   overhang?: number | [top: number, right: number, bottom: number, left: number];
   /** Edges that do not stretch, in units: top, right, bottom, left. One number stands for all four. */
   borders?: number | [top: number, right: number, bottom: number, left: number];
-  /** Pixels for one unit; 1.5 unless told. Big soft backgrounds do with less. */
+  /** Pixels per unit; default 1.5. Large blurry backgrounds need less. */
   scale?: number;
 }
 

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-/** Families of colours as the eye tells them apart: where they begin and end on the colour circle, in degrees. */
+/** Colour families by their range of hue, in degrees. */
 const FAMILIES = {
   red: [340, 372],
   orange: [12, 38],
@@ -14,28 +14,28 @@ const FAMILIES = {
 type Family = keyof typeof FAMILIES | 'grey' | 'all';
 
 /**
- * New colours for families of old ones. The shading stays: a new colour of middle lightness changes only the tone, a dark
- * or pale one darkens or lightens as well.
+ * A new colour for each colour family. Shading is kept: a colour of medium lightness changes only hue and saturation, a
+ * dark or pale one changes the lightness too.
  */
 export type Repaint = Partial<Record<Family, string>>;
 
-/** In place of a colour: the parts of that family vanish. */
+/** Used instead of a colour, it removes the parts of that family. */
 const NOTHING = 'none';
 
-/** Less colour than this is grey. */
+/** A colour that is less saturated than this counts as grey. */
 const GREY = 0.15;
-/** White as of eyes and light is no grey. */
+/** A colour that is lighter than this is white (eyes, highlights), not grey. */
 const WHITE = 0.97;
-/** New colours of this lightness keep the old light and dark. */
+/** New colours in this range of lightness keep the original lightness. */
 const MIDDLE = [0.4, 0.62] as const;
 
 const COLOUR = /(=")(#[0-9a-f]{3}(?:[0-9a-f]{3})?|white|black)(?=")/gi;
-/** The colours of inner shadows stand in the last column of a matrix. */
+/** Matches a colour matrix, whose last column holds the colour of an inner shadow. */
 const MATRIX = /0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) 0 0 0 0 ([\d.]+) (0 0 0 [\d.]+ 0)/g;
-/** Not a colour: it makes an edge hard. */
+/** The end of a matrix that thresholds alpha and holds no colour. */
 const EDGE = '0 0 0 127 0';
 
-/** Gives every colour in the text of an svg that belongs to a family its new one. */
+/** Replaces each colour in SVG markup whose family has a new colour. */
 export function repaint(svg: string, colours: Repaint): string {
   const targets = Object.entries(colours).map(
     ([family, colour]) => [family as Family, colour === NOTHING ? null : toHsl(parse(colour))] as const,
@@ -45,7 +45,7 @@ export function repaint(svg: string, colours: Repaint): string {
     const target = targetOf(rgb);
     return target ? shifted(rgb, target) : rgb;
   };
-  // the same piece in other colours may stand in the same picture
+  // unique ids: one picture may contain the same emoji in several colours
   const mark = `-${createHash('sha1').update(JSON.stringify(colours)).digest('base64url').slice(0, 5)}`;
   return svg
     .replace(/(id="|url\(#|href="#)([^")]+)/g, `$1$2${mark}`)

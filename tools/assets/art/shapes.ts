@@ -1,6 +1,6 @@
 import { type Art, shape, short, sum } from './Art.ts';
 
-/** Top to bottom, or from the upper left to the lower right when `across`. Used as `fill="${fade(…)}"` after its definition. */
+/** A linear gradient from top to bottom, or diagonal with `across`. Returns its definition and the value for `fill`. */
 export function fade(colours: readonly string[], across = false): { def: string; fill: string } {
   const stops = colours
     .map((colour, i) => `<stop offset="${short(i / (colours.length - 1))}" stop-color="${colour}"/>`)
@@ -16,7 +16,7 @@ export function solid(path: string, colours: readonly string[], across = false):
   return `${def}<path d="${path}" fill="${fill}"/>`;
 }
 
-/** Two eyes that look at the heroes. `brows`: how cross they are, 0 to 1; none when left out. */
+/** Two eyes that look at the heroes. `brows`: how angry they are, 0 to 1; no brows when omitted. */
 export function eyes(brows?: number): Art {
   const eye = (side: 1 | -1): string => {
     const brow =
@@ -29,7 +29,7 @@ export function eyes(brows?: number): Art {
   return shape(eye(-1) + eye(1), -10.5, -9.5, 21, 15);
 }
 
-/** A drop of jelly that has sat down. */
+/** A blob of jelly. */
 export function jelly([light, base, deep]: readonly [string, string, string]): Art {
   return shape(
     `${solid('M16 4C24 4 29 12 30 20C31 27 27 30 16 30S1 27 2 20C3 12 8 4 16 4Z', [light, base, deep])}
@@ -42,7 +42,7 @@ export function jelly([light, base, deep]: readonly [string, string, string]): A
   );
 }
 
-/** A chest of boards with metal bands; open, it shows what shines in it. */
+/** A wooden chest with metal bands; when open, its contents shine. */
 export function chest(
   [light, base, deep]: readonly [string, string, string],
   metal: readonly [string, string] = ['#ffe08a', '#d9902a'],
@@ -112,7 +112,7 @@ export function pouch([light, base, deep]: Trio): Art {
   );
 }
 
-/** A playing card lying straight, its middle free for an emblem. */
+/** An upright playing card with space for an emblem in the middle. */
 export function card([light, base, deep]: Trio): Art {
   const { def, fill } = fade([light, base, deep], true);
   return shape(
@@ -125,7 +125,7 @@ export function card([light, base, deep]: Trio): Art {
   );
 }
 
-/** A round of short rays behind something that shines. */
+/** A circle of short rays, as a backdrop. */
 export function sunburst([light, base, deep]: Trio): Art {
   const points = Array.from({ length: 24 }, (_, i) => {
     const [angle, r] = [(i * Math.PI) / 12, i % 2 ? 12.6 : 15.6];
@@ -142,7 +142,7 @@ export function sunburst([light, base, deep]: Trio): Art {
   );
 }
 
-/** Strokes of the figures 0 to 9 in a box of 6 by 10; a picture holds no text. */
+/** Strokes of the digits 0 to 9 in a box of 6 by 10, because pictures cannot contain text. */
 const FIGURES = [
   'M3 0Q6 0 6 5T3 10T0 5T3 0Z',
   'M1 2L3.5 0V10',
@@ -156,7 +156,7 @@ const FIGURES = [
   'M6 3Q6 0 3 0T0 3T3 5.8T6 3Q6 7 1 10',
 ];
 
-/** A number in white with a dark line around it. */
+/** A number in white with a dark outline. */
 export function figures(number: number): Art {
   const digits = [...String(number)].map(
     (digit, i) => `<path transform="translate(${i * 9} 0)" d="${FIGURES[Number(digit)]}"/>`,
@@ -197,7 +197,7 @@ export function helm([light, base, deep]: Trio, plume = '#f2464e'): Art {
   );
 }
 
-/** A band with turned ends, for titles and names. */
+/** A ribbon with folded ends, for titles and names. */
 export function banner([light, base, deep]: Trio, width = 40): Art {
   const right = width - 9;
   return shape(

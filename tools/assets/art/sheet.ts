@@ -6,8 +6,8 @@ import { findSources } from '../sources.ts';
 import type { Picture } from './picture.ts';
 
 /**
- * A contact sheet of the game's pictures, to look at: `npx tsx tools/assets/art/sheet.ts itemIcon_ --cell=96 --ground=night`
- * draws every picture whose path holds "itemIcon_" into build/sheet.png.
+ * Draws a contact sheet of the game's pictures: `npx tsx tools/assets/art/sheet.ts itemIcon_ --cell=96 --ground=night`
+ * writes every picture whose path contains "itemIcon_" to build/sheet.png.
  */
 const root = resolve(fileURLToPath(import.meta.url), '../../../..');
 const GROUNDS: Record<string, string> = { cream: '#f7ead0', night: '#2c2550', grass: '#5da552', white: '#ffffff' };

@@ -3,19 +3,19 @@ import type { SourceNode } from './node.ts';
 /** How a row (left to right), column (top to bottom) or grid places its children. */
 export interface Flow {
   type: 'row' | 'column' | 'grid';
-  /** Between children, or across and along. */
+  /** Space between children: one value, or horizontal and vertical. */
   gap?: number | [x: number, y: number];
-  /** All round, or top, right, bottom, left. */
+  /** One value for all sides, or top, right, bottom, left. */
   padding?: number | [top: number, right: number, bottom: number, left: number];
-  /** Across the direction: the upper (left) edge, the middle, the lower (right) edge. */
+  /** Alignment across the direction: top (left), centre or bottom (right). */
   align?: 'start' | 'center' | 'end';
-  /** Along the direction, when there is room left. */
+  /** Alignment along the direction, when there is spare space. */
   justify?: 'start' | 'center' | 'end' | 'between';
-  /** Of a grid. */
+  /** Number of columns of a grid. */
   columns?: number;
 }
 
-/** A child's box in its parent, by the distances from the left and upper edge. */
+/** A child's box, measured from the parent's left and top edges. */
 export interface Slot {
   left: number;
   top: number;
@@ -33,7 +33,7 @@ export function measureFlow(flow: Flow, children: readonly SourceNode[]): { widt
   return { width: width + left + right, height: height + top + bottom };
 }
 
-/** Where the children of a box of that size stand. */
+/** Computes the children's boxes within a box of that size. */
 export function arrange(flow: Flow, children: readonly SourceNode[], width: number, height: number): Slot[] {
   const [top, right, bottom, left] = sides(flow.padding);
   const room = { width: width - left - right, height: height - top - bottom };

@@ -1,2 +1,2 @@
-/** What some tools ask for in place of the plain runtime. */
+/** The development JSX runtime, which some tools import instead of the plain one. */
 export { Fragment, type JSX, jsx as jsxDEV } from './jsx-runtime.ts';

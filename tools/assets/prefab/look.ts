@@ -1,4 +1,4 @@
-/** Colours of texts by their part in the screen; bright ones get a dark outline. */
+/** Text colours by role; bright ones get a dark outline. */
 export const TONES = {
   white: { color: 0xffffff, outlined: true },
   gold: { color: 0xffdc52, outlined: true },
@@ -17,7 +17,7 @@ export const TONES = {
 
 export type Tone = keyof typeof TONES;
 
-/** Kinds of buttons: gold for the one thing to do, teal for what is free, blue for the rest. */
+/** Kinds of buttons: gold for the main action, teal for free actions, blue for the rest. */
 export type Kind = 'gold' | 'blue' | 'teal' | 'green' | 'purple' | 'red' | 'grey' | 'night';
 
 /** Colours of qualities, for frames, slots and cards; the number is the item's quality. */
@@ -28,6 +28,6 @@ export type Quality = number | (typeof QUALITIES)[number];
 export const qualityName = (quality: Quality): string =>
   typeof quality === 'number' ? (QUALITIES[quality] ?? 'grey') : quality;
 
-/** Layers and ways of showing a panel, by the numbers that the panel manager knows. */
+/** The numbers by which the panel manager knows layers and show types. */
 export const LAYERS = { GameSceneLayer: 0, UILayer: 1, PopLayer: 2, NoticeLayer: 3, GuideLayer: 4, LoadingLayer: 5 };
 export const SHOW_TYPES = { Normal: 1, QueueShow: 2, HideOther: 3 };

@@ -1,24 +1,24 @@
 import type { PrefabComponent } from '../../../engine/assets/formats.ts';
 import { type Flow, measureFlow } from './flow.ts';
 
-/** What may stand between the tags of a block; nothing and `false` are left out. */
+/** The children of a block; `null`, `undefined` and `false` are skipped. */
 export type Children = SourceNode | readonly Children[] | null | undefined | false | '';
 
 /**
- * Components by the names they are registered under, with their settings. Texts that begin with a mark become things:
- * "frame:" + an icon's name or a picture's path below "textures", "prefab:", "rig:" + a name, "node:" + a path below the
- * prefab's root, "node:./" + a path below this node.
+ * Components by their registered names, with their settings. Strings with these prefixes are resolved: "frame:" and an
+ * icon's name or a picture's path below "textures"; "prefab:" or "rig:" and a name; "node:" and a path below the
+ * prefab's root; "node:./" and a path below this node.
  */
 export type Components = Record<string, Record<string, unknown>>;
 
-/** What every block takes. Distances are units; y grows upwards. */
+/** The properties of every block. Distances are in units; y grows upwards. */
 export interface NodeProps {
-  /** Code finds nodes by name; the first of that name counts, a node before its children. */
+  /** Code finds nodes by name; of equal names the first in depth-first order wins. */
   name?: string;
   children?: Children;
   components?: Components;
 
-  /** Place of the node's anchor, from the parent's own. */
+  /** Position of the node's anchor, relative to the parent's anchor. */
   x?: number;
   y?: number;
   /** Distance of an edge from the same edge of the parent, instead of `x` and `y`; two opposite ones stretch the node. */
@@ -30,10 +30,10 @@ export interface NodeProps {
   size?: [width: number, height: number];
   width?: number;
   height?: number;
-  /** Its share of the room that is left over in a `Row` or `Column`. */
+  /** The node's weight in dividing the remaining space of a `Row` or `Column`. */
   grow?: number;
 
-  /** The point of the node that stands at its place, as shares from the lower left; the middle unless told. */
+  /** The anchor point in fractions from the lower left; default is the centre. */
   anchor?: [x: number, y: number];
   scale?: number | [x: number, y: number];
   angle?: number;
@@ -44,14 +44,14 @@ export interface NodeProps {
   hidden?: boolean;
 }
 
-/** A node as the blocks make it; the compiler gives each its final place. */
+/** A node as the blocks create it; the compiler computes its final position and size. */
 export interface SourceNode {
   props: NodeProps;
   width: number;
   height: number;
   components: PrefabComponent[];
   children: SourceNode[];
-  /** How its children are placed that have no place of their own. */
+  /** How children without a position of their own are laid out. */
   flow?: Flow;
 }
 
@@ -68,7 +68,7 @@ export function node(props: NodeProps, flow?: Flow): SourceNode {
   };
 }
 
-/** Children as a plain list. */
+/** Flattens children to an array. */
 export function list(children: Children): SourceNode[] {
   if (!children) return [];
   return isList(children) ? children.flatMap(list) : [children];
@@ -76,7 +76,7 @@ export function list(children: Children): SourceNode[] {
 
 const isList = (children: Children): children is readonly Children[] => Array.isArray(children);
 
-/** A child without a place of its own is placed by the row, column or grid around it. */
+/** Whether a child has no position of its own and is laid out by its row, column or grid. */
 export function flows({ props }: SourceNode): boolean {
   const { x, y, left, right, top, bottom } = props;
   return (x ?? y ?? left ?? right ?? top ?? bottom) === undefined;

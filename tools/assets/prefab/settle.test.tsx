@@ -9,7 +9,7 @@ const places = (root: SourceNode): number[][] =>
 
 const tile = <node size={[20, 10]} />;
 
-describe('places', () => {
+describe('lays out', () => {
   it.each<[string, SourceNode, number[][]]>([
     [
       'a row in its middle',
@@ -73,7 +73,7 @@ describe('places', () => {
     expect(places(source)).toEqual(expected);
   });
 
-  it('grow with their content and count from the anchor', () => {
+  it('nodes grow with their content and are positioned by their anchor', () => {
     const row = (
       <Row gap={10} padding={5}>
         {tile}
@@ -96,7 +96,7 @@ const find = (node: PrefabNode, name: string): PrefabNode | undefined =>
 const settingsOf = (node: PrefabNode | undefined, type: string): Record<string, unknown> | undefined =>
   node?.components?.find((one) => one.type === type)?.settings;
 
-it('lets what hangs on the edges of a page follow the real screen', () => {
+it('pins the children at the edges of a page to the real screen', () => {
   const page = settle(
     <Page name="Home" back={false}>
       <node name="foot" size={[750, 100]} bottom={20} />
@@ -109,7 +109,7 @@ it('lets what hangs on the edges of a page follow the real screen', () => {
   expect(settingsOf(find(page, 'fixed'), 'Widget')).toBeUndefined();
 });
 
-it('leads settings to their own nodes, also below namesakes and in reused prefabs', () => {
+it('resolves node references in settings, also below equal names and in reused prefabs', () => {
   const cell = <Bar name="pb" size={[50, 20]} />;
   const root = settle(
     <node name="Root">
@@ -126,7 +126,7 @@ it('leads settings to their own nodes, also below namesakes and in reused prefab
   ]);
 });
 
-it('makes windows that the panel manager knows how to show and close', () => {
+it('creates windows that the panel manager can show and close', () => {
   const window = settle(
     <Window name="PrefabTip_A" size={[400, 300]} layer="PopLayer" title="提示">
       <Button name="btn_ok" text="确定" />

@@ -2,17 +2,17 @@ import type { PrefabComponent, PrefabNode } from '../../../engine/assets/formats
 import { arrange, type Slot } from './flow.ts';
 import { flows, type NodeProps, type SourceNode } from './node.ts';
 
-/** The box around a node. */
+/** The parent box of a node. */
 interface Around {
   width: number;
   height: number;
   anchor: readonly [number, number];
-  /** It takes the height of the screen, whatever that is: what hangs on its edges has to follow at run time. */
+  /** Its height follows the screen, so children pinned to its edges need a widget at run time. */
   elastic: boolean;
   path: string;
 }
 
-/** Gives every node of a prefab its final place and size. */
+/** Computes the final position and size of every node of a prefab. */
 export function settle(root: SourceNode): PrefabNode {
   return place(root, { width: root.width, height: root.height, anchor: MIDDLE, elastic: false, path: '' });
 }
@@ -80,7 +80,7 @@ function widget({ left, right, top, bottom }: NodeProps): PrefabComponent {
   return { type: 'Widget', settings: Object.fromEntries(given) };
 }
 
-/** "node:./bar" means a node below this one; the engine wants the path from the root. */
+/** Rewrites relative references such as "node:./bar" to paths from the root, which the engine expects. */
 function rooted({ type, settings = {} }: PrefabComponent, path: string): PrefabComponent {
   const entries = Object.entries(settings).filter(([, value]) => value !== undefined);
   if (entries.length === 0) return { type };
@@ -91,7 +91,7 @@ function rooted({ type, settings = {} }: PrefabComponent, path: string): PrefabC
   return { type, settings: Object.fromEntries(entries.map(([name, value]) => [name, local(value)])) };
 }
 
-/** Leaves out what a node has by itself. */
+/** Omits the values that equal the default. */
 function unless<T extends Record<string, number>>(usual: number, values: T): Partial<T> {
   return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== usual)) as Partial<T>;
 }

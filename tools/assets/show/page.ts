@@ -31,7 +31,7 @@ async function show(address: string): Promise<void> {
   frames.start();
 }
 
-/** The game's own components do nothing here. */
+/** Registers empty stand-ins for the game's components. */
 function standIn({ components: parts = [], children = [] }: PrefabNode): void {
   for (const { type } of parts) if (!components.find(type)) components.register({ [type]: class extends Component {} });
   children.forEach(standIn);

@@ -4,7 +4,7 @@ const BULLETS = 300;
 const COLUMNS = 7;
 const ROWS = 9;
 const CELL = 98;
-/** Floating numbers a second, and how long each one lives. */
+/** Floating numbers per second, and the lifetime of each in seconds. */
 const NUMBERS = 100;
 export const NUMBER_SECONDS = 0.8;
 export const FULL = 5000;

@@ -1,4 +1,4 @@
-/** Pictures drawn on the spot, 64 by 64 pixels each, in one row. */
+/** Pictures drawn at run time, 64 by 64 pixels each, in one row. */
 export const PICTURES = ['bullet', 'body', 'head', 'arm', 'shadow', 'bar', 'fill'] as const;
 export type PictureName = (typeof PICTURES)[number];
 export const SIDE = 64;

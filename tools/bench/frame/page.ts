@@ -15,7 +15,7 @@ declare global {
   var benchFrames: (kind: 'engine' | 'pixi') => Promise<number>;
 }
 
-/** Median milliseconds of script for a frame, once as many numbers float as ever. */
+/** Median milliseconds of script per frame, once the number of floating numbers is steady. */
 globalThis.benchFrames = async (kind) => {
   const parent = document.getElementById('game') as HTMLElement;
   const drawn = await (kind === 'engine' ? startEngine(parent) : startPixi(parent));

@@ -17,7 +17,7 @@ import type { Drawn } from './page.ts';
 
 const TRAIL = 9;
 
-/** The same battle as one would write it for this scene alone. */
+/** The same battle written directly with PixiJS. */
 export async function startPixi(parent: HTMLElement): Promise<Drawn> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: parent.clientWidth, height: parent.clientHeight, antialias: false });

@@ -1,6 +1,6 @@
 /**
- * The players of the bench of the services, in a process of their own, so that their work does not slow the services:
- * `players.ts PORT TOKEN...` prints the requests a second of each round.
+ * The clients of the services bench, in their own process so that they do not slow the services: `players.ts PORT
+ * TOKEN...` prints the requests per second of each round.
  */
 import { Agent, request } from 'node:http';
 import { game } from '#proto';

@@ -14,7 +14,7 @@ export interface BarProps extends NodeProps {
   label?: string;
 }
 
-/** How far something has come. */
+/** A progress bar. */
 export function Bar({ kind = 'gold', progress = 1, text, font, label = 'Label', ...rest }: BarProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 260;
   const height = rest.height ?? rest.size?.[1] ?? 28;

@@ -6,7 +6,10 @@ import { type Children, list, type NodeProps, node, type SourceNode } from '../n
 import { mixed, settings } from '../parts.ts';
 
 export interface PictureProps extends NodeProps {
-  /** An icon's name ("itemIcon_1") or a picture's path below `textures` ("ui/card/blue"); none: code sets it. */
+  /**
+   * An icon's name ("itemIcon_1") or a picture's path below `textures` ("ui/card/blue"); omit it when code sets the
+   * frame.
+   */
   frame?: string;
   /** Keeps the borders of the frame when it is stretched. */
   sliced?: boolean;
@@ -32,9 +35,9 @@ export function Img({ frame, sliced, tiled, ...rest }: PictureProps): SourceNode
 }
 
 export interface BoxProps extends NodeProps {
-  /** A stretched frame behind what it holds. */
+  /** A nine-slice background behind the children. */
   frame?: string;
-  /** Shows nothing beyond its own box. */
+  /** Clips the children to the box. */
   clip?: boolean;
 }
 
@@ -44,17 +47,17 @@ export function Box(props: BoxProps): SourceNode {
 }
 
 export interface FlowProps extends BoxProps, Omit<Flow, 'type'> {
-  /** Places the children at run time too: for those that come, go or change their size. */
+  /** Also lays the children out at run time, for children that are added, removed or resized. */
   live?: boolean;
 }
 
-/** Its children stand side by side. */
+/** Lays its children out side by side. */
 export const Row = (props: FlowProps): SourceNode => flowing('row', props);
 
-/** Its children stand below each other. */
+/** Lays its children out from top to bottom. */
 export const Column = (props: FlowProps): SourceNode => flowing('column', props);
 
-/** Its children stand in `columns`. */
+/** Lays its children out in `columns` columns. */
 export const Grid = (props: FlowProps): SourceNode => flowing('grid', props);
 
 function flowing(type: Flow['type'], props: FlowProps): SourceNode {
@@ -82,12 +85,12 @@ function framed({ frame, clip, ...rest }: BoxProps, flow?: Flow): SourceNode {
   return node({ ...rest, components: mixed(own, rest.components) }, flow);
 }
 
-/** Empty room in a row or column; without a size it takes what is left over. */
+/** Empty space in a row or column; without a size it takes the remaining space. */
 export function Spacer({ size }: { size?: number }): SourceNode {
   return size === undefined ? node({ grow: 1 }) : node({ size: [size, size] });
 }
 
-/** Another prefab at a place of its own: `<Use of={ShopItem} name="item_1" x={20} />`. */
+/** Embeds another prefab with its own name and position: `<Use of={ShopItem} name="item_1" x={20} />`. */
 export function Use({ of, components, ...rest }: NodeProps & { of: Children }): SourceNode {
   const [root, more] = list(of);
   if (!root || more) throw new Error('<Use of> takes one prefab');

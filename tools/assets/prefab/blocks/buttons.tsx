@@ -8,7 +8,7 @@ import { Box, type FlowProps, Img, Row } from './boxes.tsx';
 import { Badge } from './marks.tsx';
 import { Label } from './texts.tsx';
 
-/** The edge below the face of a button: what stands on the face is that much higher. */
+/** Height of a button's bottom edge; the caption is raised to stay centred on the face. */
 const EDGE = 8;
 
 export interface ButtonProps extends NodeProps {
@@ -24,7 +24,7 @@ export interface ButtonProps extends NodeProps {
   badge?: string;
 }
 
-/** A raised button. What stands between its tags takes the place of the caption. */
+/** A raised button. Children replace the caption. */
 export function Button(props: ButtonProps): SourceNode {
   const {
     kind = 'blue',
@@ -88,7 +88,7 @@ export function IconButton({ kind = 'blue', sign, icon, badge, children, ...rest
 }
 
 export interface EntryProps extends NodeProps {
-  /** Room above the picture and below the name, for an entry with a frame. */
+  /** Padding above the picture and below the name, for an entry with a frame. */
   rim?: number;
   icon?: string;
   iconSize?: number;
@@ -99,7 +99,7 @@ export interface EntryProps extends NodeProps {
   badge?: string;
 }
 
-/** A picture with its name below it: the way to a feature. */
+/** A button that opens a feature: a picture with its name below. */
 export function Entry(props: EntryProps): SourceNode {
   const {
     icon,
@@ -134,7 +134,7 @@ export interface TabProps extends NodeProps {
   selected?: boolean;
 }
 
-/** One of several pages: blue, and gold while it is chosen. The tab bar shows the one or the other. */
+/** A tab: blue, and gold while it is selected. The tab bar switches between the two. */
 export function Tab({ text = '', font = 30, icon, selected = false, ...rest }: TabProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 168;
   const height = rest.height ?? rest.size?.[1] ?? 88;
@@ -158,9 +158,9 @@ export function Tab({ text = '', font = 30, icon, selected = false, ...rest }: T
 }
 
 export interface TabsProps extends FlowProps {
-  /** Captions; the tabs are named "tab_1" and so on. Code may fill the bar anew with `setTabArr`. */
+  /** Captions; the tabs are named "tab_1" and so on. Code can replace them with `setTabArr`. */
   tabs: readonly string[];
-  /** From 0; below 0: none. */
+  /** Index of the selected tab; negative for none. */
   chosen?: number;
   tabSize?: [width: number, height: number];
 }
@@ -183,14 +183,14 @@ export function Tabs({ tabs, chosen = 0, tabSize, children, ...rest }: TabsProps
 }
 
 export interface ToggleProps extends NodeProps {
-  /** A switch that slides, instead of a box with a tick. */
+  /** A sliding switch instead of a checkbox. */
   slides?: boolean;
   checked?: boolean;
   text?: string;
   tone?: Tone;
 }
 
-/** Something that is on or off, with a text beside it. */
+/** A checkbox or switch with a caption. */
 export function Toggle({ slides, checked = false, text, tone = 'brown', children, ...rest }: ToggleProps): SourceNode {
   const [width, off, on] = slides ? [104, 'switch/off', 'switch/on'] : [52, 'check/off', 'check/on'];
   const textWidth = text ? 28 * text.length + 14 : 0;
@@ -221,7 +221,7 @@ export interface InputProps extends NodeProps {
   font?: number;
 }
 
-/** A field for a text that the player types. */
+/** A text field. */
 export function Input({ placeholder, maxLength, input, font = 28, children, ...rest }: InputProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 320;
   return node({
@@ -243,13 +243,13 @@ export function Input({ placeholder, maxLength, input, font = 28, children, ...r
 }
 
 export interface StepperProps extends NodeProps {
-  /** Names of the buttons and the field, as the picker's settings have them. */
+  /** Node names of the buttons and the field, as the number picker's settings refer to them. */
   sub?: string;
   field?: string;
   add?: string;
 }
 
-/** Fewer, a number to type, more. */
+/** A number field between a minus and a plus button. */
 export function Stepper({ sub = 'btn_sub', field = 'ed_num', add = 'btn_add', ...rest }: StepperProps): SourceNode {
   return (
     <Row

@@ -7,7 +7,7 @@ import { Label } from './texts.tsx';
 
 export interface CardProps extends NodeProps {
   quality?: Quality;
-  /** The dark kind, for the battlefield. */
+  /** The dark variant, for the battlefield. */
   dark?: boolean;
 }
 
@@ -20,13 +20,13 @@ export interface SlotProps extends NodeProps {
   quality?: Quality;
   icon?: string;
   count?: string;
-  /** Names of the parts that code sets. */
+  /** Node names of the parts that code sets. */
   frameName?: string;
   iconName?: string;
   countName?: string;
 }
 
-/** An item on its little stage, with its number at the foot. */
+/** An item on a square background, with its count at the bottom. */
 export function Slot(props: SlotProps): SourceNode {
   const {
     quality = 'grey',
@@ -73,11 +73,11 @@ export interface CounterProps extends FlowProps {
   iconName?: string;
   text?: string;
   label?: string;
-  /** A button that leads to where more of it can be had. */
+  /** Name of a button that leads to where the player can get more. */
   add?: string;
 }
 
-/** How much the player has of something. */
+/** Shows the player's amount of a resource. */
 export function Counter({
   icon,
   iconName = 'icon',
@@ -99,7 +99,7 @@ export function Counter({
   );
 }
 
-/** Small to see, large to touch. */
+/** A small button with a larger touch area. */
 function PlusButton(props: NodeProps): SourceNode {
   return (
     <node components={{ Button: {} }} size={[72, 72]} {...props} right={-12}>
@@ -115,7 +115,7 @@ export interface CountdownProps extends NodeProps {
   label?: string;
 }
 
-/** A dark strip with a text that runs, such as the time that is left. */
+/** A dark strip for a running text, such as the remaining time. */
 export function Countdown({
   icon = 'ui/hourglass',
   text = '',

@@ -2,12 +2,12 @@ import type { NodeProps, SourceNode } from '../node.ts';
 import { Box, Img } from './boxes.tsx';
 import { Label } from './texts.tsx';
 
-/** The red point that says: something waits here. */
+/** The red dot that marks something new or claimable. */
 export function Badge(props: NodeProps): SourceNode {
   return <Img name="red" frame="ui/badge" size={[30, 30]} {...props} />;
 }
 
-/** Light that turns behind something worth looking at. */
+/** Rotating rays behind a highlighted object. */
 export function Rays({ speed = 14, ...rest }: NodeProps & { speed?: number }): SourceNode {
   return (
     <Img
@@ -36,7 +36,7 @@ export interface TagProps extends NodeProps {
   label?: string;
 }
 
-/** A small number on red, as wide as it needs to be. */
+/** A small number on red, sized to its text. */
 export function Count({ text = '1', label = 'Label', ...rest }: TagProps): SourceNode {
   return (
     <Box frame="ui/count" size={[Math.max(36, 20 + text.length * 14), 36]} {...rest}>
@@ -45,7 +45,7 @@ export function Count({ text = '1', label = 'Label', ...rest }: TagProps): Sourc
   );
 }
 
-/** A tag on a corner, a little askew: a discount, "new". */
+/** A slightly tilted corner tag: a discount, "new". */
 export function Tag({ text = '', font = 26, kind = 'red', label = 'Label', ...rest }: TagProps): SourceNode {
   return (
     <Box frame={`ui/tag/${kind}`} size={[Math.max(72, text.length * font + 24), 56]} angle={8} {...rest}>
@@ -55,7 +55,7 @@ export function Tag({ text = '', font = 26, kind = 'red', label = 'Label', ...re
   );
 }
 
-/** A heading on a folded band. */
+/** A heading on a ribbon. */
 export function Ribbon({ text = '', font = 32, kind = 'red', label = 'Label', ...rest }: TagProps): SourceNode {
   return (
     <Box frame={`ui/ribbon/${kind}`} size={[360, 64]} {...rest}>

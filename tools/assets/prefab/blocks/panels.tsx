@@ -6,14 +6,14 @@ import { Box, Img } from './boxes.tsx';
 import { IconButton } from './buttons.tsx';
 import { Label } from './texts.tsx';
 
-/** What the panel manager reads of every panel. */
+/** The settings that the panel manager reads from every panel. */
 interface PanelProps extends NodeProps {
   name: string;
-  /** The class of the panel; it has the prefab's name unless told. `false`: the root carries none. */
+  /** The panel's component class; default is the prefab's name. `false`: the root has none. */
   component?: string | false;
   layer?: keyof typeof LAYERS;
   show?: keyof typeof SHOW_TYPES;
-  /** Opens and closes without its little jump. */
+  /** Opens and closes without the pop animation. */
   still?: boolean;
 }
 
@@ -46,22 +46,22 @@ function screen(props: PanelProps, close: string | undefined, children: Children
 
 export interface WindowProps extends PanelProps {
   /**
-   * Of the card; the dimmed background covers the screen. With `top` and `bottom`, its distances from the screen, a high
-   * card gets lower on a short phone, and what hangs on both of its edges with it.
+   * Size of the card; the dimmed background covers the screen. With `top` and `bottom` (distances from the screen's
+   * edges) a tall card shrinks on a short phone, and so do children pinned to both of its edges.
    */
   size: [width: number, height: number];
   title?: string;
-  /** Name of the close button; `false`: there is none, a touch beside the card closes it. */
+  /** Name of the close button; `false` for none, in which case a tap beside the card closes it. */
   close?: string | false;
-  /** Only its own buttons lead out. */
+  /** A tap beside the card does not close it. */
   modal?: boolean;
   /** Shown on the dimmed background, beside the card. */
   around?: Children;
 }
 
 /**
- * A card with a title plate and a close button before the dimmed game. What it holds is placed within the card, which is
- * the node "Panel".
+ * A dialog: a card with a title plate and a close button over the dimmed game. Its children are placed in the card,
+ * which is the node "Panel".
  */
 export function Window(props: WindowProps): SourceNode {
   const { size, title, modal = false, close = modal ? false : 'btn_close', around, children, ...more } = props;
@@ -81,7 +81,7 @@ export function Window(props: WindowProps): SourceNode {
   );
 }
 
-/** Darkens what lies behind. */
+/** Darkens everything behind it. */
 export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): SourceNode {
   const look = settings<Sprite>({ frame: 'frame:ui/white' });
   const button: Components = touch ? { Button: { pressScale: 1 } } : {};
@@ -90,7 +90,7 @@ export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): Source
   );
 }
 
-/** The golden plate of a window. */
+/** The golden title plate of a window. */
 export function Title({
   text = '',
   label = 'lb_title',
@@ -107,11 +107,11 @@ export interface PageProps extends PanelProps {
   /** A picture that covers the screen. */
   background?: string;
   title?: string;
-  /** Name of the button that leads back. */
+  /** Name of the back button; `false` for none. */
   back?: string | false;
 }
 
-/** A whole screen. What hangs on `top` or `bottom` follows the real screen. */
+/** A full-screen panel. Children pinned to `top` or `bottom` follow the real screen's edges. */
 export function Page({ background, title, back = 'btn_back', children, ...rest }: PageProps): SourceNode {
   return screen(
     rest,
@@ -125,7 +125,7 @@ export function Page({ background, title, back = 'btn_back', children, ...rest }
   );
 }
 
-/** A dark bubble with a tail, beside what it explains. */
+/** A dark speech bubble with a tail. */
 export function Tip({ tail = 'down', children, ...rest }: NodeProps & { tail?: 'down' | 'up' | 'none' }): SourceNode {
   return (
     <Box frame="ui/bubble" size={[360, 160]} {...rest}>

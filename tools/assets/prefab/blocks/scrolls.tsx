@@ -7,11 +7,11 @@ import { Box, type BoxProps, Column, type FlowProps, Grid, Row } from './boxes.t
 
 export interface ScrollProps extends FlowProps {
   horizontal?: boolean;
-  /** Name of the node that moves. */
+  /** Name of the content node. */
   contentName?: string;
 }
 
-/** Room for more than fits: its children stand in a column (a row, when `horizontal`; in `columns`) that moves under the finger. */
+/** A scroll view. Its children are laid out in a column, in a row with `horizontal`, or in `columns` columns. */
 export function Scroll(props: ScrollProps): SourceNode {
   const {
     horizontal = false,
@@ -48,7 +48,7 @@ export interface ListProps extends BoxProps, Pick<Flow, 'gap' | 'padding'> {
   contentName?: string;
 }
 
-/** Thousands of rows, of which only those in sight exist. Its child is the template of a row. */
+/** A virtual list, in which only the visible rows exist. Its child is the template of a row. */
 export function List(props: ListProps): SourceNode {
   const { columns, horizontal = false, select, gap = 0, padding, contentName = 'content', children, ...rest } = props;
   const edges = horizontal ? { left: 0, top: 0, bottom: 0 } : { top: 0, left: 0, right: 0 };

@@ -6,7 +6,7 @@ import { mixed, settings } from '../parts.ts';
 
 interface TextProps extends Omit<NodeProps, 'size'> {
   text?: string;
-  /** Height of the letters. */
+  /** Font size. */
   size?: number;
   tone?: Tone;
   align?: 'left' | 'center' | 'right';
@@ -16,13 +16,13 @@ interface TextProps extends Omit<NodeProps, 'size'> {
 export interface LabelProps extends TextProps {
   /** Breaks lines at the node's width; otherwise a text that is too wide for a given width shrinks. */
   wrap?: boolean;
-  /** For what changes every frame. */
+  /** Uses the bitmap font, for texts that change every frame. */
   digits?: boolean;
-  /** Width of the outline; bright texts have one by themselves. */
+  /** Width of the outline; bright tones have one by default. */
   outline?: number;
 }
 
-/** A text. Without a width the node fits the text and stands by the edge it is aligned to. */
+/** A text. Without a width the node fits the text and is anchored at the edge to which it is aligned. */
 export function Label(props: LabelProps): SourceNode {
   const { text = '', size = 26, tone = 'white', align = 'center', wrap, lineHeight, digits, width, ...rest } = props;
   const { color, outlined } = TONES[tone];
@@ -59,8 +59,8 @@ const translated = (text: string): Components =>
 const ANCHORS = { left: 0, center: 0.5, right: 1 };
 
 /**
- * A text in several colours and sizes, broken at the node's width: `<color=#rrggbb>`, `<size=24>`, `<b>`,
- * `<img src='icon'/>`, `<on click='method'>`.
+ * A text with markup, wrapped at the node's width: `<color=#rrggbb>`, `<size=24>`, `<b>`, `<img src='icon'/>`, `<on
+ * click='method'>`.
  */
 export function Rich({ text = '', size = 26, tone = 'brown', align = 'left', ...props }: TextProps): SourceNode {
   const { lineHeight = size * 1.35, width, ...rest } = props;
@@ -77,7 +77,7 @@ export function Rich({ text = '', size = 26, tone = 'brown', align = 'left', ...
   });
 }
 
-/** A good guess: Chinese letters are as wide as high, Latin ones and digits a little more than half. */
+/** Estimates the width: Chinese characters are square, Latin letters and digits a little over half as wide. */
 function textWidth(text: string, size: number): number {
   const lines = text.split('\n').map((line) => [...line].reduce((sum, letter) => sum + share(letter), 0));
   return Math.ceil(Math.max(...lines) * size);

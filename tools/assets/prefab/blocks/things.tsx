@@ -3,21 +3,21 @@ import { mixed } from '../parts.ts';
 import { Box, Img } from './boxes.tsx';
 import { Label } from './texts.tsx';
 
-/** Square, `size` units a side, unless a width is told. */
+/** The side of a square icon: its width if given, otherwise its `size`. */
 const sideOf = (props: NodeProps, usual: number): number => props.width ?? props.size?.[0] ?? usual;
 
 export interface ItemIconProps extends NodeProps {
-  /** Draws itself; 0 for one that code shows. */
+  /** Id of an item to show without code; 0 when code sets it. */
   item?: number;
-  /** Its frame in the colour of its quality, its count, its name below it. */
+  /** Shows the quality frame, the count and the name. */
   framed?: boolean;
   counted?: boolean;
   named?: boolean;
-  /** A tap tells what it is. */
+  /** A tap opens the item's tooltip. */
   tip?: boolean;
-  /** The picture alone, with a white line around it. */
+  /** Shows only the picture, with a white outline. */
   outline?: boolean;
-  /** Writes large counts out. */
+  /** Shows large counts without abbreviation. */
   exact?: boolean;
 }
 
@@ -64,11 +64,11 @@ export function ItemIcon(props: ItemIconProps): SourceNode {
 }
 
 export interface EquipmentIconProps extends NodeProps {
-  /** Marks what the player is too young to wear. */
+  /** Marks equipment for which the player's level is too low. */
   forbids?: boolean;
-  /** Lets the player identify it from here. */
+  /** Lets the player identify the piece from this icon. */
   checks?: boolean;
-  /** Where it stands: on the equipment screen or in the bag. */
+  /** The screen on which the icon is shown. */
   place?: 'equipment' | 'bag';
 }
 
@@ -105,7 +105,7 @@ export function EquipmentIcon(props: EquipmentIconProps): SourceNode {
 }
 
 export interface SkillIconProps extends NodeProps {
-  /** A tap tells what it does. */
+  /** A tap opens the skill's description. */
   tip?: boolean;
 }
 
@@ -136,7 +136,7 @@ export function SkillIcon({ tip, components, children, ...rest }: SkillIconProps
   });
 }
 
-/** The player's own picture; it follows every change. */
+/** The player's own avatar, which updates automatically. */
 export function PlayerPicture({ framed, ...rest }: NodeProps & { framed?: boolean }): SourceNode {
   const side = sideOf(rest, 92);
   return node({
@@ -152,7 +152,7 @@ export function PlayerPicture({ framed, ...rest }: NodeProps & { framed?: boolea
   });
 }
 
-/** Anybody's picture, his title across its foot: `node.get(PlayerIconAndTitle).show({ avatar, title })`. */
+/** Any player's avatar with their title below: `node.get(PlayerIconAndTitle).show({ avatar, title })`. */
 export function PlayerFace(props: NodeProps): SourceNode {
   const side = sideOf(props, 92);
   return node({
