@@ -89,14 +89,19 @@ export class PlayedPage {
     await this.page.waitForFunction(() => 'game' in globalThis && game.state().scene !== null);
   }
 
-  /** Logs in and goes on to the main scene. */
-  async enter(account = 'anna'): Promise<void> {
-    await this.until('btn_login');
+  /** Logs in and taps the start button; the main scene follows when it has loaded. */
+  async logIn(account = 'anna'): Promise<void> {
+    await this.until('btn_login', 60);
     await this.type('ed_account', account);
     await this.type('ed_password', 'secret');
     await this.tap('btn_login');
-    await this.until('btn_start');
+    await this.until('btn_start', 60);
     await this.tap('btn_start');
+  }
+
+  /** Logs in and goes on to the main scene. */
+  async enter(account = 'anna'): Promise<void> {
+    await this.logIn(account);
     await this.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
     await this.wait(1);
   }

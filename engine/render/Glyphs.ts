@@ -12,7 +12,7 @@ export interface Glyph {
   fill: Texture;
   /** Its outline, a picture of the same size; a text draws all outlines below all characters. */
   outline: Texture | null;
-  /** Of the picture, as shares of the text's size; the character stands in its middle. */
+  /** Size of the glyph's picture as fractions of the font size; the character is centred in it. */
   width: number;
   height: number;
 }

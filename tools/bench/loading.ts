@@ -1,6 +1,5 @@
 import type { Page, Request } from 'playwright-core';
 import { playRun } from '../../tests/playRun.ts';
-import { attachHandle } from '../attachHandle.ts';
 import { type OpenOptions, openGame, type PlayedPage } from '../browser.ts';
 import { PHONE_LINE } from '../phoneLine.ts';
 import { watchTextures } from './loading/watchTextures.ts';
@@ -35,12 +34,7 @@ async function throttle(page: Page): Promise<void> {
 
 /** Logs a new player in. Returns the milliseconds from opening the page to the main scene. */
 async function enter(game: PlayedPage): Promise<number> {
-  await game.until('btn_login', PATIENCE);
-  await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
-  await game.tap('btn_login');
-  await game.until('btn_start', PATIENCE);
-  await game.tap('btn_start');
+  await game.logIn();
   await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', PATIENCE);
   return game.page.evaluate(() => performance.now());
 }
@@ -52,7 +46,7 @@ function bytesUntil(reach: (game: PlayedPage) => Promise<unknown>): Promise<numb
     page.on('request', (request) => request.url().startsWith('http') && requests.push(request));
     return throttle(page);
   };
-  return inFreshBrowser({ build: 'production', prepare }, async (game) => {
+  return inFreshBrowser({ prepare }, async (game) => {
     await reach(game);
     const sizes = await Promise.all(requests.map((request) => request.sizes()));
     return sizes.reduce(
@@ -96,7 +90,6 @@ export default [
     unit: 'bytes',
     measure: () =>
       bytesUntil(async (game) => {
-        await attachHandle(game.page);
         await enter(game);
       }),
   },

@@ -6,8 +6,10 @@ const MOMENTS: Moments = {
   plot: () => game.find('PrefabsGame_GuidePlot/guide_bg'),
   light: () => game.find('PrefabsGame_GuideInstruction/lb_talk'),
   hint: () => game.find('PrefabsGame_GuideShootStep1/nd_tip'),
-  field: () =>
-    (game.state().battle as { floor: number }).floor >= 4 && (game.state().battle as { isWaiting: boolean }).isWaiting,
+  field: () => {
+    const battle = game.state().battle as { floor: number; isWaiting: boolean } | undefined;
+    return battle?.isWaiting && battle.floor >= 4;
+  },
   bonus: () => game.find('PrefabTip_Bonus_SellectItem'),
   boss: () => game.find('lb_bossName'),
   arrow: () => game.find('arrowline'),
@@ -15,12 +17,6 @@ const MOMENTS: Moments = {
 };
 
 export default async function battle(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
-  await game.until('btn_login');
-  await game.type('ed_account', 'anna');
-  await game.type('ed_password', 'secret');
-  await game.tap('btn_login');
-  await game.until('btn_start');
-  await game.tap('btn_start');
-  await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
+  await game.logIn();
   await takeMoments(game, MOMENTS, take);
 }

@@ -4,7 +4,7 @@ import type { PlayedPage } from '../browser.ts';
 
 const TEAM = [2, 5, 9, 14, 17];
 const [GOLD, DIAMOND, CRYSTAL] = [1, 2, 4];
-/** The number of talents that unlock the team's slots, and their cost. */
+/** The number of talents that unlock the team's slots. */
 const TALENTS = 10;
 const PURSE = { [GOLD]: 12400, [DIAMOND]: 1860, [CRYSTAL]: 200 };
 
