@@ -18,6 +18,7 @@ import { openGame, type PlayedGame } from './harness.ts';
 const { DIAMOND, GOLD, EXP } = EItemID;
 /** Diamond packs for 30 and 68 yuan. */
 const [PACK_30, PACK_68] = [9, 10];
+/** Shards of the hero in the first-charge gifts. */
 const SHARDS = 103010;
 const [LEVEL_FUND, CHAPTER_FUND] = [3, 4];
 
@@ -173,14 +174,13 @@ test('the cumulative gifts are claimed once the total is reached, and lead to th
 });
 
 test('buying a limited gift delivers it, and the next one pops up when the panel closes', async () => {
-  await enter({ offers: true, items: { [EXP]: 1500 } });
+  await enter({ offers: true, items: { [SHARDS]: 1 } }); // a new hero brings the first of a series of gifts
   await game.until('PrefabUI_ShopFirstPay');
   ui.close('PrefabUI_ShopFirstPay');
   await game.until('PrefabUI_ShopLimitGiftPanel');
   await game.wait(0.5);
   const offered = () => shop().limitGifts.getLimitList();
-  await game.tap('btn_right'); // from the last gift to the first
-  const [gift] = offered();
+  const gift = offered().at(-1);
   const [item = 0, count] = gift?.getRewards()[0] ?? [];
   expect(await game.gain(item, () => game.tap('PrefabUI_ShopLimitGiftPanel/btn_buy'))).toBe(count);
   expect([offered().includes(gift as never), game.find('btn_buyGot')]).toEqual([false, expect.anything()]);
