@@ -102,8 +102,8 @@ test.each([
   screen.resize(750, height);
   const { SCENE_LEFT, SCENE_RIGHT, HERO_Y, SCENE_TOP } = GameConsts;
   const [low, high] = [
-    Camera.placeOf(scene().node, SCENE_LEFT, HERO_Y),
-    Camera.placeOf(scene().node, SCENE_RIGHT, SCENE_TOP),
+    Camera.screenPositionOf(scene().node, SCENE_LEFT, HERO_Y),
+    Camera.screenPositionOf(scene().node, SCENE_RIGHT, SCENE_TOP),
   ];
   screen.resize(750, 1625);
   expect(Math.min(low.x, low.y)).toBeGreaterThan(0);

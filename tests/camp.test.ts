@@ -66,7 +66,7 @@ describe('the camp', () => {
       expect(arrived()).toBe(true);
     };
     const field = () => GameScene.getInstance()?.lineManager.node as Node;
-    const isFieldSeen = (): boolean => Math.abs(Camera.placeOf(field()).y - screen.size.height / 2) < 500;
+    const isFieldSeen = (): boolean => Math.abs(Camera.screenPositionOf(field()).y - screen.size.height / 2) < 500;
     await game.tap('btn_goFight');
     await until(() => seen('btn_pause'));
     expect(isFieldSeen()).toBe(true);

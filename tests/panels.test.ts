@@ -46,7 +46,7 @@ function census(): Record<string, number> {
 function smallTargets(): string[] {
   const found = new Set<string>();
   director.scene?.walk((node) => {
-    const isTappable = node.get(Button) || node.hears('touchstart') || node.hears('touchend');
+    const isTappable = node.get(Button) || node.hasListener('touchstart') || node.hasListener('touchend');
     const isFoldedAway = !node.activeInTree && node.worldScale.x === 0;
     if (!isTappable || isFoldedAway || fitsFinger(node)) return;
     const { width, height } = sizeOnScreen(node);

@@ -125,7 +125,7 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   await game.tap('btn_goFight');
   await game.until('PrefabsGame_EffectAddHeroBullet', 60); // over the partner who brings the bullets
   const partner = HeroManager.getInstance().data_all.heros.find(({ isMain }) => !isMain);
-  const { x } = Camera.placeOf(partner?.node as Node);
+  const { x } = Camera.screenPositionOf(partner?.node as Node);
   expect(game.find('PrefabsGame_EffectAddHeroBullet')?.x).toBeCloseTo(x, 0);
   await game.until(() => battle().mode === 'normal' && battle().isWaiting, 60);
   const strength = battle().hp;

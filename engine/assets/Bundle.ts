@@ -12,7 +12,7 @@ import { unpackRows } from './rows.ts';
 export type Progress = (done: number, total: number) => void;
 
 /** Gives a bundle access to the other bundles that its assets reference. */
-export interface BundleShelf {
+export interface BundleRegistry {
   load(name: string): Promise<Bundle>;
   get(name: string): Bundle | null;
 }
@@ -27,9 +27,9 @@ interface Walk {
 }
 
 /** Maps a fetch error to the address of the file that caused it. */
-const broken = new WeakMap<object, string>();
+const failedFiles = new WeakMap<object, string>();
 /** Addresses of the assets and files whose failure has been reported, shared by all bundles. */
-const told = new Set<string>();
+const reported = new Set<string>();
 
 /** The assets of one folder of `build/assets`, by path. Each file is fetched only once. */
 export class Bundle {
@@ -45,7 +45,7 @@ export class Bundle {
   constructor(
     readonly name: string,
     readonly index: BundleIndex,
-    private readonly shelf: BundleShelf,
+    private readonly registry: BundleRegistry,
   ) {}
 
   /** Loads an asset and everything it references. Rejects with an error that contains the address. */
@@ -59,7 +59,7 @@ export class Bundle {
     try {
       return await this.load<SpriteFrame>(path);
     } catch (error) {
-      this.complain(path, error);
+      this.reportOnce(path, error);
       return placeholder('frame') as SpriteFrame;
     }
   }
@@ -82,7 +82,7 @@ export class Bundle {
       paths.map(async (path) => {
         const asset = await this.fetch(path, { seen: new Set(), withPictures })
           .then(() => this.make(path) as T)
-          .catch((error) => this.complain(path, error));
+          .catch((error) => this.reportOnce(path, error));
         onProgress?.(++done, paths.length);
         return asset;
       }),
@@ -111,7 +111,7 @@ export class Bundle {
     for (const atlas of this.atlases) pictures.free(this.address(atlas));
     for (const asset of this.assets.values()) asset._forget = null;
     for (const map of [this.assets, this.complete, this.packs, this.fetched, this.atlases]) map.clear();
-    told.clear();
+    reported.clear();
   }
 
   // ---- files -------------------------------------------------------------------------------------------------------
@@ -125,17 +125,17 @@ export class Bundle {
     if (entry.kind === 'frame') return walk.withPictures ? this.atlas(entry.atlas) : undefined;
     await Promise.all(packsOf(entry).map((file) => this.pack(file)));
     if (entry.kind === 'json') return;
-    const named = [...addressesIn(this.content(path, entry))];
-    await Promise.all(named.map((text) => this.fetchNamed(text, walk)));
+    const references = [...addressesIn(this.content(path, entry))];
+    await Promise.all(references.map((text) => this.fetchReference(text, walk)));
   }
 
-  private async fetchNamed(text: string, walk: Walk): Promise<void> {
+  private async fetchReference(text: string, walk: Walk): Promise<void> {
     const { bundle, path } = parseAddress(text);
     try {
-      const home = bundle ? await this.shelf.load(bundle) : this;
-      await home.fetch(path, walk);
+      const owner = bundle ? await this.registry.load(bundle) : this;
+      await owner.fetch(path, walk);
     } catch (error) {
-      this.complain(text, error);
+      this.reportOnce(text, error);
     }
   }
 
@@ -157,7 +157,7 @@ export class Bundle {
       this.fetched.set(file, result);
       result.catch((error) => {
         this.fetched.delete(file);
-        broken.set(error, this.address(file));
+        failedFiles.set(error, this.address(file));
       });
     }
     return result;
@@ -201,7 +201,7 @@ export class Bundle {
     const { atlas } = entry;
     const frame = new SpriteFrame(name, this.address(atlas), entry);
     this.atlases.add(atlas);
-    frame.requestAtlas = () => this.atlas(atlas).catch((error) => this.complain(atlas, error));
+    frame.requestAtlas = () => this.atlas(atlas).catch((error) => this.reportOnce(atlas, error));
     frame._forget = () => this.assets.delete(frame.path);
     return frame;
   }
@@ -224,21 +224,21 @@ export class Bundle {
   private find(text: string): Asset | null {
     const { kind, bundle, path } = parseAddress(text);
     try {
-      const home = bundle ? this.shelf.get(bundle) : this;
-      if (!home) throw new Error(`bundle ${bundle} is not loaded`);
-      return home.make(path);
+      const owner = bundle ? this.registry.get(bundle) : this;
+      if (!owner) throw new Error(`bundle ${bundle} is not loaded`);
+      return owner.make(path);
     } catch (error) {
-      this.complain(text, error);
+      this.reportOnce(text, error);
       return placeholder(kind);
     }
   }
 
   /** Reports a failure once per asset, and a broken file only once for all assets in it. */
-  private complain(address: string, error: unknown): null {
+  private reportOnce(address: string, error: unknown): null {
     const asset = `${this.name}:${address}`;
-    const cause = broken.get(error as object) ?? asset;
-    if (!told.has(cause) && !told.has(asset)) report(`asset ${asset}`, error);
-    told.add(cause).add(asset);
+    const cause = failedFiles.get(error as object) ?? asset;
+    if (!reported.has(cause) && !reported.has(asset)) report(`asset ${asset}`, error);
+    reported.add(cause).add(asset);
     return null;
   }
 }

@@ -1,9 +1,9 @@
 import { files } from '../platform/files.ts';
-import { Bundle, type BundleShelf } from './Bundle.ts';
+import { Bundle, type BundleRegistry } from './Bundle.ts';
 import { unpackIndex } from './indexFile.ts';
 
 /** All bundles by name. */
-class Bundles implements BundleShelf {
+class Bundles implements BundleRegistry {
   private readonly loaded = new Map<string, Bundle>();
   private readonly loading = new Map<string, Promise<Bundle>>();
 

@@ -38,15 +38,15 @@ const NODE = 'node:';
 function build(prefab: Prefab): Node {
   prefab._plan ??= plan(prefab, prefab.root);
   const waiting: [Component, Part][] = [];
-  const root = grow(prefab._plan as Plan, waiting);
+  const root = createNode(prefab._plan as Plan, waiting);
   for (const [component, { own }] of waiting) {
     const fields = component as unknown as Settings;
-    for (const [key, value] of own) fields[key] = personal(value, root);
+    for (const [key, value] of own) fields[key] = forInstance(value, root);
   }
   return root;
 }
 
-function grow({ data, parts, children }: Plan, waiting: [Component, Part][]): Node {
+function createNode({ data, parts, children }: Plan, waiting: [Component, Part][]): Node {
   const node = new Node(data.name);
   if (data.x || data.y) node.setPosition(data.x ?? 0, data.y ?? 0);
   if (data.width || data.height) node.setSize(data.width ?? 0, data.height ?? 0);
@@ -62,7 +62,7 @@ function grow({ data, parts, children }: Plan, waiting: [Component, Part][]): No
     component._given = part.given;
     if (part.own.length > 0) waiting.push([component, part]);
   }
-  for (const child of children) node.add(grow(child, waiting));
+  for (const child of children) node.add(createNode(child, waiting));
   return node;
 }
 
@@ -75,8 +75,8 @@ function plan(prefab: Prefab, data: PrefabNode): Plan {
       continue;
     }
     const entries = Object.entries(given ?? {}).map(([key, value]) => [key, withAssets(value, prefab)] as const);
-    const own = entries.filter(([, value]) => isPersonal(value));
-    const shared = entries.filter(([, value]) => !isPersonal(value));
+    const own = entries.filter(([, value]) => isPerInstance(value));
+    const shared = entries.filter(([, value]) => !isPerInstance(value));
     parts.push({ type, given, settings: Object.fromEntries(shared), own });
   }
   return { data, parts, children: (data.children ?? []).map((child) => plan(prefab, child)) };
@@ -85,7 +85,7 @@ function plan(prefab: Prefab, data: PrefabNode): Plan {
 const isRecord = (value: unknown): value is Settings =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-const isPersonal = (value: unknown): boolean =>
+const isPerInstance = (value: unknown): boolean =>
   Array.isArray(value) || isRecord(value) || (typeof value === 'string' && value.startsWith(NODE));
 
 /** Deep-copies arrays and plain objects, passing every other value through `change`. */
@@ -98,7 +98,7 @@ function mapped(value: unknown, change: (value: unknown) => unknown): unknown {
 const withAssets = (value: unknown, prefab: Prefab): unknown =>
   mapped(value, (one) => (typeof one === 'string' && isAddress(one) ? prefab.find(one) : one));
 
-const personal = (value: unknown, root: Node): unknown =>
+const forInstance = (value: unknown, root: Node): unknown =>
   mapped(value, (one) => (typeof one === 'string' && one.startsWith(NODE) ? nodeAt(root, one) : one));
 
 function nodeAt(root: Node, address: string): Node | null {
@@ -116,7 +116,7 @@ function nodeAt(root: Node, address: string): Node | null {
 /** Copies a node with the current values of its components' settings and of its renderables' properties. */
 function copy(source: Node): Node {
   const twins = new Map<unknown, Node>();
-  const root = twin(source, twins);
+  const root = copyNode(source, twins);
   const change = (value: unknown) => twins.get(value) ?? value;
   for (const [original, node] of twins) {
     (original as Node).components.forEach((from, i) => {
@@ -134,7 +134,7 @@ function copy(source: Node): Node {
   return root;
 }
 
-function twin(source: Node, twins: Map<unknown, Node>): Node {
+function copyNode(source: Node, twins: Map<unknown, Node>): Node {
   const node = new Node(source.name)
     .setPosition(source.x, source.y)
     .setScale(source.scaleX, source.scaleY)
@@ -144,27 +144,27 @@ function twin(source: Node, twins: Map<unknown, Node>): Node {
   Object.assign(node, { angle, opacity, color, active });
   twins.set(source, node);
   for (const component of source.components) node.addComponent(component.constructor as ComponentType);
-  for (const child of source.children) node.add(twin(child, twins));
+  for (const child of source.children) node.add(copyNode(child, twins));
   return node;
 }
 
-const looks = new Map<unknown, string[]>();
-const copied = new WeakMap<Component, readonly string[]>();
+const propertyCache = new Map<unknown, string[]>();
+const fieldCache = new WeakMap<Component, readonly string[]>();
 
 /** The fields to copy. Cached per component, because lists copy the same row many times. */
 function fieldsOf(component: Component): readonly string[] {
-  let found = copied.get(component);
+  let found = fieldCache.get(component);
   if (found) return found;
   const given = component._given ? Object.keys(component._given) : [];
-  const look = component instanceof Renderable ? lookOf(component) : [];
+  const look = component instanceof Renderable ? propertiesOf(component) : [];
   found = [...new Set([...given, ...look, 'enabled'])];
-  copied.set(component, found);
+  fieldCache.set(component, found);
   return found;
 }
 
 /** The properties of a renderable that have both a getter and a setter. */
-function lookOf(component: Renderable): string[] {
-  let fields = looks.get(component.constructor);
+function propertiesOf(component: Renderable): string[] {
+  let fields = propertyCache.get(component.constructor);
   if (fields) return fields;
   fields = [];
   for (let type = Object.getPrototypeOf(component); type !== Renderable.prototype; type = Object.getPrototypeOf(type)) {
@@ -173,6 +173,6 @@ function lookOf(component: Renderable): string[] {
     }
   }
   fields.push('material');
-  looks.set(component.constructor, fields);
+  propertyCache.set(component.constructor, fields);
   return fields;
 }

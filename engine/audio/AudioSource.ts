@@ -3,13 +3,13 @@ import type { AudioClip } from './AudioClip.ts';
 import { speaker } from './speaker.ts';
 
 /** A sound that becomes ready more than this many milliseconds after the request is skipped. */
-const LATE = 250;
+const MAX_DELAY = 250;
 /** Maximum overlapping playbacks of one clip; each is quieter than the previous one. */
-const CROWD = 6;
+const MAX_OVERLAPS = 6;
 /** Fade-out in seconds when a sound is stopped; an abrupt stop would click. */
-const CUT = 0.02;
+const FADE_OUT = 0.02;
 
-interface Sounding {
+interface Playback {
   node: AudioBufferSourceNode;
   gain: GainNode;
 }
@@ -19,12 +19,12 @@ export class AudioSource {
   clip: AudioClip | null = null;
   loop = false;
   private _volume = 1;
-  private main: Sounding | null = null;
-  private readonly copies: Sounding[] = [];
+  private main: Playback | null = null;
+  private readonly copies: Playback[] = [];
   /** Uptime in milliseconds that corresponds to the start of the clip; null when it is not playing. */
   private began: number | null = null;
   /** Seconds into the clip at which it was paused. */
-  private place = 0;
+  private pausedAt = 0;
   /** Counts calls of `stop`, so that a playback requested before a stop is cancelled. */
   private stops = 0;
 
@@ -48,10 +48,10 @@ export class AudioSource {
   play(): void {
     this.silence(this.main);
     this.main = null;
-    const { place } = this;
-    this.place = 0;
-    this.began = clock.uptime() - place * 1000;
-    this.sound(place);
+    const { pausedAt } = this;
+    this.pausedAt = 0;
+    this.began = clock.uptime() - pausedAt * 1000;
+    this.sound(pausedAt);
   }
 
   /** Plays a copy of the clip on top of whatever is playing. */
@@ -62,9 +62,9 @@ export class AudioSource {
     const { stops } = this;
     if (!speaker.device) return;
     const buffer = speaker.buffer(clip, () => {
-      if (stops === this.stops && clock.uptime() - asked < LATE) this.playOnce();
+      if (stops === this.stops && clock.uptime() - asked < MAX_DELAY) this.playOnce();
     });
-    if (!buffer || this.copies.length >= CROWD) return;
+    if (!buffer || this.copies.length >= MAX_OVERLAPS) return;
     const copy = this.start(buffer, this._volume / (1 + this.copies.length * 0.5), 0, false);
     if (!copy) return;
     if (clip.vary) copy.node.detune.value = (Math.random() * 2 - 1) * clip.vary * 100;
@@ -74,13 +74,13 @@ export class AudioSource {
 
   pause(): void {
     if (!this.playing) return;
-    this.place = this.position;
+    this.pausedAt = this.position;
     this.halt();
   }
 
   stop(): void {
     this.stops++;
-    this.place = 0;
+    this.pausedAt = 0;
     this.halt();
     for (const copy of this.copies) this.silence(copy);
   }
@@ -98,23 +98,23 @@ export class AudioSource {
   }
 
   /** Starts the output at this many seconds into the clip, as soon as the device and the samples are ready. */
-  private sound(place: number): void {
+  private sound(pausedAt: number): void {
     const { clip, began } = this;
     if (!clip || !this.playing) return;
     const again = (): void => {
       if (this.began !== began) return;
-      this.began = clock.uptime() - place * 1000;
-      this.sound(place);
+      this.began = clock.uptime() - pausedAt * 1000;
+      this.sound(pausedAt);
     };
     if (!speaker.device) {
       speaker.whenOpen(again);
       return;
     }
     const buffer = speaker.buffer(clip, again);
-    if (buffer) this.main = this.start(buffer, this._volume, place, this.loop);
+    if (buffer) this.main = this.start(buffer, this._volume, pausedAt, this.loop);
   }
 
-  private start(buffer: AudioBuffer, volume: number, offset: number, loop: boolean): Sounding | null {
+  private start(buffer: AudioBuffer, volume: number, offset: number, loop: boolean): Playback | null {
     const { device } = speaker;
     if (!device) return null;
     const { context, output } = device;
@@ -125,11 +125,11 @@ export class AudioSource {
     return { node, gain };
   }
 
-  private silence(sounding: Sounding | null): void {
+  private silence(playbacks: Playback | null): void {
     const { device } = speaker;
-    if (!sounding || !device) return;
+    if (!playbacks || !device) return;
     const now = device.context.currentTime;
-    sounding.gain.gain.setTargetAtTime(0, now, CUT / 4);
-    sounding.node.stop(now + CUT);
+    playbacks.gain.gain.setTargetAtTime(0, now, FADE_OUT / 4);
+    playbacks.node.stop(now + FADE_OUT);
   }
 }

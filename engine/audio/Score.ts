@@ -37,7 +37,7 @@ const STEPS = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 } as const;
 /** Frequency in hertz of a note such as "F#4"; A4 is 440. */
 export function pitchOf(note: string): number {
   const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(note) ?? [];
-  if (!letter) throw new Error(`"${note}" is no note: write C4, F#3 or Bb5`);
+  if (!letter) throw new Error(`"${note}" is not a note: write C4, F#3 or Bb5`);
   const step = STEPS[letter as keyof typeof STEPS] + (sign === '#' ? 1 : sign === 'b' ? -1 : 0);
   return 440 * 2 ** ((step - 9) / 12 + Number(octave) - 4);
 }

@@ -75,5 +75,5 @@ test('parses notes: a length applies until it changes, chords sound together, re
     [3.5, 1],
     [4, 1],
   ]);
-  expect(() => voicesOf({ ...score, parts: [{ play: 'harp', notes: 'H4' }] })).toThrow('"H4" is no note');
+  expect(() => voicesOf({ ...score, parts: [{ play: 'harp', notes: 'H4' }] })).toThrow('"H4" is not a note');
 });

@@ -19,7 +19,7 @@ export interface Mix {
 
 /** Every sound is normalised so that its loudest window has this RMS level; the window's length is in seconds. */
 const LOUDNESS = 0.16;
-const STRETCH = 0.12;
+const WINDOW = 0.12;
 const PEAK = 0.85;
 /** Samples processed between two yields. */
 const BLOCK = 60_000;
@@ -44,7 +44,7 @@ export function* mix(recipe: Mix): Generator<void, Samples> {
     }
     yield;
   }
-  for (const [i, channel] of channels.entries()) if (room > 0) yield* addRoom(channel, room, rate, loops, i * 23);
+  for (const [i, channel] of channels.entries()) if (room > 0) yield* addReverb(channel, room, rate, loops, i * 23);
   const loud = yield* loudest(channels, rate);
   if (loud > 0) yield* scale(channels, (LOUDNESS / loud) * 10 ** (level / 20));
   return channels;
@@ -60,7 +60,7 @@ function add(channel: Float32Array, samples: Float32Array, start: number, volume
 }
 
 /** Adds small-room reverb; `spread` (in samples) varies the delays between the two channels. */
-function* addRoom(
+function* addReverb(
   channel: Float32Array,
   share: number,
   rate: number,
@@ -86,7 +86,7 @@ function* addRoom(
 
 /** Root mean square of the loudest window. Low frequencies are weighted down, as the ear does. */
 export function* loudest(channels: readonly Float32Array[], rate: number): Generator<void, number> {
-  const stretch = Math.round(STRETCH * rate);
+  const stretch = Math.round(WINDOW * rate);
   let most = 0;
   for (const channel of channels) {
     const squares = new Float32Array(stretch);

@@ -21,7 +21,7 @@ export interface NodeView {
 }
 
 /** Creates node views. There is none when the game runs without a renderer. */
-export interface Stage {
+export interface ViewFactory {
   show(node: Node): NodeView;
 }
 
@@ -32,7 +32,7 @@ const RADIANS = Math.PI / 180;
  * upwards, angles are degrees anticlockwise. Destruction is final: check `isValid` after an asynchronous wait.
  */
 export class Node {
-  static stage: Stage | null = null;
+  static viewFactory: ViewFactory | null = null;
 
   view: NodeView | null = null;
   readonly children: readonly Node[] = [];
@@ -417,7 +417,7 @@ export class Node {
     this.events?.offTarget(target);
   }
 
-  hears(type: string): boolean {
+  hasListener(type: string): boolean {
     return this.events?.has(type) ?? false;
   }
 
@@ -455,13 +455,13 @@ export class Node {
 
   private mark(entered: Component[]): void {
     this._activeInTree = true;
-    if (Node.stage && !this.view) this.appear(Node.stage);
+    if (Node.viewFactory && !this.view) this.appear(Node.viewFactory);
     entered.push(...this.components);
     for (const node of this.children) if (node._active) node.mark(entered);
   }
 
-  private appear(stage: Stage): void {
-    this.view = stage.show(this);
+  private appear(viewFactory: ViewFactory): void {
+    this.view = viewFactory.show(this);
     for (const node of this.children) if (node.view) this.view.insert(node);
     this._parent?.view?.insert(this);
   }

@@ -13,7 +13,7 @@ const frames = (count: number, seconds = 1 / 60): void => {
 };
 
 /** Logs each of its lifecycle hooks. */
-class Witness extends Component {
+class Recorder extends Component {
   override onLoad = () => this.say('load');
   override onEnable = () => this.say('enable');
   override start = () => this.say('start');
@@ -45,9 +45,9 @@ afterEach(() => {
 describe('components', () => {
   test('run their lifecycle hooks in order, parents first', () => {
     const parent = new Node('a');
-    parent.addComponent(Witness);
+    parent.addComponent(Recorder);
     const child = parent.add(new Node('b'));
-    child.addComponent(Witness);
+    child.addComponent(Recorder);
     director.scene?.add(parent);
     frames(1);
     const steps = ['load', 'enable', 'start', 'update', 'late'].flatMap((step) => [`a ${step}`, `b ${step}`]);
@@ -79,14 +79,14 @@ describe('components', () => {
     }
     const scene = director.scene as Node;
     scene.addComponent(Broken);
-    scene.add(new Node('a')).addComponent(Witness);
+    scene.add(new Node('a')).addComponent(Recorder);
     frames(2);
     expect(failures).toEqual(['scene Broken.update: no', 'scene Broken.update: no']);
     expect(heard.filter((step) => step === 'a update')).toHaveLength(2);
   });
 
   test('a scheduled function keeps its interval at any frame length', () => {
-    const component = (director.scene as Node).addComponent(Witness);
+    const component = (director.scene as Node).addComponent(Recorder);
     let ticks = 0;
     component.schedule(() => ticks++, 0.1);
     frames(100, 0.017);
@@ -181,10 +181,10 @@ describe('nodes', () => {
   test('are suspended with their descendants, and resume together', () => {
     const scene = director.scene as Node;
     const held = scene.add(new Node('held'));
-    held.add(new Node('a')).addComponent(Witness);
+    held.add(new Node('a')).addComponent(Recorder);
     const inner = held.hold();
     const outer = scene.hold();
-    held.add(new Node('b')).addComponent(Witness); // added after the hold
+    held.add(new Node('b')).addComponent(Recorder); // added after the hold
     const updates = (): string[] => {
       heard = [];
       frames(1);

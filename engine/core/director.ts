@@ -6,7 +6,7 @@ import { timers } from './timers.ts';
 import { tweens } from './tween.ts';
 
 /** Components to call each frame, in the order in which they were enabled. Removal during a frame is safe. */
-class Roll {
+class UpdateList {
   private list: (Component | null)[] = [];
   private gaps = false;
 
@@ -69,8 +69,8 @@ class Director {
 
   private root: Node | null = null;
   private fresh: Component[] = [];
-  private readonly updates = new Roll();
-  private readonly lateUpdates = new Roll();
+  private readonly updates = new UpdateList();
+  private readonly lateUpdates = new UpdateList();
 
   get scene(): Node | null {
     return this.root;

@@ -50,7 +50,7 @@ export class Camera extends Component {
   }
 
   /** The screen position of a local point of a node. */
-  static placeOf(node: Node, x = 0, y = 0): Point {
+  static screenPositionOf(node: Node, x = 0, y = 0): Point {
     const point = node.toWorld(x, y);
     return Camera.above(node)?.toScreen(point.x, point.y) ?? point;
   }

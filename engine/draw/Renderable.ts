@@ -14,14 +14,14 @@ export interface Painter {
 }
 
 /** Creates painters. There is none when the game runs without a renderer. */
-export interface Easel {
+export interface PainterFactory {
   /** Returns null for a component that draws nothing itself. */
   paint(component: Renderable): Painter | null;
 }
 
 /** Base class of visible components. It holds plain state and works without a renderer. */
 export abstract class Renderable extends Component {
-  static easel: Easel | null = null;
+  static painterFactory: PainterFactory | null = null;
 
   painter: Painter | null = null;
   private _material: Material = 'normal';
@@ -45,7 +45,7 @@ export abstract class Renderable extends Component {
     super._enable();
     if (!this.enabled || !this.isValid) return;
     if (this.painter) this.painter.show(true);
-    else this.painter = Renderable.easel?.paint(this) ?? null;
+    else this.painter = Renderable.painterFactory?.paint(this) ?? null;
   }
 
   override _disable(): void {

@@ -25,7 +25,7 @@ export class ClipAnimation extends Component {
 
   /** Plays from the start; `done` is called at the end, unless the clip is stopped or loops. */
   play(which: Clip | string | undefined = this.clips[0], done?: () => void): void {
-    this.takeBack();
+    this.removeOffsets();
     const clip = typeof which === 'string' ? this.clips.find(({ name }) => name === which) : which;
     this.clip = clip ?? null;
     this.time = 0;
@@ -55,11 +55,11 @@ export class ClipAnimation extends Component {
     if (!clip) return;
     const { seconds, loops } = clip.recipe;
     this.time += dt * this.speed;
-    this.tell(clip);
+    this.emitEvents(clip);
     while (loops && this.clip === clip && this.time >= seconds - ROUNDING && seconds > 0) {
       this.time -= seconds;
       this.nextEvent = 0;
-      this.tell(clip);
+      this.emitEvents(clip);
     }
     if (this.clip !== clip) return;
     this.pose(clip);
@@ -69,7 +69,7 @@ export class ClipAnimation extends Component {
     done?.();
   }
 
-  private tell(clip: Clip): void {
+  private emitEvents(clip: Clip): void {
     while (this.clip === clip) {
       const event = clip.events[this.nextEvent];
       if (!event || event.time > this.time + ROUNDING) return;
@@ -101,7 +101,7 @@ export class ClipAnimation extends Component {
   }
 
   /** Removes the offsets of a clip that is interrupted by the next one. */
-  private takeBack(): void {
+  private removeOffsets(): void {
     this.clip?.curves.forEach(({ channel }, i) => {
       const node = this.nodes[i];
       if (node?.isValid && (channel === 'x' || channel === 'y' || channel === 'angle')) this.set(node, channel, 0, i);

@@ -11,7 +11,7 @@ export const SLOT = 6;
 const REST = { x: 0, y: 0, turn: 0, stretch: 0, size: 1, wide: 1, tall: 1, fade: 1 };
 
 /** The transform of a bone at one time, in the figure's coordinates. */
-interface Place {
+interface Transform {
   x: number;
   y: number;
   scaleX: number;
@@ -79,11 +79,11 @@ export class Poses {
   }
 }
 
-const STANDING: Place = { x: 0, y: 0, scaleX: 1, scaleY: 1, angle: 0, opacity: 1 };
+const STANDING: Transform = { x: 0, y: 0, scaleX: 1, scaleY: 1, angle: 0, opacity: 1 };
 
 /** The state of a bone while a motion is baked. */
 class Limb {
-  readonly place: Place = { ...STANDING };
+  readonly place: Transform = { ...STANDING };
   private readonly curves: { [K in keyof Required<Track>]: Float32Array | null };
   /** The lag of a loose bone in degrees, and its speed in degrees per second. */
   private swing = 0;

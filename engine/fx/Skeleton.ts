@@ -18,7 +18,7 @@ export interface PlayOptions {
 }
 
 /** Seconds of the cross-fade between two actions; purely visual. */
-const PASSAGE = 0.07;
+const CROSS_FADE = 0.07;
 /** Seconds that an eye stays shut. */
 const BLINK = 0.13;
 /** Eyes with a vertical scale below this count as shut. */
@@ -59,7 +59,7 @@ export class Skeleton extends Parts {
   private poses: Poses | null = null;
   /** The pose from which the cross-fade started, and its remaining weight. */
   private past = new Float32Array(0);
-  private passage = 0;
+  private crossFade = 0;
   private age = 0;
   /** A phase per instance, so that identical figures do not breathe and blink in unison. */
   private readonly own = (made++ * 0.618) % 1;
@@ -74,10 +74,10 @@ export class Skeleton extends Parts {
     this._data = data;
     this.setCount(data?.slots.length ?? 0);
     this.past = new Float32Array((data?.slots.length ?? 0) * SLOT);
-    this.dress();
+    this.applySkin();
     const { left, done } = this;
     this.begin(this._current, left, done);
-    this.passage = 0;
+    this.crossFade = 0;
     this.pose();
   }
 
@@ -93,7 +93,7 @@ export class Skeleton extends Parts {
   set skin(skin: string) {
     if (skin === this._skin) return;
     this._skin = skin;
-    this.dress();
+    this.applySkin();
   }
 
   /** Starts an action from its beginning. "" only clears the current action and holds the pose. */
@@ -153,7 +153,7 @@ export class Skeleton extends Parts {
   override update(dt: number): void {
     if (this.paused || dt <= 0) return;
     this.age += dt;
-    this.passage = Math.max(0, this.passage - dt / PASSAGE);
+    this.crossFade = Math.max(0, this.crossFade - dt / CROSS_FADE);
     this.advance(dt * this.speed);
     this.pose();
   }
@@ -214,7 +214,7 @@ export class Skeleton extends Parts {
 
   // ---- drawing ------------------------------------------------------------------------------------------------------
 
-  private dress(): void {
+  private applySkin(): void {
     const frames = this._data?._frames(this._skin) ?? [];
     this.parts.forEach((part, i) => {
       part.frame = frames[i] ?? null;
@@ -233,7 +233,7 @@ export class Skeleton extends Parts {
   private keepPose(): void {
     const { parts, past } = this;
     if (!this.poses) return;
-    this.passage = 1;
+    this.crossFade = 1;
     for (let i = 0, at = 0; i < parts.length; i++) {
       const part = parts[i];
       if (!part) continue;
@@ -248,13 +248,13 @@ export class Skeleton extends Parts {
 
   private pose(): void {
     const { _data: data, playing, parts, past } = this;
-    if (!Renderable.easel || !data || !playing) return;
+    if (!Renderable.painterFactory || !data || !playing) return;
     this.poses ??= data._poses(playing);
     const { rows, width, data: numbers } = this.poses;
     const moment = this.moment(this.poses);
     const row = Math.min(rows - 2, Math.floor(moment));
     const after = moment - row;
-    const old = this.passage * this.passage * (3 - 2 * this.passage);
+    const old = this.crossFade * this.crossFade * (3 - 2 * this.crossFade);
     for (let i = 0; i < parts.length; i++) {
       for (let n = 0; n < SLOT; n++) {
         const at = row * width + i * SLOT + n;

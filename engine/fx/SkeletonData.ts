@@ -43,7 +43,7 @@ export class SkeletonData extends Asset {
     for (const [action, which] of Object.entries(rig.actions)) {
       const shared = typeof which === 'string';
       const motion = shared ? motions[which] : which;
-      if (!motion) throw new Error(`rig ${name}: action ${action} asks for the motion ${which}, which there is not`);
+      if (!motion) throw new Error(`rig ${name}: action ${action} asks for the motion ${which}, which does not exist`);
       const pace = shared ? (rig.pace ?? 1) : 1;
       const events = Object.entries(motion.events ?? {}).map(([event, time]) => ({ name: event, time: time * pace }));
       events.sort((a, b) => a.time - b.time);

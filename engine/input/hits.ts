@@ -7,9 +7,9 @@ import { BlockInput } from './BlockInput.ts';
 const EVENTS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
 
 /** Whether a screen position is inside the node's box. */
-export function isOn(node: Node, place: Point): boolean {
+export function isOn(node: Node, position: Point): boolean {
   const camera = Camera.above(node);
-  const { x, y } = camera ? camera.toWorld(place.x, place.y) : place;
+  const { x, y } = camera ? camera.toWorld(position.x, position.y) : position;
   const local = node.toLocal(x, y);
   return contains(node.box, local.x, local.y);
 }
@@ -17,11 +17,11 @@ export function isOn(node: Node, place: Point): boolean {
 export const blocks = (node: Node): boolean => node.get(BlockInput)?.enabled ?? false;
 
 /** Yields the nodes at a screen position that listen to or block touches, the topmost first. */
-export function* hits(node: Node, place: Point): Generator<Node> {
+export function* hits(node: Node, position: Point): Generator<Node> {
   if (!node.activeInTree) return;
   const shown = Camera.shows(node);
   if (shown === false) return;
-  const here = shown ? shown.toWorld(place.x, place.y) : place;
+  const here = shown ? shown.toWorld(position.x, position.y) : position;
   const mask = node.get(Mask);
   if (mask?.enabled) {
     const { x, y } = node.toLocal(here.x, here.y);
@@ -31,7 +31,7 @@ export function* hits(node: Node, place: Point): Generator<Node> {
     const child = node.children[i];
     if (child) yield* hits(child, here);
   }
-  if (!EVENTS.some((type) => node.hears(type)) && !blocks(node)) return;
+  if (!EVENTS.some((type) => node.hasListener(type)) && !blocks(node)) return;
   const { x, y } = node.toLocal(here.x, here.y);
   if (contains(node.box, x, y)) yield node;
 }

@@ -15,19 +15,19 @@ class Touches {
   enabled = true;
   private touch: Touch | null = null;
   /** The targets of the current touch: the topmost node, and the nodes behind those that called `pass`. */
-  private heard: Node[] = [];
+  private targets: Node[] = [];
 
   start(x: number, y: number, id = 0): void {
     if (this.touch?.id === id) this.cancel(id); // the end of this pointer's previous touch was lost
     if (this.touch || !this.enabled || !director.scene) return;
     const touch = new Touch(id, x, y);
     this.touch = touch;
-    this.heard = [];
+    this.targets = [];
     for (const node of hits(director.scene, touch)) {
-      if (this.heard.some((above) => isBelow(above, node))) continue;
-      this.heard.push(node);
+      if (this.targets.some((above) => isBelow(above, node))) continue;
+      this.targets.push(node);
       touch.passed = false;
-      this.tell(node, 'touchstart');
+      this.dispatch(node, 'touchstart');
       if (!touch.passed) break;
     }
   }
@@ -36,7 +36,7 @@ class Touches {
     const touch = this.at(id);
     if (!touch) return;
     this.shift(touch, x, y);
-    for (const node of this.heard) this.tell(node, 'touchmove');
+    for (const node of this.targets) this.dispatch(node, 'touchmove');
   }
 
   /**
@@ -87,17 +87,17 @@ class Touches {
   }
 
   private leave(how: (node: Node) => string): void {
-    const { heard } = this;
-    const events = heard.map(how);
-    heard.forEach((node, i) => {
-      this.tell(node, events[i] as string);
+    const { targets } = this;
+    const events = targets.map(how);
+    targets.forEach((node, i) => {
+      this.dispatch(node, events[i] as string);
     });
     this.touch = null;
-    this.heard = [];
+    this.targets = [];
   }
 
   /** Emits the event in the capture phase from the root down, then bubbles it from the node up. */
-  private tell(node: Node, type: string): void {
+  private dispatch(node: Node, type: string): void {
     const { touch } = this;
     if (!touch || !node.activeInTree) return;
     touch.node = node;

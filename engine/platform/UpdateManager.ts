@@ -26,9 +26,9 @@ export type UpdateEvent =
 /** File name under which a completely downloaded version stores its manifest. */
 const MANIFEST = 'project.manifest';
 /** Number of parallel downloads. */
-const LANES = 4;
+const PARALLEL_DOWNLOADS = 4;
 /** Timeout for one file, in seconds. */
-const PATIENCE = 600;
+const TIMEOUT = 600;
 
 /**
  * Updates the program to a newer version. Each version has its own folder for the changed files. Once all of them are
@@ -64,35 +64,35 @@ export class UpdateManager {
 
   /** Asks whether there is a newer version. */
   async check(): Promise<void> {
-    if (!this.local) return this.tell({ type: 'no-local-manifest' });
+    if (!this.local) return this.emit({ type: 'no-local-manifest' });
     const local = await this.useDownloaded(this.local);
     this.local = local;
     // The small version file spares an up-to-date client the full manifest. If it fails, the full one decides.
     const brief = local.remoteVersionUrl ? parse((await fetchText(local.remoteVersionUrl)) ?? '') : null;
     if (brief && this.compare(local.version, brief.version) >= 0) {
-      return this.tell({ type: 'up-to-date', version: brief.version, bytes: 0 });
+      return this.emit({ type: 'up-to-date', version: brief.version, bytes: 0 });
     }
     const text = await fetchText(local.remoteManifestUrl);
-    if (text === null) return this.tell({ type: 'manifest-download-failed' });
+    if (text === null) return this.emit({ type: 'manifest-download-failed' });
     this.remote = parse(text);
-    if (!this.remote) return this.tell({ type: 'manifest-parse-failed' });
+    if (!this.remote) return this.emit({ type: 'manifest-parse-failed' });
     const { version } = this.remote;
-    if (this.compare(local.version, version) >= 0) return this.tell({ type: 'up-to-date', version, bytes: 0 });
+    if (this.compare(local.version, version) >= 0) return this.emit({ type: 'up-to-date', version, bytes: 0 });
     const bytes = this.changed().reduce((sum, path) => sum + this.sizeOf(path), 0);
-    this.tell({ type: 'new-version', version, bytes });
+    this.emit({ type: 'new-version', version, bytes });
   }
 
   /** Downloads the version that `check` found. */
   async update(): Promise<void> {
     const { remote } = this;
-    if (!remote) return this.tell({ type: 'failed' });
+    if (!remote) return this.emit({ type: 'failed' });
     const paths = this.changed();
     const total = { totalBytes: paths.reduce((sum, path) => sum + this.sizeOf(path), 0), totalFiles: paths.length };
     const done = { bytes: 0, files: 0 };
     const progress = (bytes: number, more = 0): void => {
       done.bytes += bytes;
       done.files += more;
-      this.tell({ type: 'progress', ...done, ...total });
+      this.emit({ type: 'progress', ...done, ...total });
     };
 
     const waiting = [...paths];
@@ -100,22 +100,22 @@ export class UpdateManager {
       for (let path = waiting.shift(); path !== undefined; path = waiting.shift()) {
         let came = 0;
         try {
-          await this.bring(path, remote, (bytes) => {
+          await this.downloadFile(path, remote, (bytes) => {
             came += bytes;
             progress(bytes);
           });
           progress(this.sizeOf(path) - came, 1);
         } catch (error) {
           progress(-came);
-          this.tell({ type: 'file-failed', file: path, message: String(error) });
+          this.emit({ type: 'file-failed', file: path, message: String(error) });
         }
       }
     };
-    await Promise.all(Array.from({ length: LANES }, lane));
-    if (done.files < paths.length) return this.tell({ type: 'failed' });
-    await files.store.write(`${this.home(remote)}/${MANIFEST}`, new TextEncoder().encode(JSON.stringify(remote)));
-    files.searchPaths = [this.home(remote), ...files.searchPaths.filter((path) => path !== this.home(remote))];
-    this.tell({ type: 'finished' });
+    await Promise.all(Array.from({ length: PARALLEL_DOWNLOADS }, lane));
+    if (done.files < paths.length) return this.emit({ type: 'failed' });
+    await files.store.write(`${this.folderOf(remote)}/${MANIFEST}`, new TextEncoder().encode(JSON.stringify(remote)));
+    files.searchPaths = [this.folderOf(remote), ...files.searchPaths.filter((path) => path !== this.folderOf(remote))];
+    this.emit({ type: 'finished' });
   }
 
   /**
@@ -137,15 +137,16 @@ export class UpdateManager {
   }
 
   /** Downloads one file, unless an earlier attempt has stored it intact. */
-  private async bring(path: string, remote: Manifest, onPiece: (bytes: number) => void): Promise<void> {
-    const place = `${this.home(remote)}/${path}`;
+  private async downloadFile(path: string, remote: Manifest, onPiece: (bytes: number) => void): Promise<void> {
+    const place = `${this.folderOf(remote)}/${path}`;
     const sum = remote.assets[path]?.md5.toLowerCase();
     const here = await files.store.read(place);
-    if (here && sumOf(here) === sum) return;
+    if (here && checksumOf(here) === sum) return;
     const url = new URL(path, remote.packageUrl.replace(/\/?$/, '/')).href;
-    const { status, body } = await http.send({ url, seconds: PATIENCE, onPiece });
+    const { status, body } = await http.send({ url, seconds: TIMEOUT, onPiece });
     if (status !== 200) throw new Error(`${url}: the server answered ${status}`);
-    if (sumOf(body) !== sum) throw new Error(`${url}: damaged, its sum is ${sumOf(body)} instead of ${sum}`);
+    if (checksumOf(body) !== sum)
+      throw new Error(`${url}: damaged, its checksum is ${checksumOf(body)} instead of ${sum}`);
     await files.store.write(place, body);
   }
 
@@ -161,16 +162,16 @@ export class UpdateManager {
     return this.remote?.assets[path]?.size ?? 0;
   }
 
-  private home({ version }: Manifest): string {
+  private folderOf({ version }: Manifest): string {
     return `${this.folder}/${version}`;
   }
 
-  private tell(event: UpdateEvent): void {
+  private emit(event: UpdateEvent): void {
     this.onEvent?.(event);
   }
 }
 
-const sumOf = (bytes: Uint8Array): string => bytesToHex(md5(bytes));
+const checksumOf = (bytes: Uint8Array): string => bytesToHex(md5(bytes));
 
 async function fetchText(url: string): Promise<string | null> {
   try {

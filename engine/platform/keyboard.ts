@@ -2,11 +2,11 @@ import type { Rect } from '../core/math.ts';
 import { FONT_FAMILY } from '../draw/text/fonts.ts';
 import { screen } from './screen.ts';
 
-export interface Writing {
+export interface TextInput {
   text: string;
   kind: 'text' | 'password' | 'number' | 'multiline';
   /** The field's rectangle in screen units from the lower left; called again when the window is resized. */
-  place(): Rect;
+  bounds(): Rect;
   /** Font size in units. */
   size: number;
   color: number;
@@ -25,28 +25,28 @@ export interface Writing {
  */
 export const keyboard = {
   /** Returns a function that closes the field. */
-  open(writing: Writing): () => void {
+  open(input: TextInput): () => void {
     const canvas = globalThis.document?.querySelector('canvas');
-    return canvas ? openField(canvas, writing) : () => {};
+    return canvas ? openField(canvas, input) : () => {};
   },
 };
 
-function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
-  const { kind } = writing;
+function openField(canvas: HTMLCanvasElement, input: TextInput): () => void {
+  const { kind } = input;
   const field = document.createElement(kind === 'multiline' ? 'textarea' : 'input');
   if (field instanceof HTMLInputElement) field.type = kind === 'password' ? 'password' : 'text';
   if (kind === 'number') field.inputMode = 'numeric';
-  field.value = writing.text;
+  field.value = input.text;
   field.autocomplete = 'off';
   field.spellcheck = false;
 
-  const lay = (): void => lie(field, canvas, writing);
-  const stop = screen.onResize(lay);
-  lay();
+  const reposition = (): void => positionField(field, canvas, input);
+  const stop = screen.onResize(reposition);
+  reposition();
 
   /** Not called during an input method's composition, which a changed value would break. */
   const read = (): void => {
-    const allowed = writing.change(field.value);
+    const allowed = input.change(field.value);
     if (allowed !== field.value) field.value = allowed;
   };
   const close = (): void => {
@@ -54,7 +54,7 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
     stop();
     field.removeEventListener('blur', close);
     field.remove();
-    writing.done();
+    input.done();
   };
   field.addEventListener('input', (event) => (event as InputEvent).isComposing || read());
   field.addEventListener('compositionend', read);
@@ -64,7 +64,7 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
     if (isComposing) return;
     if (key === 'Tab') {
       event.preventDefault();
-      writing.tab(shiftKey);
+      input.tab(shiftKey);
     } else if (key === 'Escape' || (key === 'Enter' && kind !== 'multiline')) close();
   });
   document.body.append(field);
@@ -73,10 +73,10 @@ function openField(canvas: HTMLCanvasElement, writing: Writing): () => void {
 }
 
 /** Positions the field over its box on the canvas and styles it like the game's text. */
-function lie(field: HTMLElement, canvas: HTMLCanvasElement, { place, size, color, align }: Writing): void {
+function positionField(field: HTMLElement, canvas: HTMLCanvasElement, { bounds, size, color, align }: TextInput): void {
   const box = canvas.getBoundingClientRect();
   const scale = box.width / screen.size.width;
-  const { x, y, width, height } = place();
+  const { x, y, width, height } = bounds();
   Object.assign(field.style, {
     position: 'fixed',
     left: `${box.left + x * scale}px`,

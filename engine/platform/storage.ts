@@ -48,7 +48,7 @@ class Storage {
       this.store.setItem(key, text);
       return true;
     } catch (error) {
-      report(`storage of ${key}, ${text.length} letters`, error);
+      report(`storage of ${key}, ${text.length} characters`, error);
       return false;
     }
   }

@@ -2,14 +2,14 @@ import { Matrix } from 'pixi.js';
 import type { Node } from '../core/Node.ts';
 import { Camera } from '../draw/Camera.ts';
 import type { NodeBox } from './NodeBox.ts';
-import type { Studio } from './Studio.ts';
+import type { RenderContext } from './RenderContext.ts';
 
 /** Applies the cameras' transforms to their subtrees and renders the off-screen cameras. */
 export class Cameras {
   /** Subtrees that had a camera in the previous frame. */
   private branches = new Set<NodeBox>();
 
-  constructor(private readonly studio: Studio) {}
+  constructor(private readonly renderContext: RenderContext) {}
 
   /** Called before each drawing. */
   refresh(): void {
@@ -18,41 +18,41 @@ export class Cameras {
       const box = target?.view as NodeBox | null | undefined;
       if (target && box) seen.add(box);
     }
-    for (const box of this.branches) if (!seen.has(box) && !box.destroyed) this.look(box, null);
-    for (const box of seen) this.look(box, Camera.shows(box.node));
+    for (const box of this.branches) if (!seen.has(box) && !box.destroyed) this.applyCamera(box, null);
+    for (const box of seen) this.applyCamera(box, Camera.shows(box.node));
     this.branches = seen;
-    for (const camera of Camera.all) if (camera.into) this.take(camera);
+    for (const camera of Camera.all) if (camera.into) this.renderOffScreen(camera);
   }
 
   /** Shows a subtree through `camera`; untransformed for null, hidden for false. */
-  private look(box: NodeBox, camera: Camera | null | false): void {
+  private applyCamera(box: NodeBox, camera: Camera | null | false): void {
     const shown = camera !== false;
     if (box.includeInBuild !== shown) {
       box.includeInBuild = shown;
       (box.parent as NodeBox | null)?._markStructureAsChanged();
     }
     if (!camera) {
-      if (box.lens) box.lens = null;
+      if (box.cameraMatrix) box.cameraMatrix = null;
       else return;
     } else {
       // The transform of a render group is applied on the GPU, so moving the camera repacks no vertices.
       box.enableRenderGroup();
       const from = camera.toScreen(0, 0);
       const scale = camera.toScreen(1, 0).x - from.x;
-      const lens = new Matrix(scale, 0, 0, scale, from.x, from.y);
+      const cameraMatrix = new Matrix(scale, 0, 0, scale, from.x, from.y);
       const parent = worldOf(box.node.parent);
-      box.lens = parent.clone().invert().append(lens).append(parent);
+      box.cameraMatrix = parent.clone().invert().append(cameraMatrix).append(parent);
     }
     box.moved();
   }
 
   /** Renders the subtree of a camera into its picture. */
-  private take(camera: Camera): void {
+  private renderOffScreen(camera: Camera): void {
     const { into, target } = camera;
     const box = target?.view as NodeBox | null | undefined;
     if (!into || !target?.activeInTree || !box) return;
     const { width, height } = into;
-    const { renderer, textures } = this.studio;
+    const { renderer, textures } = this.renderContext;
     const center = camera.node.toWorld();
     const scale = height / (2 * camera.height);
     const view = new Matrix(scale, 0, 0, -scale, width / 2 - center.x * scale, height / 2 + center.y * scale);

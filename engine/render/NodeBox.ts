@@ -15,7 +15,7 @@ export class NodeBox extends ViewContainer implements NodeView {
   readonly painters: NodePainter[] = [];
   elements: readonly Element[] = [];
   /** The camera's transform for this subtree; applied after the node's own. */
-  lens: Matrix | null = null;
+  cameraMatrix: Matrix | null = null;
 
   constructor(readonly node: Node) {
     super({});
@@ -88,7 +88,7 @@ export class NodeBox extends ViewContainer implements NodeView {
       const sin = Math.sin(angle * RADIANS);
       matrix.set(cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, node.x, node.y);
     }
-    if (this.lens) matrix.prepend(this.lens);
+    if (this.cameraMatrix) matrix.prepend(this.cameraMatrix);
   }
 
   /** Like the PixiJS method, but without blend modes: ours are implemented in the shader. */

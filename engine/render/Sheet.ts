@@ -70,6 +70,6 @@ function newSource(): CanvasSource {
 
 function contextOf(source: CanvasSource): CanvasRenderingContext2D {
   const context = source.resource.getContext('2d');
-  if (!context) throw new Error('the browser gives no canvas to draw texts on');
+  if (!context) throw new Error('the browser provides no 2D canvas');
   return context as CanvasRenderingContext2D;
 }

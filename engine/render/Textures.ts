@@ -3,7 +3,7 @@ import type { PictureLoader } from '../draw/pictures.ts';
 import { RenderPicture } from '../draw/RenderPicture.ts';
 import type { SpriteFrame } from '../draw/SpriteFrame.ts';
 import { files } from '../platform/files.ts';
-import type { Studio } from './Studio.ts';
+import type { RenderContext } from './RenderContext.ts';
 
 /** A downloaded atlas. */
 interface Atlas {
@@ -23,8 +23,8 @@ export class Textures implements PictureLoader {
   /** Atlases whose frames were drawn before the file had arrived. */
   private readonly missed = new Set<string>();
 
-  constructor(private readonly studio: Studio) {
-    this.placeholder = studio.sheet.add(32, 32, (context) => {
+  constructor(private readonly renderContext: RenderContext) {
+    this.placeholder = renderContext.sheet.add(32, 32, (context) => {
       context.fillStyle = '#ff00c8';
       context.fillRect(0, 0, 32, 32);
       context.fillStyle = '#1c0a26';
@@ -83,7 +83,7 @@ export class Textures implements PictureLoader {
       image.src = URL.createObjectURL(file);
     });
     this.atlases.set(address, { file, image });
-    if (this.missed.delete(address)) this.studio.repaint();
+    if (this.missed.delete(address)) this.renderContext.repaint();
   }
 
   private async decode(address: string, atlas: Atlas): Promise<void> {
@@ -100,14 +100,14 @@ export class Textures implements PictureLoader {
     const alphaMode = 'premultiply-alpha-on-upload';
     const source = new ImageSource({ resource: pixels, alphaMode, autoGenerateMipmaps: true });
     source.mipmapFilter = 'linear';
-    this.studio.renderer.texture.initSource(source);
+    this.renderContext.renderer.texture.initSource(source);
     // Only the GPU keeps the pixels. After a lost context they are decoded again.
     source.resource = image;
     return source;
   }
 
   private canvasOf({ width, height }: RenderPicture): Texture {
-    return RenderTexture.create({ width, height, resolution: this.studio.sharpness, antialias: true });
+    return RenderTexture.create({ width, height, resolution: this.renderContext.sharpness, antialias: true });
   }
 
   private cut(frame: SpriteFrame): Texture | null {

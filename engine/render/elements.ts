@@ -41,7 +41,7 @@ export abstract class Element {
   constructor(public texture = Texture.EMPTY) {}
 
   /** Sets the colour that is multiplied into the texture, and the material. */
-  dye(rgb: number, look: Look = 'normal'): this {
+  colorize(rgb: number, look: Look = 'normal'): this {
     this.tint = look === 'white' ? 0xffffff : swapped(rgb);
     this.roundPixels = LOOK_CODES[look];
     return this;

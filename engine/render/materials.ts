@@ -50,7 +50,7 @@ const materialBit = {
  * Replaces PixiJS's default batch shader by one that implements our materials. A white flash or a glowing bullet then
  * stays in the same batch as everything else, without filters or state changes.
  */
-export function teachMaterials(maxTextures: number): void {
+export function installMaterials(maxTextures: number): void {
   const { shader } = new DefaultBatcher({ maxTextures });
   shader.glProgram = compileHighShaderGlProgram({
     name: 'batch',

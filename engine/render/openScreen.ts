@@ -10,9 +10,9 @@ import { DESIGN, type Insets, screen } from '../platform/screen.ts';
 import { BoxPipe } from './BoxPipe.ts';
 import { Cameras } from './Cameras.ts';
 import { realWidths } from './drawText.ts';
-import { teachMaterials } from './materials.ts';
+import { installMaterials } from './materials.ts';
 import type { NodeBox } from './NodeBox.ts';
-import { Studio } from './Studio.ts';
+import { RenderContext } from './RenderContext.ts';
 
 /** The largest ratio of width to height that the game fills (a tablet). A wider window shows it at a phone's ratio. */
 const WIDEST = 0.76;
@@ -38,30 +38,30 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
     background: 0x000000,
     powerPreference: 'high-performance',
   });
-  teachMaterials(renderer.limits.maxBatchableTextures);
+  installMaterials(renderer.limits.maxBatchableTextures);
   return new Screen(parent, renderer);
 }
 
 class Screen {
   private readonly root = new Container();
-  private readonly studio: Studio;
+  private readonly renderContext: RenderContext;
   private readonly cameras: Cameras;
-  private readonly endings: (() => void)[] = [];
+  private readonly disposers: (() => void)[] = [];
 
   constructor(
     private readonly parent: HTMLElement,
     private readonly renderer: WebGLRenderer,
   ) {
-    this.studio = new Studio(renderer);
-    this.cameras = new Cameras(this.studio);
-    Node.stage = this.studio;
-    Renderable.easel = this.studio;
-    pictures.loader = this.studio.textures;
+    this.renderContext = new RenderContext(renderer);
+    this.cameras = new Cameras(this.renderContext);
+    Node.viewFactory = this.renderContext;
+    Renderable.painterFactory = this.renderContext;
+    pictures.loader = this.renderContext.textures;
     fonts.measureWith(realWidths());
     speaker.listen();
     const observer = new ResizeObserver(() => this.fit());
     observer.observe(parent);
-    this.endings.push(
+    this.disposers.push(
       () => observer.disconnect(),
       director.events.on('scene', this.showScene, this),
       director.events.on('end', this.draw, this),
@@ -76,17 +76,17 @@ class Screen {
 
   /** Rebuilds and draws everything, whether it changed or not. */
   redraw(): void {
-    this.studio.repaint();
-    this.studio.refresh(0);
+    this.renderContext.repaint();
+    this.renderContext.refresh(0);
     this.cameras.refresh();
-    forget(this.root);
+    invalidateBatches(this.root);
     this.renderer.render({ container: this.root });
   }
 
   close(): void {
-    for (const end of this.endings) end();
-    Node.stage = null;
-    Renderable.easel = null;
+    for (const end of this.disposers) end();
+    Node.viewFactory = null;
+    Renderable.painterFactory = null;
     pictures.loader = null;
     fonts.measureWith(null);
     this.canvas.remove();
@@ -108,8 +108,8 @@ class Screen {
     const scale = pixelWidth / screen.size.width;
     this.root.scale.set(scale, -scale);
     this.root.y = pixelHeight;
-    this.studio.sharpness = scale;
-    this.studio.repaint();
+    this.renderContext.sharpness = scale;
+    this.renderContext.repaint();
   }
 
   /** The safe-area insets in canvas pixels. */
@@ -138,15 +138,15 @@ class Screen {
   }
 
   private draw(dt: number): void {
-    this.studio.refresh(dt);
+    this.renderContext.refresh(dt);
     this.cameras.refresh();
     this.renderer.render({ container: this.root });
-    if (this.studio.frame % CLEAN_UP === 0) Ticker.system.update();
+    if (this.renderContext.frame % CLEAN_UP === 0) Ticker.system.update();
   }
 }
 
 /** Marks all batches of the subtree for rebuilding. */
-function forget(container: Container): void {
+function invalidateBatches(container: Container): void {
   if (container.renderGroup) container.renderGroup.structureDidChange = true;
-  for (const child of container.children) forget(child);
+  for (const child of container.children) invalidateBatches(child);
 }

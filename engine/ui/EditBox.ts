@@ -79,8 +79,8 @@ export class EditBox extends Component {
     this.close = keyboard.open({
       text: this._text,
       kind: this._kind,
-      place: () => ({
-        ...Camera.placeOf(labelNode, labelNode.box.x, labelNode.box.y),
+      bounds: () => ({
+        ...Camera.screenPositionOf(labelNode, labelNode.box.x, labelNode.box.y),
         width: labelNode.width * scale.x,
         height: labelNode.height * scale.y,
       }),
@@ -130,7 +130,10 @@ export class EditBox extends Component {
   private get isReachable(): boolean {
     const { node } = this;
     if (!this.enabled || !director.scene) return false;
-    const [top] = hits(director.scene, Camera.placeOf(node, node.box.x + node.width / 2, node.box.y + node.height / 2));
+    const [top] = hits(
+      director.scene,
+      Camera.screenPositionOf(node, node.box.x + node.width / 2, node.box.y + node.height / 2),
+    );
     return top === node;
   }
 

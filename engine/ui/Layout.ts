@@ -1,8 +1,8 @@
 import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 
-type Place = 'start' | 'center' | 'end';
-const SHARE: Record<Place, number> = { start: 0, center: 0.5, end: 1 };
+type Alignment = 'start' | 'center' | 'end';
+const SHARE: Record<Alignment, number> = { start: 0, center: 0.5, end: 1 };
 
 interface Cell {
   node: Node;
@@ -25,9 +25,9 @@ export class Layout extends Component {
   /** Columns of a grid; 0 for as many as fit. */
   columns = 0;
   /** Alignment along the row or column, when there is spare space. */
-  justify: Place = 'center';
+  justify: Alignment = 'center';
   /** Alignment across it; 'start' is the top of a row and the left of a column. */
-  align: Place = 'center';
+  align: Alignment = 'center';
 
   /** The signature of the children at the last layout. */
   private seen = Number.NaN;
@@ -45,7 +45,7 @@ export class Layout extends Component {
     if (this.type === 'none') return;
     // A nested layout may change the size of a child.
     for (const child of this.node.children) if (child.active) child.get(Layout)?.lateUpdate();
-    if (this.look() !== this.seen) this.refresh();
+    if (this.signature() !== this.seen) this.refresh();
   }
 
   /** Arranges the children now, nested layouts first. */
@@ -63,7 +63,7 @@ export class Layout extends Component {
       this.node.setSize(across, down);
     }
     this.place(lines, content);
-    this.seen = this.look();
+    this.seen = this.signature();
   }
 
   private place(lines: Cell[][], content: { width: number; height: number }): void {
@@ -129,7 +129,7 @@ export class Layout extends Component {
   }
 
   /** A hash of everything that the layout depends on. */
-  private look(): number {
+  private signature(): number {
     let sum = this.node.width * 3 + this.node.height * 7;
     for (const { active, width, height, scaleX, scaleY } of this.node.children) {
       sum = sum * 31 + (active ? 1 + width * scaleX + height * scaleY * 5 : 0);

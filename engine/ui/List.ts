@@ -76,7 +76,7 @@ export class List extends Component {
   private removal: Removal | null = null;
   private ending = false;
   /** An operation that is deferred until the rows have been drawn. */
-  private wanted: (() => void) | null = null;
+  private deferred: (() => void) | null = null;
   private scroll: ScrollView | null = null;
 
   // ---- rows --------------------------------------------------------------------------------------------------------
@@ -98,15 +98,15 @@ export class List extends Component {
     const { scroll } = this;
     if (!scroll?.content || !this.node.activeInTree) return;
     this.removal?.end();
-    scroll.snap = this.paged ? (to) => this.rest(to) : null;
+    scroll.snap = this.paged ? (to) => this.snapOffset(to) : null;
     this.measure(scroll);
     this.turned(clamp(this._page, 0, Math.max(0, this._count - 1)));
-    const [first, end] = this.inSight();
+    const [first, end] = this.visibleRange();
     for (const index of [...this.rows.keys()]) if (index < first || index >= end) this.drop(index);
     for (let index = first; index < end; index++) this.draw(index);
-    const { wanted } = this;
-    this.wanted = null;
-    wanted?.();
+    const { deferred } = this;
+    this.deferred = null;
+    deferred?.();
   }
 
   /** The node that currently shows that row, if it is visible. */
@@ -127,7 +127,7 @@ export class List extends Component {
   scrollTo(index: number, seconds = 0, offset = 0): void {
     if (this.paged) this.turned(index);
     if (!this.scroll || !this.node.activeInTree) {
-      this.wanted = () => this.scrollTo(index, seconds, offset);
+      this.deferred = () => this.scrollTo(index, seconds, offset);
       return;
     }
     const start = index > 0 ? this.plan.start(Math.min(index, this._count - 1)) : 0;
@@ -140,7 +140,7 @@ export class List extends Component {
    */
   remove(index: number, done?: () => void, style: RemovalStyle = 'fade'): void {
     if (this.ending) {
-      this.wanted = () => this.remove(index, done, style);
+      this.deferred = () => this.remove(index, done, style);
       return;
     }
     this.removal?.end();
@@ -246,11 +246,11 @@ export class List extends Component {
     const { width, height } = this.size;
     const [x, y] = this.spacing;
     const [top, right, bottom, left] = this.padding;
-    const room = vertical ? view.width - left - right : view.height - top - bottom;
+    const space = vertical ? view.width - left - right : view.height - top - bottom;
     const [length, wide, gap] = vertical ? [height, width, x] : [width, height, y];
     this.plan = new RowPlan({
       count: this._count,
-      columns: this.columns || Math.max(1, Math.floor((room + gap + 0.01) / Math.max(1, wide + gap))),
+      columns: this.columns || Math.max(1, Math.floor((space + gap + 0.01) / Math.max(1, wide + gap))),
       length: this.heightOf ?? (() => length),
       width: wide,
       gap: vertical ? [y, x] : [x, y],
@@ -261,7 +261,7 @@ export class List extends Component {
     else content.setSize(this.plan.total, view.height).y = lowerEdge + view.height / 2;
   }
 
-  private inSight(): [first: number, end: number] {
+  private visibleRange(): [first: number, end: number] {
     const view = this.scroll?.content?.parent;
     if (!this.scroll || !view) return [0, 0];
     const { x, y } = this.scroll.offset;
@@ -269,7 +269,7 @@ export class List extends Component {
   }
 
   private scrolled(): void {
-    const [first, end] = this.inSight();
+    const [first, end] = this.visibleRange();
     for (const index of [...this.rows.keys()]) if (index < first || index >= end) this.drop(index);
     for (let index = first; index < end; index++) if (!this.rows.has(index)) this.draw(index);
   }
@@ -379,7 +379,7 @@ export class List extends Component {
   }
 
   /** The offset to which a paged list snaps: the current page or a neighbouring one. */
-  private rest(to: Point): Point {
+  private snapOffset(to: Point): Point {
     const distance = this.direction === 'vertical' ? to.y : to.x;
     const before = this.plan.at(distance);
     const after = Math.min(before + 1, this._count - 1);

@@ -231,7 +231,7 @@ function isVisible(node: Node): boolean {
 /** A place of the node's box, in shares from its lower left; the middle unless told. */
 function onScreen(node: Node, right = 0.5, up = 0.5): Point {
   const { x, y, width, height } = node.box;
-  return Camera.placeOf(node, x + width * right, y + height * up);
+  return Camera.screenPositionOf(node, x + width * right, y + height * up);
 }
 
 const isOnScreen = ({ x, y }: Point): boolean => contains({ x: 0, y: 0, ...screen.size }, x, y);

@@ -34,8 +34,8 @@ export class Cache {
     for (const entry of readdirSync(folder, { recursive: true }) as string[]) {
       const file = join(folder, entry);
       if (this.used.has(entry.replaceAll('\\', '/'))) continue;
-      const facts = statSync(file);
-      if (facts.isFile() && Date.now() - facts.mtimeMs > KEPT) rmSync(file);
+      const info = statSync(file);
+      if (info.isFile() && Date.now() - info.mtimeMs > KEPT) rmSync(file);
     }
   }
 }

@@ -1,5 +1,5 @@
 import type { StageFiles } from '../../engine/assets/formats.ts';
-import type { Place } from './names.ts';
+import type { AssetAddress } from './names.ts';
 
 /**
  * The default export of `assets/<bundle>/loadOrder.ts`: the stages of loading in their order, each with the assets that
@@ -8,14 +8,14 @@ import type { Place } from './names.ts';
 export type StageEntries = Record<string, readonly string[]>;
 
 /** An asset and the assets that its content references. */
-export interface Dependent extends Place {
-  uses: readonly Place[];
+export interface Dependent extends AssetAddress {
+  uses: readonly AssetAddress[];
 }
 
 /** The stage of every file that no listed stage needs. */
 const LAST = 'rest';
 
-const addressOf = ({ bundle, path }: Place): string => `${bundle}/${path}`;
+const addressOf = ({ bundle, path }: AssetAddress): string => `${bundle}/${path}`;
 
 /** Assigns each asset to the first stage that needs it, directly or through the assets that reference it. */
 export class LoadOrder {
@@ -23,7 +23,7 @@ export class LoadOrder {
   readonly unknown: string[] = [];
 
   /** By "bundle/path", in the order of the stages and of their entries. */
-  private readonly assigned = new Map<string, { stage: string; asset: Place }>();
+  private readonly assigned = new Map<string, { stage: string; asset: AssetAddress }>();
   private readonly assets: Map<string, Dependent>;
 
   constructor(
@@ -47,7 +47,7 @@ export class LoadOrder {
   }
 
   /** Lists every file once, in the first stage that needs it. `filesOf` returns the files that hold an asset. */
-  files(filesOf: (asset: Place) => string[]): StageFiles {
+  files(filesOf: (asset: AssetAddress) => string[]): StageFiles {
     const files: StageFiles = Object.fromEntries([...Object.keys(this.stages), LAST].map((stage) => [stage, []]));
     const listed = new Set<string>();
     const all = [...this.assets.values()].map((asset) => ({ stage: LAST, asset }));
@@ -60,7 +60,7 @@ export class LoadOrder {
     return files;
   }
 
-  private assign(asset: Place, stage: string): void {
+  private assign(asset: AssetAddress, stage: string): void {
     const address = addressOf(asset);
     if (this.assigned.has(address)) return;
     this.assigned.set(address, { stage, asset });

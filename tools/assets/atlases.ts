@@ -5,8 +5,8 @@ import { type RenderedImage, renderAsync } from '@resvg/resvg-js';
 import potpack from 'potpack';
 import type { FrameEntry } from '../../engine/assets/formats.ts';
 import type { Cache } from './Cache.ts';
+import type { PictureInfo, SourceAsset } from './readSource.ts';
 import { hash } from './sources.ts';
-import type { PictureFacts, Thing } from './things.ts';
 import { writeChanged } from './writeChanged.ts';
 
 /** Part of the cache key: increment it when the same pictures would give different atlases. */
@@ -20,13 +20,13 @@ const FILL = 800_000;
 const QUALITY = 86;
 const LARGEST_FILE = 500 * 1024;
 
-type Place = Pick<FrameEntry, 'at' | 'full'>;
+type Region = Pick<FrameEntry, 'at' | 'full'>;
 
 /** An atlas in the cache. */
 interface Atlas {
   file: string;
   /** Rectangles by the content hash of the picture. */
-  places: Record<string, Place>;
+  places: Record<string, Region>;
 }
 
 /**
@@ -35,48 +35,48 @@ interface Atlas {
  */
 export async function packFrames(
   cache: Cache,
-  frames: Thing[],
+  frames: SourceAsset[],
   stages: ReadonlyMap<string, string>,
   out: string,
-  fail: (frame: Thing, reason: string) => void,
+  fail: (frame: SourceAsset, reason: string) => void,
 ): Promise<Map<string, FrameEntry>> {
-  const packed = new Map<string, Place & { atlas: string }>();
+  const packed = new Map<string, Region & { atlas: string }>();
   const failed = new Map<string, string>();
-  for (const [group, things] of groupsOf(frames, stages)) {
-    const atlases = await Promise.all(pagesOf(things).map((page) => atlasesOf(cache, page, failed)));
+  for (const [group, assets] of groupsOf(frames, stages)) {
+    const atlases = await Promise.all(pagesOf(assets).map((page) => atlasesOf(cache, page, failed)));
     for (const { file, places } of atlases.flat()) {
       const data = readFileSync(cache.path(file));
       // The hash in the name lets browsers cache the file without revalidation.
       const atlas = `${group}.${hash(data).slice(0, 8)}.webp`;
       writeChanged(join(out, atlas), data);
-      for (const [look, place] of Object.entries(places)) packed.set(look, { atlas, ...place });
+      for (const [contentHash, region] of Object.entries(places)) packed.set(contentHash, { atlas, ...region });
     }
   }
   const entries = new Map<string, FrameEntry>();
   for (const frame of frames) {
-    const { look, scale, borders } = factsOf(frame);
-    const place = packed.get(look);
-    if (place) entries.set(frame.path, { kind: 'frame', scale, ...place, ...(borders && { borders }) });
-    else fail(frame, failed.get(look) ?? 'unknown error');
+    const { contentHash, scale, borders } = infoOf(frame);
+    const region = packed.get(contentHash);
+    if (region) entries.set(frame.path, { kind: 'frame', scale, ...region, ...(borders && { borders }) });
+    else fail(frame, failed.get(contentHash) ?? 'unknown error');
   }
   return entries;
 }
 
-const factsOf = (frame: Thing): PictureFacts => frame.content as PictureFacts;
-const folderOf = (frame: Thing): string[] => frame.path.split('/').slice(0, -2);
+const infoOf = (frame: SourceAsset): PictureInfo => frame.content as PictureInfo;
+const folderOf = (frame: SourceAsset): string[] => frame.path.split('/').slice(0, -2);
 
 /**
  * Groups the pictures by their stage of loading, and those without one by their first folder below `textures`.
  * Identical pictures are packed once, in the earliest group.
  */
-function groupsOf(frames: Thing[], stages: ReadonlyMap<string, string>): Map<string, Thing[]> {
+function groupsOf(frames: SourceAsset[], stages: ReadonlyMap<string, string>): Map<string, SourceAsset[]> {
   const byPath = new Map(frames.map((frame) => [frame.path, frame]));
   const staged = [...stages.keys()].flatMap((path) => byPath.get(path) ?? []);
-  const groups = new Map<string, Thing[]>();
-  const looks = new Set<string>();
+  const groups = new Map<string, SourceAsset[]>();
+  const hashes = new Set<string>();
   for (const frame of [...staged, ...frames]) {
-    if (looks.has(factsOf(frame).look)) continue;
-    looks.add(factsOf(frame).look);
+    if (hashes.has(infoOf(frame).contentHash)) continue;
+    hashes.add(infoOf(frame).contentHash);
     const group = stages.get(frame.path) ?? folderOf(frame).slice(0, 2).join('.');
     groups.set(group, [...(groups.get(group) ?? []), frame]);
   }
@@ -87,13 +87,13 @@ function groupsOf(frames: Thing[], stages: ReadonlyMap<string, string>): Map<str
  * Splits a group into pages. A folder (one figure, one family of icons) that fits on a page is not split.
  * Nine-slice pictures get pages of their own, which are encoded without loss.
  */
-function pagesOf(frames: Thing[]): PictureFacts[][] {
-  const pages: PictureFacts[][] = [];
+function pagesOf(frames: SourceAsset[]): PictureInfo[][] {
+  const pages: PictureInfo[][] = [];
   for (const isSliced of [true, false]) {
-    const folders = new Map<string, PictureFacts[]>();
-    for (const frame of frames.filter((frame) => Boolean(factsOf(frame).borders) === isSliced)) {
+    const folders = new Map<string, PictureInfo[]>();
+    for (const frame of frames.filter((frame) => Boolean(infoOf(frame).borders) === isSliced)) {
       const folder = folderOf(frame).join('/');
-      folders.set(folder, [...(folders.get(folder) ?? []), factsOf(frame)]);
+      folders.set(folder, [...(folders.get(folder) ?? []), infoOf(frame)]);
     }
     const units = [...folders.values()].flatMap((all) => (pixelsOf(all) <= FILL ? [all] : all.map((one) => [one])));
     let free = 0;
@@ -109,16 +109,16 @@ function pagesOf(frames: Thing[]): PictureFacts[][] {
   return pages;
 }
 
-const pixelsOf = (pictures: PictureFacts[]): number =>
+const pixelsOf = (pictures: PictureInfo[]): number =>
   pictures.reduce((sum, { width, height, scale }) => sum + (width * scale + GAP) * (height * scale + GAP), 0);
 
-async function atlasesOf(cache: Cache, page: PictureFacts[], failed: Map<string, string>): Promise<Atlas[]> {
+async function atlasesOf(cache: Cache, page: PictureInfo[], failed: Map<string, string>): Promise<Atlas[]> {
   const stretched = page.some(({ borders }) => borders);
-  const key = hash(VERSION, String(stretched), ...page.map(({ look }) => look));
+  const key = hash(VERSION, String(stretched), ...page.map(({ contentHash }) => contentHash));
   const known = cache.read<Atlas[]>(`atlases/${key}.json`);
   if (known) return known;
   const tries = await Promise.all(
-    page.map((facts) => draw(cache, facts).catch((error: Error) => void failed.set(facts.look, error.message))),
+    page.map((info) => draw(cache, info).catch((error: Error) => void failed.set(info.contentHash, error.message))),
   );
   const drawn = tries.filter((one) => one !== undefined);
   const atlases = await encode(drawn, stretched, (data, index) => {
@@ -132,7 +132,7 @@ async function atlasesOf(cache: Cache, page: PictureFacts[], failed: Map<string,
 
 /** A rasterised picture with its transparent edges trimmed. */
 interface Drawn {
-  look: string;
+  contentHash: string;
   image: RenderedImage;
   left: number;
   top: number;
@@ -143,28 +143,28 @@ interface Drawn {
 
 const drawings = new Map<string, Record<string, string>>();
 
-async function draw(cache: Cache, facts: PictureFacts): Promise<Drawn> {
-  let svgs = drawings.get(facts.drawings);
+async function draw(cache: Cache, info: PictureInfo): Promise<Drawn> {
+  let svgs = drawings.get(info.drawings);
   if (!svgs) {
-    svgs = cache.read<Record<string, string>>(facts.drawings) ?? {};
-    drawings.set(facts.drawings, svgs);
+    svgs = cache.read<Record<string, string>>(info.drawings) ?? {};
+    drawings.set(info.drawings, svgs);
   }
-  const { width, height, scale, look } = facts;
-  const [above, right, below, left] = facts.overhang;
+  const { width, height, scale, contentHash } = info;
+  const [above, right, below, left] = info.overhang;
   const size = [width + left + right, height + above + below] as const;
   const image = await renderAsync(
     `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" preserveAspectRatio="none"
       viewBox="${-left} ${-above} ${size.join(' ')}" width="${Math.round(size[0] * scale)}" height="${Math.round(size[1] * scale)}"
-      >${svgs[look]}</svg>`,
+      >${svgs[contentHash]}</svg>`,
     { font: { loadSystemFonts: false } },
   );
   if (Math.max(image.width, image.height) > PAGE - GAP)
-    throw new Error(`${image.width} x ${image.height} pixels fit no atlas, give it a smaller scale`);
+    throw new Error(`${image.width} x ${image.height} pixels do not fit an atlas: give it a smaller scale`);
   const whole = { left: 0, top: 0, width: image.width, height: image.height };
-  const box = facts.borders ? whole : contentOf(image);
+  const box = info.borders ? whole : contentOf(image);
   const exact = box.width === image.width && box.height === image.height && left + right + above + below === 0;
   const full: FrameEntry['full'] = [width, height, round(box.left / scale - left), round(box.top / scale - above)];
-  return { look, image, ...box, ...(!exact && { full }) };
+  return { contentHash, image, ...box, ...(!exact && { full }) };
 }
 
 const round = (value: number): number => Math.round(value * 100) / 100;
@@ -197,8 +197,8 @@ async function encode(
   const { w, h } = potpack(boxes);
   const data = w <= PAGE && h <= PAGE ? await paint(w, h, boxes, stretched) : null;
   if (data && (data.length <= LARGEST_FILE || drawn.length === 1)) {
-    const places = boxes.map(({ x, y, one }): [string, Place] => [
-      one.look,
+    const places = boxes.map(({ x, y, one }): [string, Region] => [
+      one.contentHash,
       { at: [x + GAP / 2, y + GAP / 2, one.width, one.height], ...(one.full && { full: one.full }) },
     ]);
     return [{ file: keep(data, first), places: Object.fromEntries(places) }];

@@ -48,7 +48,7 @@ const read = <T>(file: string): T => JSON.parse(readFileSync(join(root, 'build/a
 const indexOf = (bundle: string): BundleIndex => unpackIndex(read(`${bundle}/index.json`));
 
 it('writes packs, atlases, name tables and views that fit each other', async () => {
-  expect((await build(root)).mistakes).toEqual([]);
+  expect((await build(root)).errors).toEqual([]);
   const { assets } = indexOf('gameResource');
   const icon = assets['textures/icon/itemIcon/itemIcon_1/spriteFrame'] as FrameEntry;
   expect(icon).toMatchObject({
@@ -76,7 +76,7 @@ it('packs the pictures that a stage of loading references apart from the rest, a
   const square = '{ svg: \'<rect width="9" height="9"/>\', width: 20, height: 20 }';
   source('assets/gameResource/textures/icon/more.ts', pictures(`'itemIcon/itemIcon_3': ${square}`));
   source('assets/gameResource/loadOrder.ts', "export default { first: ['PrefabUI_Shop'], second: ['itemIcon_2'] };");
-  expect((await build(root)).mistakes).toEqual([]);
+  expect((await build(root)).errors).toEqual([]);
   const stages = JSON.parse(JSON.stringify(read('stages.json')).replace(/assets\/|\.\w{8}(?=\.webp)/g, ''));
   expect(stages).toEqual({
     first: [
@@ -144,12 +144,12 @@ it.each([
     "A.ts: line 2: Object literal may only specify known properties, and 'nmae' does not exist in type 'Row'",
   ],
   ['loadOrder.ts', "export default { first: ['itemIcon_1', 'Icon_2'] };", 'Icon_2: matches no asset or folder'],
-  ['elsewhere/a.ts', 'export default {};', 'lies in "elsewhere", a folder that makes no assets (see docs/assets.md)'],
-])('reports the error in %s and writes the rest: %#', async (file, text, mistake) => {
+  ['elsewhere/a.ts', 'export default {};', 'is in "elsewhere", which is not an asset folder (see docs/assets.md)'],
+])('reports the error in %s and writes the rest: %#', async (file, text, problem) => {
   source(`assets/gameResource/${file}`, text);
-  const { mistakes } = await build(root);
-  expect(mistakes).toHaveLength(1);
-  expect(mistakes[0]).toContain(mistake);
+  const { errors } = await build(root);
+  expect(errors).toHaveLength(1);
+  expect(errors[0]).toContain(problem);
   expect(isFresh(root)).toBe(false);
   expect(indexOf('res').assets).toHaveProperty('textures/marks/red/spriteFrame');
 });

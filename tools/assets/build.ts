@@ -3,29 +3,29 @@ import { join } from 'node:path';
 import type { BundleIndex, PrefabNode } from '../../engine/assets/formats.ts';
 import { packIndex } from '../../engine/assets/indexFile.ts';
 import { packFrames } from './atlases.ts';
+import { BuildErrors } from './BuildErrors.ts';
 import { Cache } from './Cache.ts';
 import { LoadOrder, type StageEntries } from './LoadOrder.ts';
-import { Mistakes } from './Mistakes.ts';
 import { Names, registeredComponents } from './names.ts';
 import { filesOf, type Packed, packBundle } from './packs.ts';
+import { LOAD_ORDER, readSource, type SourceAsset } from './readSource.ts';
 import { checkNodes, link } from './references.ts';
-import { Closures, findSources, type Source } from './sources.ts';
+import { Dependencies, findSources, type Source } from './sources.ts';
 import { forgetStamp, stamp } from './stamp.ts';
-import { LOAD_ORDER, type Thing, thingsOf } from './things.ts';
-import { typeMistakes } from './typeMistakes.ts';
+import { typeErrors } from './typeErrors.ts';
 import { viewTypes } from './views.ts';
 import { writeChanged } from './writeChanged.ts';
 
 export interface Result {
   /** "file: names: reason" */
-  mistakes: string[];
+  errors: string[];
   assets: number;
 }
 
 /** An asset and its source module. */
-interface Made {
+interface SourcedAsset {
   source: Source;
-  thing: Thing;
+  asset: SourceAsset;
 }
 
 /** The bundle whose "jsons" hold the name tables. */
@@ -38,54 +38,54 @@ export const build = (root: string): Promise<Result> => new Build(root).run();
 class Build {
   private readonly began = Date.now();
   private readonly sources: Source[];
-  private readonly closures: Closures;
+  private readonly dependencies: Dependencies;
   private readonly cache: Cache;
   private readonly components: ReadonlyMap<string, string | undefined>;
   private readonly names = new Names();
-  private readonly mistakes = new Mistakes();
+  private readonly errors = new BuildErrors();
   private readonly indexes = new Map<string, BundleIndex>();
 
   constructor(private readonly root: string) {
     this.sources = findSources(root);
-    this.closures = new Closures(root);
+    this.dependencies = new Dependencies(root);
     this.cache = new Cache(root);
     this.components = registeredComponents(root);
   }
 
   async run(): Promise<Result> {
-    const { root, mistakes } = this;
-    const byTypes = typeMistakes(root);
+    const { root, errors } = this;
+    const byTypes = typeErrors(root);
     const all = await this.runSources();
-    const stages = all.find(({ thing }) => thing.path === LOAD_ORDER);
+    const stages = all.find(({ asset }) => asset.path === LOAD_ORDER);
     const made = this.named(all.filter((one) => one !== stages));
     const packed = this.link(made);
     const order = this.loadOrder(stages, made, packed);
     const written = new Set<string>();
     for (const bundle of new Set([MAIN, ...made.map(({ source }) => source.bundle)])) {
-      const frames = made.filter(({ source, thing }) => source.bundle === bundle && thing.kind === 'frame');
+      const frames = made.filter(({ source, asset }) => source.bundle === bundle && asset.kind === 'frame');
       for (const file of await this.write(bundle, frames, packed.get(bundle) ?? [], order)) written.add(file);
     }
     written.add(this.writeStages(order));
     removeOthers(join(root, 'build/assets'), written);
     this.cache.sweep();
-    const prefabs = made.filter(({ thing }) => thing.kind === 'prefab').map(({ thing }) => thing.content as PrefabNode);
+    const prefabs = made.filter(({ asset }) => asset.kind === 'prefab').map(({ asset }) => asset.content as PrefabNode);
     writeChanged(join(root, 'build/gen/views.ts'), viewTypes(prefabs, this.components));
 
-    for (const { file, reason } of await byTypes) mistakes.add(file, reason);
-    if (mistakes.lines.length === 0) stamp(root, this.sources, this.closures, this.began, written);
+    for (const { file, reason } of await byTypes) errors.add(file, reason);
+    if (errors.lines.length === 0) stamp(root, this.sources, this.dependencies, this.began, written);
     else forgetStamp(root);
-    return { mistakes: mistakes.lines, assets: made.length };
+    return { errors: errors.lines, assets: made.length };
   }
 
-  private async runSources(): Promise<Made[]> {
-    const own = this.closures.of('tools/assets/things.ts');
+  private async runSources(): Promise<SourcedAsset[]> {
+    const own = this.dependencies.of('tools/assets/readSource.ts');
     const all = await Promise.all(
-      this.sources.map(async (source): Promise<Made[]> => {
+      this.sources.map(async (source): Promise<SourcedAsset[]> => {
         try {
-          const things = await thingsOf(this.root, source, own + this.closures.of(source.file), this.cache);
-          return things.map((thing) => ({ source, thing }));
+          const assets = await readSource(this.root, source, own + this.dependencies.of(source.file), this.cache);
+          return assets.map((asset) => ({ source, asset }));
         } catch (error) {
-          this.mistakes.add(source.file, error instanceof Error ? error.message : String(error));
+          this.errors.add(source.file, error instanceof Error ? error.message : String(error));
           return [];
         }
       }),
@@ -94,28 +94,28 @@ class Build {
   }
 
   /** Registers the assets' names and drops those whose path or name is taken. */
-  private named(made: Made[]): Made[] {
-    return made.filter(({ source, thing }) => {
-      const mistake = this.names.add(source.bundle, thing);
-      if (mistake) this.mistakes.add(source.file, mistake);
-      return !mistake;
+  private named(made: SourcedAsset[]): SourcedAsset[] {
+    return made.filter(({ source, asset }) => {
+      const problem = this.names.add(source.bundle, asset);
+      if (problem) this.errors.add(source.file, problem);
+      return !problem;
     });
   }
 
   /** Resolves the references in all assets but pictures, and groups them by bundle. */
-  private link(made: Made[]): Map<string, Packed[]> {
+  private link(made: SourcedAsset[]): Map<string, Packed[]> {
     const components = new Set(this.components.keys());
     const bundles = new Map<string, Packed[]>([[MAIN, this.nameTables()]]);
-    for (const { source, thing } of made) {
-      const { kind } = thing;
+    for (const { source, asset } of made) {
+      const { kind } = asset;
       if (kind === 'frame') continue;
       const linked =
-        kind === 'json' ? { ...thing, uses: [], mistakes: [] } : link(thing.content, source.bundle, this.names);
-      const { content, uses, mistakes } = linked;
-      if (kind === 'prefab' || kind === 'scene') mistakes.push(...checkNodes(content as PrefabNode, components));
-      for (const mistake of mistakes) this.mistakes.add(source.file, mistake, thing.name);
+        kind === 'json' ? { ...asset, uses: [], errors: [] } : link(asset.content, source.bundle, this.names);
+      const { content, uses, errors } = linked;
+      if (kind === 'prefab' || kind === 'scene') errors.push(...checkNodes(content as PrefabNode, components));
+      for (const problem of errors) this.errors.add(source.file, problem, asset.name);
       const bundle = bundles.get(source.bundle) ?? [];
-      bundle.push({ ...thing, kind, content, uses });
+      bundle.push({ ...asset, kind, content, uses });
       bundles.set(source.bundle, bundle);
     }
     return bundles;
@@ -127,14 +127,13 @@ class Build {
     });
   }
 
-  private loadOrder(stages: Made | undefined, made: Made[], packed: Map<string, Packed[]>): LoadOrder {
-    const frames = made.filter(({ thing }) => thing.kind === 'frame');
-    const order = new LoadOrder((stages?.thing.content ?? {}) as StageEntries, [
-      ...[...packed].flatMap(([bundle, things]) => things.map(({ path, uses }) => ({ bundle, path, uses }))),
-      ...frames.map(({ source, thing }) => ({ bundle: source.bundle, path: thing.path, uses: [] })),
+  private loadOrder(stages: SourcedAsset | undefined, made: SourcedAsset[], packed: Map<string, Packed[]>): LoadOrder {
+    const frames = made.filter(({ asset }) => asset.kind === 'frame');
+    const order = new LoadOrder((stages?.asset.content ?? {}) as StageEntries, [
+      ...[...packed].flatMap(([bundle, assets]) => assets.map(({ path, uses }) => ({ bundle, path, uses }))),
+      ...frames.map(({ source, asset }) => ({ bundle: source.bundle, path: asset.path, uses: [] })),
     ]);
-    for (const entry of order.unknown)
-      this.mistakes.add(stages?.source.file ?? '', 'matches no asset or folder', entry);
+    for (const entry of order.unknown) this.errors.add(stages?.source.file ?? '', 'matches no asset or folder', entry);
     return order;
   }
 
@@ -150,12 +149,12 @@ class Build {
   }
 
   /** Returns the files of the bundle. */
-  private async write(name: string, frames: Made[], contents: Packed[], order: LoadOrder): Promise<string[]> {
+  private async write(name: string, frames: SourcedAsset[], contents: Packed[], order: LoadOrder): Promise<string[]> {
     const out = join(this.root, 'build/assets', name);
-    const pictures = frames.map(({ thing }) => thing);
+    const pictures = frames.map(({ asset }) => asset);
     const entries = await packFrames(this.cache, pictures, order.stagesOf(name), out, (frame, reason) => {
-      const file = frames.find(({ thing }) => thing === frame)?.source.file ?? name;
-      this.mistakes.add(file, `cannot be drawn: ${reason}`, frame.name);
+      const file = frames.find(({ asset }) => asset === frame)?.source.file ?? name;
+      this.errors.add(file, `cannot be drawn: ${reason}`, frame.name);
     });
     const { index, packs } = packBundle(name, contents, entries);
     this.indexes.set(name, index);
@@ -165,7 +164,7 @@ class Build {
     for (const file of files) {
       const { size } = statSync(join(out, file));
       if (size > LARGEST_FILE)
-        this.mistakes.add(`build/assets/${name}/${file}`, `${size} bytes are too many for one file`);
+        this.errors.add(`build/assets/${name}/${file}`, `${size} bytes are too many for one file`);
     }
     return files.map((file) => join(out, file));
   }

@@ -20,12 +20,12 @@ async function compile(): Promise<number> {
     return isFresh(root) ? null : build(root); // another process may have built meanwhile
   });
   if (!result) return 0;
-  const { mistakes, assets } = result;
+  const { errors, assets } = result;
   const seconds = ((performance.now() - began) / 1000).toFixed(2);
-  for (const mistake of mistakes) console.error(`✗ ${mistake}`);
-  if (mistakes.length) console.error(`assets: ${mistakes.length} mistakes, the rest is written (${seconds} s)`);
+  for (const problem of errors) console.error(`✗ ${problem}`);
+  if (errors.length) console.error(`assets: ${errors.length} errors, the rest is written (${seconds} s)`);
   else console.log(`assets: ${assets} compiled in ${seconds} s`);
-  return mistakes.length ? 1 : 0;
+  return errors.length ? 1 : 0;
 }
 
 /** Compiles now and after every change, each time in a new process so that the modules are evaluated again. */

@@ -19,12 +19,12 @@ function take(file: string): boolean {
     writeFileSync(file, String(process.pid), { flag: 'wx' });
     return true;
   } catch {
-    if (!holderLives(file)) rmSync(file, { force: true });
+    if (!isHolderAlive(file)) rmSync(file, { force: true });
     return false;
   }
 }
 
-function holderLives(file: string): boolean {
+function isHolderAlive(file: string): boolean {
   try {
     const holder = Number(readFileSync(file, 'utf8'));
     if (!holder) return true; // the lock file is just being written

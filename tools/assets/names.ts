@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
+import type { SourceAsset } from './readSource.ts';
 import { componentLists } from './sources.ts';
-import type { Thing } from './things.ts';
 
 /** The address of an asset. */
-export interface Place {
+export interface AssetAddress {
   bundle: string;
   path: string;
 }
@@ -20,48 +20,48 @@ const TABLES: Record<string, string> = {
 /** All assets of all bundles, by address and by name. */
 export class Names {
   /** By kind and name: "rig:hero_1". */
-  private readonly places = new Map<string, Place>();
+  private readonly byName = new Map<string, AssetAddress>();
   private readonly paths = new Set<string>();
   /** For each path, the first bundle that has it. */
-  private readonly homes = new Map<string, string>();
+  private readonly firstBundles = new Map<string, string>();
 
   /** Registers an asset; returns an error message if its path or name is taken. */
-  add(bundle: string, { kind, path, name }: Thing): string | undefined {
+  add(bundle: string, { kind, path, name }: SourceAsset): string | undefined {
     const address = `${bundle}$${path}`;
-    if (this.paths.has(address)) return `"${path}" is there twice`;
+    if (this.paths.has(address)) return `"${path}" is defined twice`;
     this.paths.add(address);
-    if (!this.homes.has(path)) this.homes.set(path, bundle);
+    if (!this.firstBundles.has(path)) this.firstBundles.set(path, bundle);
     const called = kind === 'music' ? 'sound' : kind;
     if (called === 'json' || (called === 'frame' && !path.startsWith('textures/icon/'))) return;
-    const known = this.places.get(`${called}:${name}`);
+    const known = this.byName.get(`${called}:${name}`);
     if (known) return `the name "${name}" is taken by ${known.bundle}$${known.path}`;
-    this.places.set(`${called}:${name}`, { bundle, path });
+    this.byName.set(`${called}:${name}`, { bundle, path });
     return;
   }
 
   /** Resolves a reference: a path (below `textures` for pictures) in this or another bundle, or a name. */
-  find(kind: string, text: string, bundle: string): Place | undefined {
+  find(kind: string, text: string, bundle: string): AssetAddress | undefined {
     const [, other, path = text] = /^([^$:]+)[$:](.+)$/.exec(text) ?? [];
     const tries = kind === 'frame' ? [path, `${path}/spriteFrame`, `textures/${path}/spriteFrame`] : [path];
     const home = other ?? bundle;
     const exact = tries.find((one) => this.paths.has(`${home}$${one}`));
     if (exact) return { bundle: home, path: exact };
-    const elsewhere = other ? undefined : tries.find((one) => this.homes.has(one));
-    if (elsewhere) return { bundle: this.homes.get(elsewhere) ?? bundle, path: elsewhere };
-    return this.places.get(`${kind}:${text}`);
+    const elsewhere = other ? undefined : tries.find((one) => this.firstBundles.has(one));
+    if (elsewhere) return { bundle: this.firstBundles.get(elsewhere) ?? bundle, path: elsewhere };
+    return this.byName.get(`${kind}:${text}`);
   }
 
   /** Suggests similar names for the error message of a typo. */
   like(kind: string, text: string): string {
     const start = text.slice(text.lastIndexOf('/') + 1, -2).toLowerCase();
-    const near = [...this.places.keys()].filter((key) => key.toLowerCase().startsWith(`${kind}:${start}`)).slice(0, 3);
+    const near = [...this.byName.keys()].filter((key) => key.toLowerCase().startsWith(`${kind}:${start}`)).slice(0, 3);
     return near.length ? `; there is ${near.map((key) => key.slice(kind.length + 1)).join(', ')}` : '';
   }
 
   /** The name tables, each mapping a name to "bundle$path". */
   tables(): Record<string, Record<string, string>> {
     const tables = Object.fromEntries(Object.values(TABLES).map((table) => [table, {} as Record<string, string>]));
-    for (const [key, { bundle, path }] of this.places) {
+    for (const [key, { bundle, path }] of this.byName) {
       const [kind = '', name = ''] = key.split(':');
       const table = tables[TABLES[kind] ?? ''];
       if (table) table[name] = `${bundle}$${path}`;

@@ -1,12 +1,12 @@
 import type { BundleIndex, FrameEntry } from '../../engine/assets/formats.ts';
 import { packRows } from '../../engine/assets/rows.ts';
-import type { Place } from './names.ts';
-import type { Thing } from './things.ts';
+import type { AssetAddress } from './names.ts';
+import type { SourceAsset } from './readSource.ts';
 
 /** An asset that goes into a pack, with the assets that it references. */
-export interface Packed extends Thing {
-  kind: Exclude<Thing['kind'], 'frame'>;
-  uses: Place[];
+export interface Packed extends SourceAsset {
+  kind: Exclude<SourceAsset['kind'], 'frame'>;
+  uses: AssetAddress[];
 }
 
 /** Maximum bytes of a pack; every file of the build stays below 512 KB. */
@@ -15,13 +15,13 @@ const LARGEST = 480 * 1024;
 /** Packs the assets of a bundle by folder. Returns the index and the JSON text of each pack. */
 export function packBundle(
   name: string,
-  things: Packed[],
+  assets: Packed[],
   frames: Map<string, FrameEntry>,
 ): { index: BundleIndex; packs: Map<string, string> } {
   const folders = new Map<string, Packed[]>();
-  for (const thing of things) {
-    const folder = thing.path.split('/').slice(0, -1).join('.') || 'root';
-    folders.set(folder, [...(folders.get(folder) ?? []), thing]);
+  for (const asset of assets) {
+    const folder = asset.path.split('/').slice(0, -1).join('.') || 'root';
+    folders.set(folder, [...(folders.get(folder) ?? []), asset]);
   }
   const index: BundleIndex = { name, assets: {} };
   const packs = new Map<string, string>();
@@ -29,10 +29,10 @@ export function packBundle(
     for (const [number, pack] of cut(inside).entries()) {
       const file = `${folder}${number ? `-${number + 1}` : ''}.json`;
       packs.set(file, `{${pack.map(({ text }) => text).join(',')}}`);
-      for (const { thing } of pack) {
-        const known = index.assets[thing.path];
+      for (const { asset } of pack) {
+        const known = index.assets[asset.path];
         if (known && known.kind !== 'frame') known.more = [...(known.more ?? []), file];
-        else index.assets[thing.path] = { kind: thing.kind, pack: file };
+        else index.assets[asset.path] = { kind: asset.kind, pack: file };
       }
     }
   }
@@ -48,15 +48,15 @@ export function filesOf({ assets }: BundleIndex, path: string): string[] {
 }
 
 interface Entry {
-  thing: Packed;
+  asset: Packed;
   text: string;
 }
 
 /** Distributes assets over packs of limited size. */
-function cut(things: Packed[]): Entry[][] {
+function cut(assets: Packed[]): Entry[][] {
   const packs: Entry[][] = [];
   let room = 0;
-  for (const entry of things.flatMap((thing) => entriesOf(thing, thing.content))) {
+  for (const entry of assets.flatMap((asset) => entriesOf(asset, asset.content))) {
     const bytes = Buffer.byteLength(entry.text) + 1;
     if (bytes > room || packs.length === 0) {
       packs.push([]);
@@ -69,9 +69,9 @@ function cut(things: Packed[]): Entry[][] {
 }
 
 /** The pack entry of an asset, or several entries if it is an array too long for one file. */
-function entriesOf(thing: Packed, content: unknown): Entry[] {
-  const text = `${JSON.stringify(thing.path)}:${JSON.stringify(thing.kind === 'json' ? packRows(content) : content)}`;
-  if (Buffer.byteLength(text) <= LARGEST || !Array.isArray(content) || content.length < 2) return [{ thing, text }];
+function entriesOf(asset: Packed, content: unknown): Entry[] {
+  const text = `${JSON.stringify(asset.path)}:${JSON.stringify(asset.kind === 'json' ? packRows(content) : content)}`;
+  if (Buffer.byteLength(text) <= LARGEST || !Array.isArray(content) || content.length < 2) return [{ asset, text }];
   const half = Math.ceil(content.length / 2);
-  return [...entriesOf(thing, content.slice(0, half)), ...entriesOf(thing, content.slice(half))];
+  return [...entriesOf(asset, content.slice(0, half)), ...entriesOf(asset, content.slice(half))];
 }

@@ -1,20 +1,20 @@
 import type { PrefabNode } from '../../engine/assets/formats.ts';
-import type { Names, Place } from './names.ts';
+import type { AssetAddress, Names } from './names.ts';
 
 /** The result of resolving the references of one asset. */
 export interface Linked {
   content: unknown;
   /** The assets that it references; those that code looks up at run time are not included. */
-  uses: Place[];
-  mistakes: string[];
+  uses: AssetAddress[];
+  errors: string[];
 }
 
 const MARK = /^(frame|prefab|rig|sound|music|clip|particles|json):(.+)$/;
 
 /** Replaces the names in references such as "frame:itemIcon_1" by full addresses. */
 export function link(content: unknown, bundle: string, names: Names): Linked {
-  const uses: Place[] = [];
-  const mistakes: string[] = [];
+  const uses: AssetAddress[] = [];
+  const errors: string[] = [];
   const visit = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(visit);
     if (typeof value === 'object' && value !== null) {
@@ -22,35 +22,35 @@ export function link(content: unknown, bundle: string, names: Names): Linked {
     }
     const [, kind, text] = (typeof value === 'string' && MARK.exec(value)) || [];
     if (!kind || !text) return value;
-    const place = names.find(kind, text, bundle);
-    if (!place) {
-      mistakes.push(`there is no ${kind} "${text}"${names.like(kind, text)}`);
+    const target = names.find(kind, text, bundle);
+    if (!target) {
+      errors.push(`there is no ${kind} "${text}"${names.like(kind, text)}`);
       return value;
     }
-    uses.push(place);
-    return `${kind}:${place.bundle === bundle ? '' : `${place.bundle}:`}${place.path}`;
+    uses.push(target);
+    return `${kind}:${target.bundle === bundle ? '' : `${target.bundle}:`}${target.path}`;
   };
-  return { content: visit(content), uses, mistakes };
+  return { content: visit(content), uses, errors };
 }
 
 /** Returns errors for unregistered components and for "node:" paths that match no node or several. */
 export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): string[] {
-  const mistakes: string[] = [];
+  const errors: string[] = [];
   const visit = (node: PrefabNode, path: string): void => {
     for (const { type, settings } of node.components ?? []) {
-      if (!components.has(type)) mistakes.push(`no components.ts registers "${type}"`);
+      if (!components.has(type)) errors.push(`no components.ts registers "${type}"`);
       for (const value of Object.values(settings ?? {}).flat()) {
         if (typeof value !== 'string' || !value.startsWith('node:')) continue;
         const reached = follow(root, value.slice(5)).length;
         if (reached === 1) continue;
-        const reason = reached === 0 ? 'there is no such node' : 'several nodes stand there: name them apart';
-        mistakes.push(`${type} on ${path} names "${value}", ${reason}`);
+        const reason = reached === 0 ? 'there is no such node' : 'several nodes match: give them different names';
+        errors.push(`${type} on ${path} names "${value}", ${reason}`);
       }
     }
     for (const child of node.children ?? []) visit(child, `${path}/${child.name}`);
   };
   visit(root, root.name);
-  return mistakes;
+  return errors;
 }
 
 /** All nodes of that path, more than one when siblings share a name. "#2" is the third child, whatever its name. */

@@ -45,7 +45,7 @@ export const hash = (...parts: (string | Uint8Array)[]): string => {
  * Hashes the dependencies of a module: its own text and that of every project file it imports, directly or not.
  * Packages are represented by the lock file.
  */
-export class Closures {
+export class Dependencies {
   private readonly texts = new Map<string, { sum: string; imports: string[] }>();
   private readonly aliases: [start: string, end: string, target: string][];
   private readonly packages: string;

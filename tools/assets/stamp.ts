@@ -1,6 +1,6 @@
 import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Closures, componentLists, findSources, type Source } from './sources.ts';
+import { componentLists, type Dependencies, findSources, type Source } from './sources.ts';
 
 const STAMP = 'build/cache/stamp.json';
 
@@ -26,9 +26,15 @@ export function isFresh(root: string): boolean {
   }
 }
 
-export function stamp(root: string, sources: Source[], closures: Closures, began: number, written: Set<string>): void {
+export function stamp(
+  root: string,
+  sources: Source[],
+  dependencies: Dependencies,
+  began: number,
+  written: Set<string>,
+): void {
   const modules = [...sources.map(({ file }) => file), 'tools/assets/build.ts'].flatMap((file) => [
-    ...closures.reach(file),
+    ...dependencies.reach(file),
   ]);
   const counting = new Set([...modules, ...componentLists(root), 'package-lock.json']);
   const files = Object.fromEntries([...counting].map((file) => [file, changed(root, file)]));

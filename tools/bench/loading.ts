@@ -7,7 +7,7 @@ import { type Measurement, median } from './Measurement.ts';
 
 const RUNS = 3;
 /** Seconds to wait for a screen. */
-const PATIENCE = 60;
+const TIMEOUT = 60;
 
 /** Runs `work` in a fresh browser with an empty cache. */
 async function inFreshBrowser<T>(options: OpenOptions, work: (game: PlayedPage) => Promise<T>): Promise<T> {
@@ -35,7 +35,7 @@ async function throttle(page: Page): Promise<void> {
 /** Logs a new player in. Returns the milliseconds from opening the page to the main scene. */
 async function enter(game: PlayedPage): Promise<number> {
   await game.logIn();
-  await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', PATIENCE);
+  await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', TIMEOUT);
   return game.page.evaluate(() => performance.now());
 }
 

@@ -38,7 +38,7 @@ export class Players {
       this.next();
     });
     player.on('exit', (code) => {
-      if (code) throw new Error('a game ended: see above');
+      if (code) throw new Error('a worker process failed: see above');
     });
     return player;
   }

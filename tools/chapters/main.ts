@@ -49,7 +49,7 @@ async function show(chapter: number): Promise<void> {
     mean(({ floor }) => floor, lost),
   ]);
   for (const [i, run] of runs.entries()) {
-    if (run.stuck) console.log(`chapter ${chapter} stands still on floor ${run.floor}: seed ${jobs[i]?.seed}`);
+    if (run.stuck) console.log(`chapter ${chapter} is stuck on floor ${run.floor}: seed ${jobs[i]?.seed}`);
   }
 }
 

@@ -18,7 +18,7 @@ export class LabelPainter extends TextPainter<Label> {
     const { x, y, width, height } = label.node.box;
     const left = x + (width - layout.width * scale) * ALIGN[label.align];
     const top = y + height - (height - layout.height * scale) * VALIGN[label.valign];
-    if (label.font === 'number') this.spell(layout, left, top, scale);
+    if (label.font === 'number') this.drawGlyphs(layout, left, top, scale);
     else {
       const quads = this.block(layout, left, top, scale);
       if (label.overflow === 'clamp') for (const quad of quads) quad.crop(label.node.box);
@@ -27,7 +27,7 @@ export class LabelPainter extends TextPainter<Label> {
   }
 
   /** Composes the text of cached glyphs. Quads left over from a longer text are kept with zero size. */
-  private spell(layout: TextLayout, left: number, top: number, scale: number): void {
+  private drawGlyphs(layout: TextLayout, left: number, top: number, scale: number): void {
     const outlines = this.component.outline ? this.addGlyphs('outline', 0, layout, left, top, scale) : 0;
     const count = this.addGlyphs('fill', outlines, layout, left, top, scale);
     for (const quad of this.letters.slice(count)) quad.span(0, 0, 0, 0);
@@ -44,7 +44,7 @@ export class LabelPainter extends TextPainter<Label> {
     scale: number,
   ): number {
     const { node, material } = this.component;
-    const { glyphs, sharpness } = this.studio;
+    const { glyphs, sharpness } = this.renderContext;
     let count = first;
     for (const { text, style, x, y } of layout.runs) {
       const size = style.size * scale;
@@ -62,7 +62,7 @@ export class LabelPainter extends TextPainter<Label> {
           const quad = this.letters[count++] as Quad;
           quad.texture = texture;
           quad.span(center - halfWidth, middle - halfHeight, center + halfWidth, middle + halfHeight);
-          quad.dye(node.color, material);
+          quad.colorize(node.color, material);
         }
         at += step;
       }

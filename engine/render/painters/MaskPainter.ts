@@ -8,8 +8,8 @@ import { NodePainter } from './NodePainter.ts';
 /** Clips by the stencil buffer, which costs a few batches but no filter. */
 export class MaskPainter extends NodePainter<Mask> {
   private readonly stencil = this.box.addChildAt(new NodeBox(new Node('mask')), 0);
-  private readonly quad = new Quad(this.studio.sheet.white);
-  private readonly round = new Patch(this.studio.sheet.white);
+  private readonly quad = new Quad(this.renderContext.sheet.white);
+  private readonly round = new Patch(this.renderContext.sheet.white);
   private inverted: boolean | null = null;
 
   draw(): void {
@@ -41,13 +41,13 @@ export class MaskPainter extends NodePainter<Mask> {
   private outline(): Element {
     const { shape, frame, node } = this.component;
     if (shape === 'ellipse') {
-      this.round.cover(Surface.ellipse(node.box), this.studio.sheet.white);
+      this.round.cover(Surface.ellipse(node.box), this.renderContext.sheet.white);
       return this.round;
     }
     if (shape === 'picture' && frame)
-      return this.quad.show(frame, this.studio.textures.of(frame), node.box).dye(0xffffff, 'cut');
+      return this.quad.show(frame, this.renderContext.textures.of(frame), node.box).colorize(0xffffff, 'cut');
     const { x, y, width, height } = node.box;
-    this.quad.texture = this.studio.sheet.white;
-    return this.quad.span(x, y, x + width, y + height).dye(0xffffff);
+    this.quad.texture = this.renderContext.sheet.white;
+    return this.quad.span(x, y, x + width, y + height).colorize(0xffffff);
   }
 }

@@ -1,7 +1,7 @@
 import type { Painter, Renderable } from '../../draw/Renderable.ts';
 import type { Element } from '../elements.ts';
 import type { NodeBox } from '../NodeBox.ts';
-import type { Studio } from '../Studio.ts';
+import type { RenderContext } from '../RenderContext.ts';
 
 /** Draws one component of a node. All changes within a frame are drawn once, at its end. */
 export abstract class NodePainter<T extends Renderable = Renderable> implements Painter {
@@ -13,10 +13,10 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
   constructor(
     protected readonly component: T,
     protected readonly box: NodeBox,
-    protected readonly studio: Studio,
+    protected readonly renderContext: RenderContext,
   ) {
     box.painters.push(this);
-    studio.painters.add(this);
+    renderContext.painters.add(this);
     this.changed();
   }
 
@@ -29,7 +29,7 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
   changed(): void {
     if (this.waiting) return;
     this.waiting = true;
-    this.studio.queue.push(this);
+    this.renderContext.queue.push(this);
   }
 
   get held(): boolean {
@@ -56,8 +56,8 @@ export abstract class NodePainter<T extends Renderable = Renderable> implements 
   }
 
   destroy(): void {
-    this.studio.painters.delete(this);
-    this.studio.moving.delete(this);
+    this.renderContext.painters.delete(this);
+    this.renderContext.moving.delete(this);
     const { painters } = this.box;
     const at = painters.indexOf(this);
     if (at < 0) return;

@@ -30,7 +30,7 @@ export class ParticlesPainter extends NodePainter<Particles> {
 
   draw(): void {
     const { effect, count } = this.component;
-    const texture = effect?.frame ? this.studio.textures.of(effect.frame) : this.studio.dot;
+    const texture = effect?.frame ? this.renderContext.textures.of(effect.frame) : this.renderContext.dot;
     while (this.particles.length < count) this.particles.push(new Particle(texture));
     this.particles.length = count;
     for (const particle of this.particles) {
@@ -39,7 +39,7 @@ export class ParticlesPainter extends NodePainter<Particles> {
       particle.span(-halfWidth, -0.5, halfWidth, 0.5);
     }
     this.setElements([...this.particles]);
-    this.studio.moving.add(this);
+    this.renderContext.moving.add(this);
   }
 
   override tick(dt: number): void {
@@ -92,7 +92,7 @@ export class ParticlesPainter extends NodePainter<Particles> {
     particle.alpha = Math.min(1, share / (appear || 1e-6), (1 - share) / (vanish || 1e-6));
     particle.put(particle.x, particle.y, size, size, Math.cos(angle), Math.sin(angle));
     const [from, to] = recipe.colors ?? [0xffffff, 0xffffff];
-    particle.dye(
+    particle.colorize(
       multiply(this.component.node.color, blend(from, to, share)),
       recipe.add ? 'add' : this.component.material,
     );

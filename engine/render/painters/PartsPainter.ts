@@ -45,9 +45,9 @@ export class PartsPainter extends NodePainter<Parts> {
       const { frame } = part;
       if (frame) {
         const { width, height } = frame;
-        quad.show(frame, this.studio.textures.of(frame), { x: -width / 2, y: -height / 2, width, height });
+        quad.show(frame, this.renderContext.textures.of(frame), { x: -width / 2, y: -height / 2, width, height });
       } else quad.span(0, 0, 0, 0);
-      quad.dye(multiply(part.color, node.color), material).posed(part);
+      quad.colorize(multiply(part.color, node.color), material).posed(part);
     }
   }
 

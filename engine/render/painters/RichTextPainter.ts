@@ -13,7 +13,7 @@ export class RichTextPainter extends TextPainter<RichText> {
     for (const { picture, style, x, y } of layout.runs) {
       if (!picture) continue;
       const middle = top - y + style.size * BASELINE;
-      const quad = new Quad(this.studio.textures.of(picture.frame)).dye(0xffffff, material);
+      const quad = new Quad(this.renderContext.textures.of(picture.frame)).colorize(0xffffff, material);
       quads.push(
         quad.span(left + x, middle - picture.height / 2, left + x + picture.width, middle + picture.height / 2),
       );

@@ -17,8 +17,8 @@ export class SpritePainter extends NodePainter<Sprite> {
       this.setElements([]);
       return;
     }
-    const texture = this.studio.textures.of(frame);
-    const surface = this.studio.textures.isMissing(texture) ? null : this.surface(frame);
+    const texture = this.renderContext.textures.of(frame);
+    const surface = this.renderContext.textures.isMissing(texture) ? null : this.surface(frame);
     if (surface) this.drawPatch(surface, texture);
     else this.drawQuads(frame, texture, material === 'glow' ? GLOWS : 0);
   }
@@ -35,7 +35,7 @@ export class SpritePainter extends NodePainter<Sprite> {
     const old = this.elements[0];
     const patch = old instanceof Patch ? old : new Patch(texture);
     const sameShape = patch.cover(surface, texture);
-    patch.dye(this.component.node.color, this.component.material);
+    patch.colorize(this.component.node.color, this.component.material);
     this.setElements([patch]);
     if (!sameShape) this.box.reshape();
   }
@@ -52,8 +52,8 @@ export class SpritePainter extends NodePainter<Sprite> {
       const dy = Math.sin(angle) * GLOW_REACH;
       const quad = this.elements[i] as Quad;
       quad.alpha = 0.35;
-      quad.show(frame, texture, { ...box, x: box.x + dx, y: box.y + dy }).dye(GLOW_COLOR, 'silhouette');
+      quad.show(frame, texture, { ...box, x: box.x + dx, y: box.y + dy }).colorize(GLOW_COLOR, 'silhouette');
     }
-    (this.elements[glows] as Quad).show(frame, texture, box).dye(node.color, material);
+    (this.elements[glows] as Quad).show(frame, texture, box).colorize(node.color, material);
   }
 }

@@ -15,7 +15,7 @@ export abstract class TextPainter<T extends Renderable> extends NodePainter<T> {
 
   /** The elements of a text block whose top left is at this local position; none for an empty text. */
   protected block({ runs }: TextLayout, left: number, top: number, scale = 1): Quad[] {
-    const { texts, sharpness } = this.studio;
+    const { texts, sharpness } = this.renderContext;
     const old = this.pictures;
     this.pictures = parts(runs).map((part) => texts.take(part, sharpness * scale));
     for (const picture of old) texts.release(picture);
@@ -27,12 +27,12 @@ export abstract class TextPainter<T extends Renderable> extends NodePainter<T> {
       const y = top - box.top * scale;
       quad.texture = texture;
       quad.span(x, y - box.height * scale, x + box.width * scale, y);
-      return quad.dye(0xffffff, material === 'normal' ? 'crisp' : material);
+      return quad.colorize(0xffffff, material === 'normal' ? 'crisp' : material);
     });
   }
 
   override destroy(): void {
-    for (const picture of this.pictures) this.studio.texts.release(picture);
+    for (const picture of this.pictures) this.renderContext.texts.release(picture);
     this.pictures = [];
     super.destroy();
   }

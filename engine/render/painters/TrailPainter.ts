@@ -107,22 +107,22 @@ export class TrailPainter extends NodePainter<Trail> {
 
   draw(): void {
     const { frame, node, material, width, life } = this.component;
-    this.ribbon.texture = frame ? this.studio.textures.of(frame) : this.studio.fading;
+    this.ribbon.texture = frame ? this.renderContext.textures.of(frame) : this.renderContext.fading;
     this.ribbon.width = width;
     this.ribbon.life = life || 0.001;
     this.ribbon.line();
-    this.ribbon.dye(node.color, material);
+    this.ribbon.colorize(node.color, material);
     this.setElements([this.ribbon]);
-    this.studio.moving.add(this);
+    this.renderContext.moving.add(this);
   }
 
   override tick(dt: number): void {
-    const { ribbon, component, studio } = this;
+    const { ribbon, component, renderContext } = this;
     if (!component.node.activeInTree) return;
     // Restart after a reset, or when the trail was not shown in the previous frame.
-    if (component.resets !== this.resets || studio.frame !== this.frame + 1) ribbon.forget();
+    if (component.resets !== this.resets || renderContext.frame !== this.frame + 1) ribbon.forget();
     this.resets = component.resets;
-    this.frame = studio.frame;
+    this.frame = renderContext.frame;
     ribbon.now += dt;
     this.box.redraw();
   }

@@ -12,7 +12,7 @@ function target(): Point | null {
   if (!monster) return null;
   const { node } = monster;
   const cell = monster.getMyCells().find(({ isMain }) => isMain);
-  return cell ? Camera.placeOf(node, cell.pos_X - node.x, cell.pos_Y - node.y) : Camera.placeOf(node);
+  return cell ? Camera.screenPositionOf(node, cell.pos_X - node.x, cell.pos_Y - node.y) : Camera.screenPositionOf(node);
 }
 
 /** How a run stands, for tests and tools that play it. */

@@ -90,7 +90,7 @@ export function square({ width, height }: Size): Size {
 /** Screen position of a point of the node's box, given in shares from its lower left corner. */
 function onScreen(node: Node, right: number, up: number): Point {
   const { x, y, width, height } = node.box;
-  return Camera.placeOf(node, x + width * right, y + height * up);
+  return Camera.screenPositionOf(node, x + width * right, y + height * up);
 }
 
 function isShown(node: Node): boolean {

@@ -38,7 +38,7 @@ export abstract class BubblePanel extends UIBase {
   /** Centre and height of the target, in the panel's space. */
   protected outlineOf(target: Node): Outline {
     const { box } = target;
-    const seen = Camera.placeOf(target, box.x + box.width / 2, box.y + box.height / 2);
+    const seen = Camera.screenPositionOf(target, box.x + box.width / 2, box.y + box.height / 2);
     return { ...this.node.toLocal(seen.x, seen.y), height: box.height * Math.abs(target.worldScale.y) };
   }
 

@@ -24,7 +24,7 @@ interface Opening {
 export class PrefabTip_SysOpen extends UIBase {
   override onUIOpen({ target, sysId, cb }: Opening): void {
     const { sp_unlock } = bindView<auto_PrefabTip_SysOpen>(this.node);
-    const place = Camera.placeOf(target);
+    const place = Camera.screenPositionOf(target);
     sp_unlock.setWorldPosition(place.x, place.y);
     playSound('build');
     const dust = sp_unlock.get(SpineDelegateComponent);

@@ -71,7 +71,7 @@ export class PrefabTip_SystemUnlock extends UIBase {
       return;
     }
     const from = icon.toWorld();
-    const to = Camera.placeOf(target);
+    const to = Camera.screenPositionOf(target);
     const place = (icon_fly.parent as Node).toLocal(to.x, to.y);
     icon_fly.setScale(icon.scaleX).setWorldPosition(from.x, from.y);
     tween(icon_fly)

@@ -193,7 +193,7 @@ function fitted(svg: string): Art {
       `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 32 32" width="32" height="32">${svg}</svg>`,
       { font: { loadSystemFonts: false } },
     ).getBBox();
-    if (!box) throw new Error(`nothing to see in ${svg.slice(0, 200)}`);
+    if (!box) throw new Error(`nothing is visible in ${svg.slice(0, 200)}`);
     art = new Art(svg, box.x, box.y, box.width, box.height);
     measured.set(svg, art);
   }

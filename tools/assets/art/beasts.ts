@@ -35,6 +35,6 @@ export const BEAST_IDS = Object.keys(BEASTS).map(Number);
 
 export function beast(id: number): Art {
   const draw = BEASTS[id];
-  if (!draw) throw new Error(`nobody has drawn beast ${id} yet: give it a line in tools/assets/art/beasts.ts`);
+  if (!draw) throw new Error(`beast ${id} has no drawing: add one to tools/assets/art/beasts.ts`);
   return draw();
 }

@@ -145,6 +145,6 @@ export const BULLET_IDS = Object.keys(BULLETS).map(Number);
 
 export function bullet(id: number): Art {
   const draw = BULLETS[id];
-  if (!draw) throw new Error(`nobody has drawn bullet ${id} yet: give it a line in tools/assets/art/bullets.ts`);
+  if (!draw) throw new Error(`bullet ${id} has no drawing: add one to tools/assets/art/bullets.ts`);
   return draw();
 }

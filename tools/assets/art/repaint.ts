@@ -112,7 +112,7 @@ function parse(colour: string): Rgb {
   if (colour === 'black') return [0, 0, 0];
   const digits = colour.length === 4 ? [...colour.slice(1)].map((d) => d + d).join('') : colour.slice(1);
   const value = Number.parseInt(digits, 16);
-  if (digits.length !== 6 || Number.isNaN(value)) throw new Error(`"${colour}" is no colour: write #rrggbb or #rgb`);
+  if (digits.length !== 6 || Number.isNaN(value)) throw new Error(`"${colour}" is not a colour: write #rrggbb or #rgb`);
   return [((value >> 16) & 255) / 255, ((value >> 8) & 255) / 255, (value & 255) / 255];
 }
 

@@ -36,23 +36,23 @@ export function measureFlow(flow: Flow, children: readonly SourceNode[]): { widt
 /** Computes the children's boxes within a box of that size. */
 export function arrange(flow: Flow, children: readonly SourceNode[], width: number, height: number): Slot[] {
   const [top, right, bottom, left] = sides(flow.padding);
-  const room = { width: width - left - right, height: height - top - bottom };
-  const slots = flow.type === 'grid' ? grid(flow, children, room) : line(flow, children, room, flow.type === 'row');
+  const space = { width: width - left - right, height: height - top - bottom };
+  const slots = flow.type === 'grid' ? grid(flow, children, space) : line(flow, children, space, flow.type === 'row');
   return slots.map((slot) => ({ ...slot, left: slot.left + left, top: slot.top + top }));
 }
 
-type Room = { width: number; height: number };
+type Space = { width: number; height: number };
 
-function line(flow: Flow, children: readonly SourceNode[], room: Room, across: boolean): Slot[] {
+function line(flow: Flow, children: readonly SourceNode[], space: Space, across: boolean): Slot[] {
   const [along, aside] = across ? (['width', 'height'] as const) : (['height', 'width'] as const);
   const gap = gaps(flow)[across ? 0 : 1];
-  const left = room[along] - sum(children, along, gap);
+  const left = space[along] - sum(children, along, gap);
   const shares = children.reduce((total, child) => total + (child.props.grow ?? 0), 0);
   const spread = shares === 0 && flow.justify === 'between' && children.length > 1 ? left / (children.length - 1) : 0;
   let at = shares === 0 && !spread ? left * SHARE[flow.justify ?? 'center'] : 0;
   return children.map((child) => {
     const length = child[along] + (shares ? (left * (child.props.grow ?? 0)) / shares : 0);
-    const side = (room[aside] - child[aside]) * SHARE[flow.align ?? 'center'];
+    const side = (space[aside] - child[aside]) * SHARE[flow.align ?? 'center'];
     const slot = across
       ? { left: at, top: side, width: length, height: child.height }
       : { left: side, top: at, width: child.width, height: length };
@@ -61,14 +61,14 @@ function line(flow: Flow, children: readonly SourceNode[], room: Room, across: b
   });
 }
 
-function grid(flow: Flow, children: readonly SourceNode[], room: Room): Slot[] {
+function grid(flow: Flow, children: readonly SourceNode[], space: Space): Slot[] {
   const [gapX, gapY] = gaps(flow);
   const slots: Slot[] = [];
   let top = 0;
   for (const row of linesOf(flow, children)) {
     const full = Math.max(row.length, flow.columns ?? 1);
     const wide = Math.max(...row.map((child) => child.width));
-    let left = (room.width - full * wide - (full - 1) * gapX) / 2;
+    let left = (space.width - full * wide - (full - 1) * gapX) / 2;
     for (const child of row) {
       slots.push({ left, top, width: child.width, height: child.height });
       left += wide + gapX;

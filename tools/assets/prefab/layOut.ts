@@ -13,7 +13,7 @@ interface Around {
 }
 
 /** Computes the final position and size of every node of a prefab. */
-export function settle(root: SourceNode): PrefabNode {
+export function layOut(root: SourceNode): PrefabNode {
   return place(root, { width: root.width, height: root.height, anchor: MIDDLE, elastic: false, path: '' });
 }
 

@@ -7,7 +7,7 @@ const compiler = fileURLToPath(new URL('../../node_modules/typescript/bin/tsc', 
 const LINE = /^(assets\/[^(]+)\((\d+),\d+\): error TS\d+: (.+)$/gm;
 
 /** Type-checks the sources, to find such errors as an unknown table column or block property. */
-export async function typeMistakes(root: string): Promise<{ file: string; reason: string }[]> {
+export async function typeErrors(root: string): Promise<{ file: string; reason: string }[]> {
   if (!existsSync(join(root, 'tsconfig.json'))) return [];
   const told = await new Promise<string>((done) => {
     const flags = ['--noEmit', '--pretty', 'false'];

@@ -4,14 +4,14 @@ import { pathToFileURL } from 'node:url';
 import type { AssetEntry } from '../../engine/assets/formats.ts';
 import type { Picture } from './art/picture.ts';
 import type { Cache } from './Cache.ts';
+import { layOut } from './prefab/layOut.ts';
 import type { Children, SourceNode } from './prefab/node.ts';
 import { list } from './prefab/node.ts';
-import { settle } from './prefab/settle.ts';
 import { hash, type Source } from './sources.ts';
 import { type Table, tableJson } from './table.ts';
 
 /** One asset as read from its source module. */
-export interface Thing {
+export interface SourceAsset {
   kind: AssetEntry['kind'];
   /** Path within the bundle. */
   path: string;
@@ -20,14 +20,14 @@ export interface Thing {
 }
 
 /** The metadata of a picture; its SVG stays in the cache until an atlas needs it. */
-export interface PictureFacts {
+export interface PictureInfo {
   width: number;
   height: number;
   borders?: Sides;
   overhang: Sides;
   scale: number;
   /** Content hash: identical pictures share one rectangle in the atlas. */
-  look: string;
+  contentHash: string;
   /** The cache file that holds the SVG. */
   drawings: string;
 }
@@ -51,46 +51,51 @@ const KINDS: readonly [start: RegExp, kind: AssetEntry['kind']][] = [
 ];
 
 /** Evaluates a source module, or returns the cached result if none of its dependencies has changed. */
-export async function thingsOf(root: string, source: Source, closure: string, cache: Cache): Promise<Thing[]> {
-  const key = hash(source.file, closure);
+export async function readSource(
+  root: string,
+  source: Source,
+  dependencyHash: string,
+  cache: Cache,
+): Promise<SourceAsset[]> {
+  const key = hash(source.file, dependencyHash);
   const drawings = `drawings/${key}.json`;
-  const known = cache.read<Thing[]>(`modules/${key}.json`);
+  const known = cache.read<SourceAsset[]>(`modules/${key}.json`);
   if (known && (known[0]?.kind !== 'frame' || existsSync(cache.path(drawings)))) return known;
   const module = (await import(pathToFileURL(join(root, source.file)).href)) as { default?: unknown };
   if (module.default === undefined) throw new Error('has no default export');
   const svgs: Record<string, string> = {};
-  const things = read(source, module.default, (look, svg) => {
-    svgs[look] = svg;
+  const assets = read(source, module.default, (contentHash, svg) => {
+    svgs[contentHash] = svg;
     return drawings;
   });
   if (Object.keys(svgs).length) cache.write(drawings, svgs);
-  cache.write(`modules/${key}.json`, things);
-  return things;
+  cache.write(`modules/${key}.json`, assets);
+  return assets;
 }
 
 /** Stores a picture's SVG and returns the name of the cache file that will hold it. */
-type Keep = (look: string, svg: string) => string;
+type Keep = (contentHash: string, svg: string) => string;
 
-function read(source: Source, given: unknown, keep: Keep): Thing[] {
+function read(source: Source, given: unknown, keep: Keep): SourceAsset[] {
   if (source.folder === '' && source.name === LOAD_ORDER)
     return [{ kind: 'json', path: LOAD_ORDER, name: LOAD_ORDER, content: given }];
   const kind = KINDS.find(([start]) => start.test(source.folder))?.[1];
-  if (!kind) throw new Error(`lies in "${source.folder}", a folder that makes no assets (see docs/assets.md)`);
-  const thing = (key: string, content: unknown, as = kind): Thing => {
+  if (!kind) throw new Error(`is in "${source.folder}", which is not an asset folder (see docs/assets.md)`);
+  const asset = (key: string, content: unknown, as = kind): SourceAsset => {
     const name = key.slice(key.lastIndexOf('/') + 1);
-    if (!name) throw new Error(`"${key}" is no name`);
+    if (!name) throw new Error(`"${key}" is not a name`);
     return { kind: as, path: source.folder ? `${source.folder}/${key}` : key, name, content };
   };
   if (kind === 'prefab' || kind === 'scene') {
-    return list(given as Children).map((root) => thing(rootName(root), settle(root)));
+    return list(given as Children).map((root) => asset(rootName(root), layOut(root)));
   }
   if (kind === 'json') {
-    return [thing(source.name, source.folder === 'tableJsons' ? checkedTable(given as Table) : given)];
+    return [asset(source.name, source.folder === 'tableJsons' ? checkedTable(given as Table) : given)];
   }
-  if (typeof given !== 'object' || given === null) throw new Error('its default export is no record');
-  if (kind === 'frame') return framesOf(given as Record<string, Picture>, thing, keep);
+  if (typeof given !== 'object' || given === null) throw new Error('its default export is not an object');
+  if (kind === 'frame') return framesOf(given as Record<string, Picture>, asset, keep);
   const music = kind === 'sound' && source.name.startsWith('music');
-  return Object.entries(given).map(([key, content]) => thing(key, content, music ? 'music' : kind));
+  return Object.entries(given).map(([key, content]) => asset(key, content, music ? 'music' : kind));
 }
 
 function rootName(root: SourceNode): string {
@@ -99,7 +104,8 @@ function rootName(root: SourceNode): string {
 }
 
 function checkedTable(table: Table): unknown[] {
-  if (!Array.isArray(table.rows) || !Array.isArray(table.key)) throw new Error("is no table: export table('id', rows)");
+  if (!Array.isArray(table.rows) || !Array.isArray(table.key))
+    throw new Error("is not a table: export table('id', rows)");
   for (const [index, row] of table.rows.entries()) {
     const missing = table.key.find((column) => row[column] === undefined);
     if (missing) throw new Error(`row ${index} has no "${missing}", a key column: ${JSON.stringify(row).slice(0, 80)}`);
@@ -109,9 +115,9 @@ function checkedTable(table: Table): unknown[] {
 
 function framesOf(
   pictures: Record<string, Picture>,
-  thing: (key: string, content: PictureFacts) => Thing,
+  asset: (key: string, content: PictureInfo) => SourceAsset,
   keep: Keep,
-): Thing[] {
+): SourceAsset[] {
   return Object.entries(pictures).map(([key, { svg, width, height, borders, overhang = 0, scale = SCALE }]) => {
     if (!(width > 0 && height > 0) || typeof svg !== 'string')
       throw new Error(`"${key}" needs svg, width and height, it has ${typeof svg}, ${width}, ${height}`);
@@ -119,15 +125,15 @@ function framesOf(
     if (top + bottom >= height || left + right >= width)
       throw new Error(`"${key}" has borders that leave nothing to stretch between them`);
     const beyond = sides(overhang);
-    const look = hash(svg, `${width} ${height} ${beyond} ${scale} ${borders !== undefined}`);
-    const made = thing(key, {
+    const contentHash = hash(svg, `${width} ${height} ${beyond} ${scale} ${borders !== undefined}`);
+    const made = asset(key, {
       width,
       height,
       ...(borders !== undefined && { borders: sides(borders) }),
       overhang: beyond,
       scale,
-      look,
-      drawings: keep(look, svg),
+      contentHash,
+      drawings: keep(contentHash, svg),
     });
     return { ...made, path: `${made.path}/spriteFrame` };
   });

@@ -1,7 +1,7 @@
 const SHOWN = 3;
 
 /** Collects the errors in the sources. A reason that applies to several assets of a file is listed once. */
-export class Mistakes {
+export class BuildErrors {
   private readonly found = new Map<string, { file: string; reason: string; names: string[] }>();
 
   add(file: string, reason: string, name?: string): void {

@@ -1,11 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import type { PrefabNode } from '../../../engine/assets/formats.ts';
 import { Bar, Box, Button, Column, Page, Row, Use, Window } from './blocks.ts';
+import { layOut } from './layOut.ts';
 import type { SourceNode } from './node.ts';
-import { settle } from './settle.ts';
 
 const places = (root: SourceNode): number[][] =>
-  (settle(root).children ?? []).map(({ x = 0, y = 0, width = 0, height = 0 }) => [x, y, width, height]);
+  (layOut(root).children ?? []).map(({ x = 0, y = 0, width = 0, height = 0 }) => [x, y, width, height]);
 
 const tile = <node size={[20, 10]} />;
 
@@ -97,7 +97,7 @@ const settingsOf = (node: PrefabNode | undefined, type: string): Record<string, 
   node?.components?.find((one) => one.type === type)?.settings;
 
 it('pins the children at the edges of a page to the real screen', () => {
-  const page = settle(
+  const page = layOut(
     <Page name="Home" back={false}>
       <node name="foot" size={[750, 100]} bottom={20} />
       <Box name="inside" size={[100, 100]}>
@@ -111,7 +111,7 @@ it('pins the children at the edges of a page to the real screen', () => {
 
 it('resolves node references in settings, also below equal names and in reused prefabs', () => {
   const cell = <Bar name="pb" size={[50, 20]} />;
-  const root = settle(
+  const root = layOut(
     <node name="Root">
       <node name="a">{cell}</node>
       <node name="a">{cell}</node>
@@ -127,7 +127,7 @@ it('resolves node references in settings, also below equal names and in reused p
 });
 
 it('creates windows that the panel manager can show and close', () => {
-  const window = settle(
+  const window = layOut(
     <Window name="PrefabTip_A" size={[400, 300]} layer="PopLayer" title="提示">
       <Button name="btn_ok" text="确定" />
     </Window>,

@@ -1,12 +1,12 @@
 import type { WebGLRenderer } from 'pixi.js';
-import type { Node, Stage } from '../core/Node.ts';
+import type { Node, ViewFactory } from '../core/Node.ts';
 import { guard, report } from '../core/report.ts';
 import { Graphics } from '../draw/Graphics.ts';
 import { Label } from '../draw/Label.ts';
 import { Mask } from '../draw/Mask.ts';
 import { Particles } from '../draw/Particles.ts';
 import { Parts } from '../draw/Parts.ts';
-import type { Easel, Painter, Renderable } from '../draw/Renderable.ts';
+import type { Painter, PainterFactory, Renderable } from '../draw/Renderable.ts';
 import { RichText } from '../draw/RichText.ts';
 import { Sprite } from '../draw/Sprite.ts';
 import { Trail } from '../draw/Trail.ts';
@@ -26,7 +26,7 @@ import { TextPictures } from './TextPictures.ts';
 import { Textures } from './Textures.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: each painter knows its own component.
-type PainterClass = new (component: any, box: NodeBox, studio: Studio) => NodePainter;
+type PainterClass = new (component: any, box: NodeBox, renderContext: RenderContext) => NodePainter;
 type RenderableClass = abstract new () => Renderable;
 
 const classes: [RenderableClass, PainterClass][] = [
@@ -41,7 +41,7 @@ const classes: [RenderableClass, PainterClass][] = [
 ];
 
 /** Creates the views and painters, holds the resources they share and refreshes them once per frame. */
-export class Studio implements Stage, Easel {
+export class RenderContext implements ViewFactory, PainterFactory {
   /** Painters whose component changed since the last frame. */
   readonly queue: NodePainter[] = [];
   /** Painters that animate on their own and are ticked every frame. */
