@@ -165,7 +165,7 @@ export const panelData: { [Name in PanelName]?: () => unknown } = {
   PrefabUI_DailyChallengeConfirm: () => ({ difficult: 3, cb() {} }),
   PrefabUI_GameOver_DailyChallange: () => ({ isWin: 0, stage: 2, level: 12, lv: 40, exp: 0, rewards: rewards(4) }),
   PrefabUI_GameOver_DailyClear: () => ({ isWin: 1, stage: 2, round: 3, lv: 40, exp: 0, rewards: rewards(2) }),
-  PrefabUI_GameOver_Normal: () => ({ isWin: 1, stage: 1, level: 15, lv: 1, exp: 0, rewards: rewards(5) }),
+  PrefabUI_GameOver_Normal: () => ({ isWin: 0, stage: 12, level: 15, lv: 40, exp: 0, rewards: rewards(5) }),
   PrefabUI_GameOver_Rank: () => ({
     isWin: 0,
     rewards: [],

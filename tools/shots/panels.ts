@@ -7,6 +7,7 @@ const MOMENTS: Record<string, number> = {
   PrefabTip_ShadyPlot: 0.2,
   PrefabTip_SysOpen: 0.35,
   PrefabUI_BeastSkillShow: 0.5,
+  PrefabUI_GameOver_Normal: 5,
   PrefabUI_KuangbaoTip: 0.6,
   toast: 0.4,
   power: 0.6,
