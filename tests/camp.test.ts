@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { GameScene } from '#battle/core/GameScene';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { Camera, type Node, screen } from '#engine';
+import { Camera, type Node, program, screen } from '#engine';
 import { MapManager } from '#features/map/MapManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -139,6 +139,34 @@ describe('the map', () => {
     await game.tap('btn_goFight');
     await game.until(() => (game.state().battle as { mode: string }).mode === 'normal', 20);
     expect([level.stage, game.find('PrefabTip_FightOldStage')]).toEqual([12, null]);
+  });
+
+  test('keeps the chosen chapter over a restart, and leads back to the hero and to the newest chapter', async () => {
+    await enter({ chapters: 12 });
+    const tap = async (...buttons: string[]): Promise<void> => {
+      for (const button of buttons) {
+        await game.until(button, 10);
+        await game.wait(0.7);
+        await game.tap(button);
+      }
+    };
+    const chapterAfterRestart = async (): Promise<number> => {
+      await game.until('btn_goFight', 10);
+      program.restart();
+      await game.enter();
+      return LevelManager.getInstance().level_normal.stage;
+    };
+    await tap('nd_zhangjie', 'btn_down', 'flag_5', 'btn_go');
+    await game.until('lb_name');
+    expect(await chapterAfterRestart()).toBe(12);
+
+    await tap('nd_zhangjie', 'btn_down');
+    for (let i = 0; i < 3; i++) await game.drag('Prefab_MapNormal/ScrollView', 0, 600);
+    await tap('btn_goHero1');
+    await game.until(() => !game.find('btn_goHero1'), 2);
+    await tap('btn_backtop', 'btn_go');
+    await game.until('PrefabUI_StageNameShow');
+    expect(await chapterAfterRestart()).toBe(13);
   });
 
   test('walks to the chapter that has just opened, and on into its camp', async () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SpeedManager } from '#battle/core/SpeedManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
@@ -6,6 +6,7 @@ import { EquipmentManager } from '#features/items/EquipmentManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { pageSettings } from '#shell/launch/settings';
+import { EndlessTowerFormationJson } from '#shell/tables/EndlessTowerFormationJson';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -103,4 +104,22 @@ test('a formation is tried on a floor and comes back to the table, lost or given
   await game.tap('btn_giveUpNormal');
   await game.until('btn_test', 20);
   expect([battle().mode, level_tower.floor, JSON.stringify(floor)]).toEqual(['home', reached, own]);
+});
+
+test('the editors print what was marked or imported, in the form of their tables', async () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  const printed = (): string[] => log.mock.calls.splice(0).map((parts) => parts.join(' '));
+  ui.open('PrefabUI_QingchangTest');
+  await game.wait(1);
+  for (const name of ['cell9', 'cell8', 'cell7', 'btn_control', 'cell8', 'btn_trans']) await game.tap(name);
+  expect(printed()).toEqual(expect.arrayContaining(['怪物数量： 2', '怪物位置： [9,7]']));
+
+  ui.closeAllUI();
+  ui.open('PrefabUI_TowerEditor');
+  await game.wait(1);
+  await game.type('ed_import', '2');
+  await game.tap('btn_import');
+  await game.tap('btn_trans');
+  expect(printed()).toContain(`怪物位置： ${JSON.stringify(EndlessTowerFormationJson.getData(2)?.posArr)}`);
+  log.mockRestore();
 });

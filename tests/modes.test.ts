@@ -1,14 +1,20 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { program } from '#engine';
+import { director, program } from '#engine';
+import { PrefabUI_StageItem } from '#features/modes/PrefabUI_StageItem';
+import { game as proto } from '#proto';
 import { EItemID, EItemJumpId } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { DAY } from '#shell/rules/durations';
 import { wholeCount } from '#shell/rules/loot';
+import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import type { TestPlayer } from '../server/TestPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
@@ -33,13 +39,31 @@ const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 const fall = () => HeroManager.getInstance().mainHero?.beAttack(1e9);
 
 /** At the screen of a mode, as the sources of items lead there. */
-async function enter(mode: EItemJumpId): Promise<void> {
+async function enter(mode: EItemJumpId, prepare?: (player: TestPlayer) => Promise<unknown>): Promise<void> {
   game = await openGame();
-  await seasonedPlayer(game.services, { chapters: 12 });
+  const player = await seasonedPlayer(game.services, { chapters: 12 });
+  await prepare?.(player);
   await game.enter();
   becomePlayer(typicalPlayer(20), 1);
   goToSource(mode, true);
 }
+
+async function tap(...buttons: string[]): Promise<void> {
+  for (const button of buttons) {
+    await game.until(button, 20);
+    await game.wait(0.6);
+    await game.tap(button);
+  }
+}
+
+/** Wins the tower's floors below `floor` on the server. */
+const climbTo = (floor: number) => async (player: TestPlayer) => {
+  await player.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: EItemID.TowerVoucher, num: floor }] }));
+  for (let stageId = 1; stageId < floor; stageId++) {
+    await player.post('endless-tower/enter', proto.ReqTower.create({ stageId }));
+    await player.post('endless-tower/settle', proto.ReqTowerSettle.create({ msg: 1 }));
+  }
+};
 
 describe('the endless tower', () => {
   const tower = () => LevelManager.getInstance().level_tower;
@@ -72,6 +96,46 @@ describe('the endless tower', () => {
     await game.tap('PrefabUI_GameOver_Tower/btn_backHome');
     await game.until('btn_enter', 20);
     expect([tower().floor, battle().mode]).toEqual([1, 'home']);
+  });
+
+  test('adds monsters to a boss floor every turn, and turns them berserk in the end', async () => {
+    await enter(EItemJumpId.Tower, climbTo(5));
+    becomePlayer(typicalPlayer(1), 1);
+    await tap('btn_enter');
+    await playRun(game, () => battle().mode === 'tower' && battle().isWaiting, 30);
+    const enemies = EnemyManager.getInstance();
+    const first = new Set(enemies.getAllMonster());
+    HeroManager.getInstance().mainHero?.data.resetHp(1e12, 1e12);
+    await playRun(game, () => game.find('PrefabUI_KuangbaoTip'), 600);
+    const monsters = enemies.getAllMonster();
+    expect([battle().floor, game.find('lb_ceng2')?.text]).toEqual([11, '狂暴中']);
+    expect(monsters.some((monster) => !first.has(monster))).toBe(true);
+    expect(monsters.filter(({ data }) => data.kuangbao <= 1)).toEqual([]);
+  });
+
+  test('has a chest instead of a battle on the tenth floor', async () => {
+    await enter(EItemJumpId.Tower, climbTo(10));
+    await game.until('PrefabUI_TowerItem1/nd_box');
+    expect(game.find('btn_enter')).toBeNull();
+    expect(await game.gain(EItemID.DIAMOND, () => tap('PrefabUI_TowerItem1/nd_box'))).toBe(50);
+    await game.until('btn_enter', 20);
+    expect(game.find('lb_box')?.text).toBe('11/20');
+  });
+
+  test.each([
+    ['btn_hero', 'PrefabUI_HeroPanel'],
+    ['btn_heroSummon', 'HeroSummonPanel'],
+    ['btn_train', 'PrefabUI_TrainingCampMainPanel'],
+  ])('after a defeat, %s leads to the camp and opens %s', async (button, panel) => {
+    await enter(EItemJumpId.Tower);
+    await tap('btn_enter');
+    await game.until(() => battle().mode === 'tower' && battle().isWaiting, 20);
+    fall();
+    await tap(`nd_goUp/${button}`);
+    await game.wait(3);
+    await tap(`${panel}/btn_back`);
+    await game.wait(4);
+    expect([game.state().panels, game.find('btn_goFight') !== null]).toEqual([[], true]);
   });
 
   test('goes on where the player last aimed, after the game was closed', async () => {
@@ -134,8 +198,55 @@ describe('the daily clear', () => {
   });
 });
 
+test('a daily clear with three stars is swept for its gold until the tries are used up', async () => {
+  await enter(EItemJumpId.DailyClear, async (player) => {
+    await player.post('clear/enter', proto.EnterStage.create({ targetStage: 1 }));
+    await player.post('clear/result', proto.ClearResult.create({ stage: 1, killNum: 100, rounds: 2 }));
+  });
+  const gold = owned(EItemID.GOLD);
+  await tap('btn_shaodang');
+  await game.takeReward();
+  await playRun(game, () => !game.find('PrefabUI_PlayerUpgradeTip') && !game.find('PrefabTip_SystemUnlock'), 30);
+  expect(owned(EItemID.GOLD) - gold).toBeGreaterThanOrEqual(150);
+  await tap('btn_shaodang');
+  await game.until('lb_txt');
+  expect(game.find('lb_txt')?.text).toBe('今日次数已用完');
+});
+
 describe('the daily challenge', () => {
   const challenge = () => LevelManager.getInstance().level_dailyChallenge;
+
+  test('is entered from the hub with a difficulty; a win opens the chests and the sweep', async () => {
+    game = await openGame();
+    await seasonedPlayer(game.services, { chapters: 12, items: { [EItemID.EXP]: 1e6 } });
+    game.services.world.moveClock(DAY);
+    await game.enter();
+    becomePlayer(typicalPlayer(40), 1);
+    ui.open('PrefabUI_StagePanel');
+    await game.until('nd_chollenge');
+    for (const { node } of director.scene?.getAll(PrefabUI_StageItem) ?? []) {
+      if (node.find('nd_chollenge')?.active) node.name = 'challengeRow'; // the rows share one name
+    }
+    await tap('challengeRow/btn_go');
+    await game.until('PrefabUI_DailyChallenge');
+    expect([challenge().proxy?.difficulty, game.find('lb_requireLevel1')?.text]).toEqual([1, '10']);
+    await tap('btn_start', 'bt_yes');
+    await playRun(game, () => game.find('btn_backHome'));
+    expect(game.find('title_success')).not.toBeNull();
+    await tap('btn_backHome');
+    expect(await game.gain(EItemID.DIAMOND, () => tap('nd_box1'))).toBe(60);
+    expect(game.find('lb_requireLevel1')).toBeNull();
+    expect(await game.gain(EItemID.HeroUpCoin, () => tap('btn_sweep'))).toBeGreaterThan(0);
+    expect(game.find('nd_tomorrow')).not.toBeNull();
+  });
+
+  test('keeps its terms when a push has none', async () => {
+    await enter(EItemJumpId.DailyChallenge);
+    await game.until('btn_start');
+    const terms = challenge().getTermIds(3);
+    challenge().refreshInfo(proto.DailyChallenge.create());
+    expect([challenge().getTermIds(3), terms.length]).toEqual([terms, 5]);
+  });
 
   test('keeps its difficulty from the first start on, revives once, and pays just what lay on the field', async () => {
     await enter(EItemJumpId.DailyChallenge);

@@ -1,16 +1,20 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { EGameControl_Step } from '#battle/core/EGameControl_Step';
 import { GameControl } from '#battle/core/GameControl';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { http, program } from '#engine';
+import { clock, http, program, storage } from '#engine';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { GameData } from '#shell/data/GameData';
 import { EItemID, EItemJumpId } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { DAY } from '#shell/rules/durations';
+import { SaveManager } from '#shell/save/SaveManager';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
@@ -18,6 +22,7 @@ import { StageDropJson } from '#shell/tables/StageDropJson';
 import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
+import { createServer, type Services } from '../server/createServer.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -59,8 +64,8 @@ async function reopen(): Promise<void> {
   becomePlayer(typicalPlayer(40), 1);
 }
 
-async function openCamp(): Promise<void> {
-  game = await openGame();
+async function openCamp(serve?: () => Services): Promise<void> {
+  game = await openGame({ services: serve?.() });
   await seasonedPlayer(game.services, { chapters: 12, items: { [EItemID.EXP]: 1e6, [EItemID.DIAMOND]: 100 } });
   game.services.world.moveClock(3 * DAY); // the ranked season has begun
   await game.enter();
@@ -304,6 +309,40 @@ test('a declined run is not offered again, and a refused result leads back to th
   });
   await finish(CHAPTER, () => game.find('btn_goFight'));
   expect(game.find('PrefabUI_GameOver_Normal')).toBeNull();
+});
+
+test('a run that was saved before runs were numbered is resumed and paid', async () => {
+  const data = mkdtempSync(join(tmpdir(), 'settlement-'));
+  const serve = () => createServer({ data, developer: true, now: () => clock.now() });
+  await openCamp(serve);
+  const earned = CHAPTER.earned();
+  await CHAPTER.enter();
+  await play(isAiming);
+  const { store, services } = game;
+  const [key, now] = [SaveManager.getInstance().DATA_STRING, clock.now()];
+  const save = JSON.parse(storage.get(key) as string);
+  Object.assign(save.level, { run: undefined, campStage: undefined });
+  storage.set(key, JSON.stringify(save));
+  services.world.store.run("UPDATE players SET record = json_remove(record, '$.lastRun')");
+  game.close();
+  game = await openGame({ now, store, services: serve() });
+  await game.enter();
+  await tap('btn_yes');
+  await finish(CHAPTER, () => game.find(CHAPTER.exit));
+  expect(CHAPTER.earned() - earned).toBe(CHAPTER.pay());
+  onTestFinished(() => rmSync(data, { recursive: true }));
+});
+
+test('no other run can be paid for while the revive is on offer', async () => {
+  await openCamp();
+  await CHAPTER.enter();
+  await play(isAiming);
+  HeroManager.getInstance().mainHero?.beAttack(1e15);
+  await game.until('btn_useCoin');
+  const vouchers = TOWER.purse();
+  await TOWER.enter(); // as the shop's source tip does
+  await game.wait(2);
+  expect(TOWER.purse()).toBe(vouchers);
 });
 
 test('a daily run is dropped once its day is over', async () => {

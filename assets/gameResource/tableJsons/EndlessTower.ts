@@ -1,3 +1,4 @@
+import { isChestFloor } from '#shell/rules/floors';
 import type { EndlessTowerRow } from '#shell/tables/EndlessTowerJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
@@ -10,7 +11,7 @@ const [GHOST, PLAIN, FIRST_BOSSES, LATER_BOSSES] = [70, 76, 14, 8];
 /** Every tenth floor is a rest with a chest, every fifth has a boss. */
 function formationOf(floor: number): number {
   const ten = Math.floor(floor / 10);
-  if (floor % 10 === 0) return 0;
+  if (isChestFloor(floor)) return 0;
   if (GHOST_FLOORS.includes(floor)) return GHOST;
   if (floor % 10 === 5) return ten < FIRST_BOSSES ? 10001 + ten : 20001 + ((ten - FIRST_BOSSES) % LATER_BOSSES);
   const battles = 8 * ten + (floor % 10) - (floor % 10 > 5 ? 2 : 1);
@@ -44,7 +45,7 @@ const SOUL_STONES: [floor: number, stones: number][] = [
 /** A chest adds vouchers, star soul stones for the altar's ranks, gold and diamonds. */
 function itemsOf(floor: number): ItemCount[] {
   const soul = Math.round(at(SOUL_STONES, floor));
-  if (floor % 10 > 0) {
+  if (!isChestFloor(floor)) {
     const items: ItemCount[] = [
       [7, soul],
       [1, 40 + Math.floor(floor / 2)],

@@ -82,6 +82,12 @@ export class RunTracker {
   /** Pays for a run. Further calls are ignored until its battle has started. */
   enter(level: Level_Base, stage: number, request: RunRequest, done: () => void, refused?: () => void): void {
     if (this.run.isEntering) return;
+    // The shop behind the revive offer links to the screens of other modes.
+    if (this.levels.gameType !== EGame_StageType.HOME && this.levels.gameType !== EGame_StageType.PRESKILL) {
+      refused?.();
+      toast('请先结束当前战斗');
+      return;
+    }
     this.store({ id: (this.server?.id ?? 0) + 1, isEntering: true, result: null });
     const entered = (): void => {
       level.entered(stage);

@@ -1,10 +1,12 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { GameData } from '#shell/data/GameData';
+import { EItemID } from '#shell/data/ItemConst';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { loadBattle, TestField } from '../enemies/testField.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { EHero_Buff } from '../heroes/HeroConsts.ts';
+import { type Record_LevelData, RecordManager } from './RecordManager.ts';
 
 beforeAll(loadBattle);
 
@@ -61,4 +63,31 @@ it('brings the monsters of a daily challenge back under the rules of their day',
   level.currentLevel = challenge;
   const { data } = enemies.newEnemy_Normal(field.cell(3, 3), 11, 1000, 0);
   expect(data.hp_total / data.original_hp).toBeCloseTo(1.2);
+});
+
+it('reads the terms of a daily challenge that an older version saved as one list', () => {
+  const challenge = field.level.level_dailyChallenge;
+  challenge.resetSaveObj();
+  const save = { ...copy(challenge.getSaveObj()), termOfDiff: undefined, difficulty: 2, termIds: [4, 9, 13] };
+  challenge.setSaveObj(save as never);
+  expect(challenge.activeTermIds).toEqual([4, 9, 13]);
+});
+
+it.each([
+  [2, 130, 30],
+  [2, 100, 100],
+  [3, 130, 130],
+])('lists a win that unlocks chapter %i and pays %i gold with %i gold', (maxStage, paid, listed) => {
+  const chapters = field.level.level_normal;
+  chapters.maxStage = maxStage;
+  const { rewards } = chapters.onSettled({ isWin: 1, rewards: [{ id: EItemID.GOLD, num: paid }] });
+  expect(rewards).toEqual([{ id: EItemID.GOLD, num: listed }]);
+});
+
+it('keeps counting in a chapter record that the saved game contains', () => {
+  const records = RecordManager.getInstance();
+  records.setSaveObj({ maxCombo: 9, level_normal: { bulletNum: 1, maxComb: 9 } as Record_LevelData });
+  records.getBullet(2);
+  records.combo(12);
+  expect(records.getSaveObj()).toMatchObject({ maxCombo: 12, level_normal: { bulletNum: 3, maxComb: 12 } });
 });
