@@ -1,7 +1,7 @@
 import { bindView } from '#engine';
 import { askHowMany } from '#features/common/askHowMany';
 import { claim } from '#features/common/claim';
-import { rimOf } from '#features/common/rimOf';
+import { goodsCardFrame } from '#features/common/goodsCardFrame';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { Language } from '#shell/text/Language';
@@ -32,7 +32,7 @@ export class PrefabUI_SubActivityDuiHuanItem extends ListItemRender<Offer> {
   protected override onRender({ goods }: Offer): void {
     const { view } = this;
     const { shopGoods, needItem, limitBuyNum, buyCount, isSoldOut } = goods;
-    this.setSpriteFrame(this.node, rimOf(ItemJson.getData(shopGoods.id)?.quality));
+    this.setSpriteFrame(this.node, goodsCardFrame(ItemJson.getData(shopGoods.id)?.quality));
     this.setText(view.lb_name, ItemManager.getInstance().getName(shopGoods.id));
     view.ItemIcon.get(ItemComponent)?.show(shopGoods);
     const left = { num1: limitBuyNum - buyCount, num2: limitBuyNum };

@@ -1,9 +1,9 @@
 import { GuideManager } from '#battle/levels/GuideManager';
 import { UIBase } from '#ui/panels/UIBase';
 
-/** A screen that belongs to the camp: when the player leaves it, the tutorial goes on there. */
+/** Base of the screens opened from a camp building. When the player closes one, the camp's guides are checked again. */
 export abstract class CampPanel extends UIBase {
-  /** By himself, rather than on the way to another screen. */
+  /** Whether the player closed the panel, as opposed to code that closes it to open another screen. */
   private isLeft = false;
 
   override closeSelf(): boolean {

@@ -8,16 +8,16 @@ import { setTabArr } from '#ui/widgets/TabComponent';
 import { CampPanel } from './CampPanel.ts';
 
 export interface CampTab {
-  /** The feature behind it. */
+  /** The feature that must be unlocked for this tab. */
   system: ESystem_ID;
   panelName: PlainPanelName;
-  /** Rule of its badge. */
+  /** Name of the tab's badge rule. */
   redName: string;
-  /** There from the beginning; a tap tells when the feature opens. */
+  /** Shown while still locked; a tap then shows the unlock condition. */
   isAnnounced?: boolean;
 }
 
-/** A screen of the camp with several features, each on a tab: "nd_tab1" and so on, in "nd_tabs". */
+/** A camp screen with one tab per feature. The tab nodes are "nd_tab1", "nd_tab2" and so on, under "nd_tabs". */
 export abstract class CampTabs extends CampPanel {
   protected abstract readonly tabs: readonly CampTab[];
 
@@ -38,11 +38,11 @@ export abstract class CampTabs extends CampPanel {
       useContainerItems: true,
       uiContainer: this.node.find('nd_content') as Node,
       itemOpts,
-      // A caller may mean a tab that is not there yet.
+      // The caller may name a tab that is still locked and hidden.
       selectIndex: Math.min(data?.selectTabIndex ?? 0, shown.length - 1),
       preSelectFunc: (id) => this.preSelectItem(id as ESystem_ID),
     });
-    this._disposeArr.push(bar); // a single tab is hidden, and would not notice that the screen closes
+    this._disposeArr.push(bar); // with one tab the bar is hidden, and gets no onDisable on closing
   }
 
   private preSelectItem(system: ESystem_ID): boolean {

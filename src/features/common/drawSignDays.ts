@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 
-/** Days of a sign-in with what they bring; those up to `day` that were not claimed are lit and can be touched. */
+/** Draws the days of a sign-in with their rewards. Unclaimed days up to `day` are highlighted and tappable. */
 export function drawSignDays(
   cells: readonly Node[],
   rewards: readonly ItemCount[][],

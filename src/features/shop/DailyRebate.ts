@@ -12,9 +12,9 @@ export enum ERebateClaim {
   freeGift = 1,
 }
 
-/** What comes back for days on which the player paid a little. */
+/** The daily rebate: a reward for each day on which the player paid at least a target amount. */
 export class DailyRebate {
-  /** As the server told last; null before. */
+  /** The last push, or null before the first. */
   dailyChargeProxy: game.DailyCharge | null = null;
 
   refreshDailyChargeInfo(charge: game.DailyCharge): void {
@@ -26,12 +26,12 @@ export class DailyRebate {
     return rebateRows(this.dailyChargeProxy?.round);
   }
 
-  /** Today's row in the round, from 1. */
+  /** The current day of the cycle, from 1. */
   get day(): number {
     return this.dailyChargeProxy?.day || 1;
   }
 
-  /** Ids of the rows whose reward is earned, today's with them. */
+  /** Ids of the rows recorded as earned, including today's once its target is reached. */
   private get reached(): number[] {
     const { hisCharge = [], charge = 0 } = this.dailyChargeProxy ?? {};
     const today = this.rows[this.day - 1];

@@ -12,26 +12,29 @@ import { ui } from '#ui/panels/ui';
 import { ShopFirstPayInfo } from './ShopFirstPayInfo.ts';
 
 const { page1, page2, page3 } = EFirstPayId;
-/** Given when so much was paid in all. */
+/** Ids of the cumulative gifts, which are claimable once the total paid reaches their price. */
 export const TOTAL_GIFTS = [15, 16] as const;
-/** The newest chapter up to which a lost player is told how to grow stronger. */
-const BEGINNERS = 10;
-/** Days since the player began after which a lost battle brings no offer any more. */
+/** Highest chapter at which a defeat still opens the become-stronger panel. */
+const LAST_BEGINNER_CHAPTER = 10;
+/** Last day of the account on which a defeat opens the first-charge offer. */
 const LAST_DAY = 7;
 
-/** What was shown today, and the marks for it. */
+/** Once-a-day marks of pop-ups. */
 interface DayMarks {
   isShowedOneDayRed(key: number): boolean;
   setIsShowedOneDayRed(key: number): void;
 }
 
-/** Packs for the first payments, the gifts that follow them, and when they pop up. A server without them tells nothing. */
+/**
+ * The first-charge packs, the cumulative gifts, and the rules for their pop-ups. A server that sells nothing for money
+ * does not push them, and they stay hidden.
+ */
 export class FirstPayments {
   private readonly pages = [page1, page2, page3].map((id) => new ShopFirstPayInfo(id));
-  /** The player comes home from a lost chapter. */
+  /** The player has just come home after losing a chapter. */
   private _isFallBack = false;
-  /** It has not popped up since the start. */
-  private isLogin = true;
+  /** True until the panel has popped up once since the game started. */
+  private isFirstPayLoginRed = true;
 
   constructor(private readonly marks: DayMarks) {}
 
@@ -49,15 +52,15 @@ export class FirstPayments {
     return this.pages.find((page) => page.id === id) as ShopFirstPayInfo;
   }
 
-  /** Offered, or with something left to claim. */
+  /** The packs that are unlocked and not fully claimed. */
   getFirstPayList(): ShopFirstPayInfo[] {
     return this.pages.filter((page) => page.p && page.isUnlock() && !this.isGetOneFirstPayById(page.id));
   }
 
-  /** 1 to 3, by the dearest pack on offer. */
+  /** Picture of the home button, 1 to 3: the number of the most expensive pack on offer. */
   getFirstPayIconId(): number {
-    const dearest = this.getFirstPayList().at(-1);
-    return dearest ? this.pages.findIndex(({ id }) => id === dearest.id) + 1 : 1;
+    const highest = this.getFirstPayList().at(-1);
+    return highest ? this.pages.findIndex(({ id }) => id === highest.id) + 1 : 1;
   }
 
   get isFirstPay(): boolean {
@@ -83,15 +86,15 @@ export class FirstPayments {
     return this.pages.some((page) => page.isRed()) || this.getIsTotalPayRed();
   }
 
-  /** The first pack also waits for its gifts. */
+  /** Whether a pack is fully claimed. For the first pack this includes both cumulative gifts. */
   isGetOneFirstPayById(id: EFirstPayId): boolean {
     const { p, isEmpty } = this.getFirstPayInfo(id);
     return isEmpty && (id !== page1 || (p?.claim2 === true && p.claim3 === true));
   }
 
-  // ---- gifts for all payments together -----------------------------------------------------------------------------
+  // ---- cumulative gifts ---------------------------------------------------------------------------------------------
 
-  /** Yuan paid in all, and which gifts were claimed. */
+  /** The total paid in yuan, and whether each cumulative gift is claimed. */
   getTotalPayInfo(): { total: number; states: boolean[] } {
     const { chargeAmount = {}, claim2 = false, claim3 = false } = this.getFirstPayInfo(page1).p ?? {};
     return { total: Math.max(0, ...Object.values(chargeAmount)), states: [claim2, claim3] };
@@ -109,20 +112,20 @@ export class FirstPayments {
     askGame('POST charge/reward', { shopItemId, boxDay }, done, { refused });
   }
 
-  // ---- popping up at the camp --------------------------------------------------------------------------------------
+  // ---- pop-ups at home ----------------------------------------------------------------------------------------------
 
   setIsFallBack(isLost: boolean): void {
     this._isFallBack = isLost;
   }
 
-  /** Comes before the offers, which forget the loss. */
+  /** Must run before `checkShowFirstPay`, which clears the defeat flag. */
   checkShowBeStronger(): void {
-    const isBeginner = LevelManager.getInstance().level_normal.maxStage <= BEGINNERS;
+    const isBeginner = LevelManager.getInstance().level_normal.maxStage <= LAST_BEGINNER_CHAPTER;
     if (this._isFallBack && isBeginner && !this.marks.isShowedOneDayRed(EShowedOneDayId.be_stronger))
       ui.open('PrefabUI_BeStronger');
   }
 
-  /** After a lost chapter, and once after the start. */
+  /** Opens the first-charge panel after a defeat, or once after the game has started. */
   checkShowFirstPay(): void {
     const isLost = this._isFallBack;
     this._isFallBack = false;
@@ -133,17 +136,17 @@ export class FirstPayments {
       if (this.isDueAfterLoss()) ui.open({ panel: 'PrefabUI_ShopFirstPay', data: { isFallJump: true } });
       return;
     }
-    if (!this.isLogin || !this.pages.some((page) => !page.isBuy || page.isRed())) return;
+    if (!this.isFirstPayLoginRed || !this.pages.some((page) => !page.isBuy || page.isRed())) return;
     this.resetFirstPayLoginRed();
     system.removeOpenTipIds(ESystem_ID.FirstPay);
     ui.open('PrefabUI_ShopFirstPay');
   }
 
   resetFirstPayLoginRed(): void {
-    this.isLogin = false;
+    this.isFirstPayLoginRed = false;
   }
 
-  /** Beginners see the first pack after every loss, all else once a day. */
+  /** In the first two days an unbought first pack pops up after every defeat; otherwise at most once a day. */
   private isDueAfterLoss(): boolean {
     const day = GameData.getInstance().getCreateRoleDay();
     const onOffer = this.pages.filter(({ id }) => this.isCanBuyFirstPay(id));

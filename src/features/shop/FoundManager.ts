@@ -13,7 +13,7 @@ import { FoundTaskInfo } from './FoundTaskInfo.ts';
 
 const { waiting, claimed } = EFoundState;
 
-/** Name, what it is for, and what its number counts. */
+/** Name, introduction and progress caption of each fund. */
 export const foundDescMap: Readonly<Record<number, { name: string; intro: string; ptitle: string }>> = {
   1: { name: '冒险基金', intro: '累计消耗一定体力，领取奖励！', ptitle: '本期已累计消耗体力:' },
   2: { name: '招募基金', intro: '累计招募一定次数，领取奖励！', ptitle: '本期已累计招募次数:' },
@@ -21,7 +21,7 @@ export const foundDescMap: Readonly<Record<number, { name: string; intro: string
   4: { name: '关卡基金', intro: '通关指定主线章节，领取奖励！', ptitle: '已通关最高章节:' },
 };
 
-/** The growth funds: ladders of rewards, two of them renewed from time to time. The server counts. */
+/** The four growth funds: reward ladders whose progress the server counts. Two of them run in timed rounds. */
 export class FoundManager {
   static getInstance(): FoundManager {
     return singleton(FoundManager);
@@ -52,7 +52,7 @@ export class FoundManager {
       .filter((type) => this.isOpen(type));
   }
 
-  /** One that lasts for ever closes when everything in it is claimed. */
+  /** A fund without a time limit closes once both of its tracks are fully claimed. */
   isOpen(type: number): boolean {
     const rules = FUNDS[type];
     if (!rules || !SystemManager.getInstance().isOpenSystem(rules.foundSysId)) return false;
@@ -68,7 +68,7 @@ export class FoundManager {
     return this.getOpenIds().some((type) => this.isFoundRed(type));
   }
 
-  /** What the pass brings for the steps so far, or for `all`. */
+  /** The paid rewards of the reached steps, or of `all` steps, summed per item. */
   getBuyRewards(type: number, all = false): RewardEntry[] {
     return passRewards(this.getTasks(type), all);
   }
@@ -81,7 +81,7 @@ export class FoundManager {
     return this.funds[type]?.round || 1;
   }
 
-  /** Claims everything that waits: first what is for all, then what is for the pass. */
+  /** Claims everything claimable of a fund: the free track first, then the paid one. */
   reqRewardTask(type: number, onDone?: () => void, refused?: (message: string) => void): void {
     const claim = (freeOrPaid: number, last: FoundTaskInfo | undefined, then?: () => void): void => {
       if (!last) then?.();

@@ -2,7 +2,7 @@ import { EFoundState, type LadderStep } from '#features/common/ladder/LadderStep
 import type { game } from '#proto';
 import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
 
-/** A step of a growth fund, with a reward for all and others for those who have the pass. */
+/** A step of a growth fund. */
 export class FoundTaskInfo implements LadderStep {
   constructor(
     readonly c: OftenTaskRow,
@@ -22,7 +22,6 @@ export class FoundTaskInfo implements LadderStep {
     return this.progress >= this.c.target ? EFoundState.waiting : EFoundState.tooEarly;
   }
 
-  /** Of the rewards for the pass. */
   get buyState(): EFoundState {
     if (this.fund?.advanced.includes(this.c.id)) return EFoundState.claimed;
     return this.isBuy && this.progress >= this.c.target ? EFoundState.waiting : EFoundState.tooEarly;

@@ -9,7 +9,7 @@ import { roundGoods, starterGiftIds } from '#shell/rules/giftPeriods';
 import { SaveManager } from '#shell/save/SaveManager';
 import type { ShopInfo } from './ShopInfo.ts';
 
-/** What the packs ask of all goods. */
+/** The part of `ShopManager` that the gift packs use. */
 interface Goods {
   getShopInfo(id: number): ShopInfo | undefined;
   getShopInfos(firstId: number, count: number): ShopInfo[];
@@ -17,14 +17,14 @@ interface Goods {
   setBuyTimes(counts: Readonly<Record<number, number>>): void;
 }
 
-/** Chapter gifts that are shown at least, as long as there are so many. */
-const FEWEST = 3;
+/** The chapter tab is filled up to this many rows with locked gifts. */
+const MIN_CHAPTER_ROWS = 3;
 
 const isForSale = (info: ShopInfo): boolean => info.buyState() === EBuyState.price;
 
-/** The gift packs of the day and of the week, whose goods change from round to round, and those of the chapters. */
+/** The gift packs: starter, daily and weekly ones, whose goods change by round, and those of the chapters. */
 export class GiftPacks {
-  /** As the server told last; null before. */
+  /** The last push of each kind, or null before the first. */
   startGiftProxy: game.StarterGift | null = null;
   dailyGiftProxy: game.DailyGift | null = null;
   weekGiftProxy: game.WeeklyGift | null = null;
@@ -91,7 +91,7 @@ export class GiftPacks {
     return this.goods.getShopInfos(ids[0] ?? 0, ids.length);
   }
 
-  // ---- chapters ----------------------------------------------------------------------------------------------------
+  // ---- chapter gifts ------------------------------------------------------------------------------------------------
 
   refreshChapterGift({ list }: game.ChapterGiftList): void {
     this.goods.setBuyTimes(Object.fromEntries(list.map((gift) => [gift.shopItemId, gift.claimed ? 1 : 0])));
@@ -99,7 +99,7 @@ export class GiftPacks {
     eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }
 
-  /** A gift that can be bought and was never looked at. */
+  /** The badge is on while a chapter gift is for sale that the player has not seen. */
   refreshChapterGiftRed(): void {
     this._chapterGiftRed = this.unlocked().some((info) => !info.isRead && isForSale(info));
     eventer.emit(GameEvent.EVENT_REFRESH_SHOPRED);
@@ -116,11 +116,11 @@ export class GiftPacks {
     eventer.emit(GameEvent.EVENT_REFRESH_SHOPRED);
   }
 
-  /** What can be bought, the newest first, then the next one, and more of those to come while the list is short. */
+  /** The gifts for sale, highest chapter first, then the next locked one, and more locked ones up to `MIN_CHAPTER_ROWS` rows. */
   getShowChapterGifts(): ShopInfo[] {
     const open = this.unlocked().filter(isForSale).reverse();
     const locked = this.goods.ofType(EShopType.chapter_li_bao).filter((info) => !info.isUnlock());
-    return [...open, ...locked.slice(0, Math.max(1, FEWEST - open.length))];
+    return [...open, ...locked.slice(0, Math.max(1, MIN_CHAPTER_ROWS - open.length))];
   }
 
   private unlocked(): ShopInfo[] {

@@ -5,15 +5,15 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { ui } from '#ui/panels/ui';
 import { ShopLimitGiftInfo } from './ShopLimitGiftInfo.ts';
 
-/** The limited gifts that the server offers, and which of them the player has not seen yet. */
+/** The limited-time gifts that the server offers, and which of them are new to the player. */
 export class LimitGifts {
-  /** Those that came during play, by id, until the player looks at them. */
+  /** Keys of the gifts that arrived during play and that the player has not looked at. */
   _newShopLimitRed: string[] = [];
 
-  /** Every one since the start, in the order in which they came. */
+  /** Every gift pushed since the game started, by key, in order of arrival. */
   private readonly known = new Map<string, ShopLimitGiftInfo>();
   private isInit = false;
-  /** None has popped up since the start. */
+  /** True until the panel has popped up once since the game started. */
   private isLoginRed = true;
 
   refreshLimitGift({ list }: game.GrowthGiftList): void {
@@ -36,7 +36,7 @@ export class LimitGifts {
     return [...this.known.values()].filter(({ isActive }) => isActive);
   }
 
-  /** When the next of them goes, 0 when there is none. */
+  /** The earliest end among the active gifts, in server seconds; 0 without any. */
   getLimitEndTime(): number {
     const ends = this.getLimitList().map(({ endTime }) => endTime);
     return ends.length > 0 ? Math.min(...ends) : 0;
@@ -46,7 +46,7 @@ export class LimitGifts {
     return this.isLoginRed || this.getNewLimitRed() !== '';
   }
 
-  /** The newest that the player has not looked at, "" for none. */
+  /** Key of the newest active gift that the player has not looked at, or "". */
   getNewLimitRed(): string {
     return this._newShopLimitRed.findLast((id) => this.known.get(id)?.isActive) ?? '';
   }

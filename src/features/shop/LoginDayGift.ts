@@ -6,9 +6,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { DrawSignInJson } from '#shell/tables/DrawSignInJson';
 
-/** A reward for each day on which the player came. */
+/** The login-day gift: one reward for each day on which the player logged in. */
 export class LoginDayGift {
-  /** Days so far, and the last one whose reward was claimed. */
+  /** Number of login days, and the last day whose reward is claimed. */
   qianChouGiftLoginNum = 0;
   qianChouGiftAwardId = 0;
 

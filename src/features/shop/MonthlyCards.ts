@@ -8,15 +8,15 @@ import { privilegeOf } from '#shell/rules/privileges';
 import type { ShopItemRow } from '#shell/tables/ShopItemJson';
 import type { ShopInfo } from './ShopInfo.ts';
 
-/** What the monthly cards grant while they last. */
+/** The privileges of the active monthly cards. */
 export class MonthlyCards {
-  /** As of the last change; the server's midnight does not touch them. */
+  /** Rows of the cards active at the last push or expiry. Unlike the catalogue, they are not reset at midnight. */
   private active: readonly ShopItemRow[] = [];
   private expiry: Timer | null = null;
 
   constructor(private readonly getShopInfo: (id: number) => ShopInfo | undefined) {}
 
-  /** 0 leaves a card's end as it is. */
+  /** An end time of 0 leaves that card's known end unchanged. */
   refreshCardInfo({ normalEndTime, superEndTime }: game.MonthlyCard): void {
     const [normal, best] = [this.getShopInfo(EShopCardId.normal), this.getShopInfo(EShopCardId.super)];
     if (normalEndTime) normal?.setEndTime(normalEndTime);
@@ -25,7 +25,7 @@ export class MonthlyCards {
     this.refreshShopCardAttr();
   }
 
-  /** Now, and again whenever a card runs out. */
+  /** Recomputes the privileges, and schedules itself for the next expiry. */
   refreshShopCardAttr(): void {
     const cards = [EShopCardId.normal, EShopCardId.super].flatMap((id) => this.getShopInfo(id) ?? []);
     const active = cards.filter(({ isActive }) => isActive);

@@ -10,7 +10,7 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_FoundationListItem } from '#views';
 import { FoundManager, foundDescMap } from './FoundManager.ts';
 
-/** The way into a growth fund. */
+/** An entry of the fund list. A tap opens the fund. */
 export class PrefabUI_FoundationListItem extends ListItemRender<number> {
   private view!: auto_PrefabUI_FoundationListItem;
   private countdown: Disposable | null = null;

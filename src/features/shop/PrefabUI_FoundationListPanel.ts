@@ -6,7 +6,7 @@ import type { auto_PrefabUI_FoundationListPanel } from '#views';
 import { FoundManager } from './FoundManager.ts';
 import { PrefabUI_FoundationListItem } from './PrefabUI_FoundationListItem.ts';
 
-/** The growth funds that are open. */
+/** The list of open growth funds. */
 export class PrefabUI_FoundationListPanel extends UIBase {
   override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_REFRESH_FOUNDATION, () => this.refreshView());

@@ -12,7 +12,7 @@ import { FoundManager, foundDescMap } from './FoundManager.ts';
 import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
 import { ShopManager } from './ShopManager.ts';
 
-/** A growth fund and the ladder of its rewards. */
+/** One growth fund with its reward ladder. */
 export class PrefabUI_FoundationPanel extends UIBase {
   private view!: auto_PrefabUI_FoundationPanel;
   private foundId = 0;

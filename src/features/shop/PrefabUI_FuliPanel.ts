@@ -35,13 +35,13 @@ interface Request {
 interface Page {
   id: EFuliType;
   tab: Node;
-  /** What shows while the page is chosen. */
+  /** The node shown while this tab is selected. */
   content: Node;
   isShown(): boolean;
   isRed(): boolean;
 }
 
-/** The welfare panel: monthly cards, and gifts for those who are new, who pay a little, and who come every day. */
+/** The welfare panel: monthly cards, starter gifts, the daily rebate and the login-day gift. */
 export class PrefabUI_FuliPanel extends UIBase {
   private view!: auto_PrefabUI_FuliPanel;
   private pages: Page[] = [];
@@ -90,8 +90,8 @@ export class PrefabUI_FuliPanel extends UIBase {
     });
     this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshView());
     this.initEvent(GameEvent.EVENT_UPDATE_QIAN_CHOU_GIFT, () => this.refreshTabs());
-    this.initEvent(GameEvent.EVENT_REFRESH_NEWDAY, () => this.layTabs());
-    this.layTabs();
+    this.initEvent(GameEvent.EVENT_REFRESH_NEWDAY, () => this.layOutTabs());
+    this.layOutTabs();
   }
 
   protected override doUIclose(): void {
@@ -106,7 +106,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     this.refreshView();
   }
 
-  private layTabs(): void {
+  private layOutTabs(): void {
     const shown = this.pages.filter((page) => page.isShown());
     for (const page of this.pages) page.tab.active = shown.includes(page);
     if (!shown.some(({ id }) => id === this._type)) this._type = EFuliType.Card;
@@ -124,7 +124,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     if (this._type === EFuliType.DailyBack) this.refreshRebate();
   }
 
-  /** Once the cards are seen their badge has done its work. */
+  /** Drawing the cards also clears their badge. */
   private refreshCards(): void {
     const { PrefabUI_ShopCard1, PrefabUI_ShopCard2 } = this.view;
     const shop = ShopManager.getInstance();

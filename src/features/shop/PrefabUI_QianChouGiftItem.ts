@@ -8,7 +8,7 @@ import { drawRewards } from '#ui/widgets/drawRewards';
 import type { auto_PrefabUI_QianChouGiftItem } from '#views';
 import { ShopManager } from './ShopManager.ts';
 
-/** A day's reward for coming. One that waits shines; a touch claims all that do. */
+/** One day of the login-day gift. It glows while claimable, and a tap claims all claimable days. */
 export class PrefabUI_QianChouGiftItem extends ListItemRender<DrawSignInRow> {
   private view!: auto_PrefabUI_QianChouGiftItem;
 

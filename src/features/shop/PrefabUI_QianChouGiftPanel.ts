@@ -8,10 +8,10 @@ import type { auto_PrefabUI_QianChouGiftPanel } from '#views';
 import { PrefabUI_QianChouGiftItem } from './PrefabUI_QianChouGiftItem.ts';
 import { ShopManager } from './ShopManager.ts';
 
-/** Days that stay in sight before the newest one. */
+/** Days kept in view before the latest login day. */
 const BEFORE = 4;
 
-/** Rewards for coming, day after day. It draws itself whenever the welfare panel shows it. */
+/** The login-day page of the welfare panel. It redraws whenever its node is enabled. */
 export class PrefabUI_QianChouGiftPanel extends UIBase {
   private view!: auto_PrefabUI_QianChouGiftPanel;
 

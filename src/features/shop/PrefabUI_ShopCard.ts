@@ -57,7 +57,7 @@ export class PrefabUI_ShopCard extends UIBase {
     const text = info.isActive ? '续费成功' : '购买成功';
     buyGoods(info, 1, () => {
       toast(text);
-      MapManager.getInstance().reqGetInfo(); // the card changes what the idle heroes find
+      MapManager.getInstance().reqGetInfo(); // the card raises the idle rewards
       this.refreshView(info);
     });
   }

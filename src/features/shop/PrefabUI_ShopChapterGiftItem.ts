@@ -14,11 +14,11 @@ import type { ShopInfo } from './ShopInfo.ts';
 
 export interface ChapterGift {
   info: ShopInfo;
-  /** It can be bought, and the player sees it for the first time. */
+  /** The gift is for sale, and the player sees it for the first time. */
   isNew: boolean;
 }
 
-/** A gift pack that a cleared chapter puts on sale, once. */
+/** A gift pack that can be bought once after its chapter is cleared. */
 export class PrefabUI_ShopChapterGiftItem extends ListItemRender<ChapterGift> {
   private view!: auto_PrefabUI_ShopChapterGiftItem;
 

@@ -4,7 +4,7 @@ import type { auto_PrefabUI_ShopChapterGiftPanel } from '#views';
 import { PrefabUI_ShopChapterGiftItem } from './PrefabUI_ShopChapterGiftItem.ts';
 import { ShopManager } from './ShopManager.ts';
 
-/** Gift packs of the chapters. Whoever shows them has them drawn, and then they count as seen. */
+/** The chapter-gift page of the shop. The shop calls `refreshView`, which also marks the gifts as seen. */
 export class PrefabUI_ShopChapterGiftPanel extends UIBase {
   refreshView(): void {
     const { sc_chapters } = bindView<auto_PrefabUI_ShopChapterGiftPanel>(this.node);

@@ -11,7 +11,7 @@ import { ShopManager } from './ShopManager.ts';
 
 const [DAY, WEEK] = [1, 2];
 
-/** Gift packs of the day and of the week. It draws itself whenever the shop shows it. */
+/** The page of daily and weekly gifts in the shop. It redraws whenever its node is enabled. */
 export class PrefabUI_ShopDailyGiftPanel extends UIBase {
   private view!: auto_PrefabUI_ShopDailyGiftPanel;
   private period = DAY;
@@ -33,7 +33,7 @@ export class PrefabUI_ShopDailyGiftPanel extends UIBase {
     this.refreshView();
   }
 
-  /** Nothing changes before the server has told of both. */
+  /** Draws nothing until both the daily and the weekly gifts have been pushed. */
   private refreshView(): void {
     const { view, period } = this;
     const { giftPacks } = ShopManager.getInstance();

@@ -10,7 +10,7 @@ import type { auto_PrefabUI_ShopFanliItem } from '#views';
 import { ERebateClaim } from './DailyRebate.ts';
 import { ShopManager } from './ShopManager.ts';
 
-/** A day of the rebate. */
+/** One day of the daily rebate. */
 export class PrefabUI_ShopFanliItem extends ListItemRender<OftenTaskRow> {
   private view!: auto_PrefabUI_ShopFanliItem;
 

@@ -19,17 +19,17 @@ import { ShopManager } from './ShopManager.ts';
 
 const { page1, page2, page3 } = EFirstPayId;
 
-/** Of the partner in the first pack. */
+/** Id of the bullet of the hero in the first pack. */
 const BULLET = 10;
-/** Of the fashions: the last pack shows them in a battle. */
+/** Ids of the fashion skills that the third pack previews in a battle. */
 const SKILLS = [1, 2, 3, 4];
-/** What is seen of that battle lies so far right of its middle: texts stand there. */
-const ASIDE = 320;
+/** Horizontal offset of the preview battle, in units, which leaves the right side free for the texts. */
+const PREVIEW_OFFSET = 320;
 
 interface Pack {
   id: EFirstPayId;
   worth: string;
-  /** Shows more of what it is bought for. */
+  /** The panel that previews the pack's main reward. */
   preview: PanelWithData;
 }
 
@@ -42,19 +42,21 @@ const PACKS: readonly Pack[] = [
     preview: { panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: SKILLS, hasReady: true } },
   },
 ];
-/** Heights of what shows who stands for a pack. */
+/** Height of the preview area with and without the gift tabs. */
 const STAGE = { least: 290, most: 376 };
 const WORTH_OF_GIFTS = ['总价值3888', '总价值5888'];
 const CLAIM_GIFT = 1;
 /** Colours of the line that shows the total paid. */
 const [TOTAL_REACHED, TOTAL_SHORT] = [0x00ff00, 0xffee32];
 
-/** Packs for the first payments: three days of rewards each, and with the first one gifts for all that is paid later. */
+/**
+ * The first-charge panel: three packs that each pay out over three days, and two cumulative gifts on the first page.
+ */
 export class PrefabUI_ShopFirstPay extends UIBase {
   private view!: auto_PrefabUI_ShopFirstPay;
-  /** Place among the packs. */
+  /** Index into `PACKS`. */
   private page = 0;
-  /** 0: the pack itself; 1 and 2: a gift that follows the first pack. */
+  /** Selected tab of the first page: 0 for the pack, 1 and 2 for the cumulative gifts. */
   private giftTab = 0;
   /** Whether the first page has been drawn with its gift tabs since the game started. */
   private hasShownGifts = false;
@@ -66,10 +68,13 @@ export class PrefabUI_ShopFirstPay extends UIBase {
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
-    this.preview = new SkillPreview(this.view.figure_3, ASIDE);
+    this.preview = new SkillPreview(this.view.figure_3, PREVIEW_OFFSET);
   }
 
-  /** Whoever has the first pack begins with the gift that is next. */
+  /**
+   * Once the first pack is bought, its page opens on the next cumulative gift. An opening after a defeat (`isFallJump`)
+   * returns to that page if its gift tabs have been shown.
+   */
   override onUIOpen(data?: { isFallJump?: boolean } | null): void {
     const { view, payments } = this;
     const shown = payments.getFirstPayList().map(({ id }) => id);
@@ -174,7 +179,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     this.drawGift();
   }
 
-  /** Without the tabs of the gifts there is more room for it. */
+  /** The preview area grows into the space of the gift tabs while they are hidden. */
   private fitStage(): void {
     const { nd_stage, nd_show, figure_1 } = this.view;
     const grown = (this.hasGifts ? STAGE.least : STAGE.most) - nd_stage.height;
@@ -209,7 +214,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     });
   }
 
-  /** Of the gifts that follow the first pack. */
+  /** Draws the selected cumulative gift, or hides its buttons when none is selected. */
   private drawGift(): void {
     const { view, part } = this;
     const id = TOTAL_GIFTS[part - 1];

@@ -1,5 +1,5 @@
 import { bindView } from '#engine';
-import { rimOf } from '#features/common/rimOf';
+import { goodsCardFrame } from '#features/common/goodsCardFrame';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EBuyState, EShopType } from '#shell/data/ShopConst';
 import { ItemJson } from '#shell/tables/ItemJson';
@@ -13,10 +13,10 @@ import type { auto_PrefabUI_ShopItem } from '#views';
 import { buyGoods } from './buyGoods.ts';
 import type { ShopInfo } from './ShopInfo.ts';
 
-/** Quality that the card of a pack shows. */
+/** Quality of the card behind a diamond pack. */
 const PACK = 3;
 
-/** One of the goods: something of the daily shop, or a pack of diamonds. */
+/** A cell of the shop: goods of the daily shop, or a diamond pack. */
 export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
   private view!: auto_PrefabUI_ShopItem;
 
@@ -64,7 +64,7 @@ export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
   private drawDaily({ c, buyTimes }: ShopInfo): void {
     const { view } = this;
     const { item_id: id = 0, item_num, discount = 0, limit } = c;
-    this.setSpriteFrame(this.node, rimOf(ItemJson.getData(id)?.quality));
+    this.setSpriteFrame(this.node, goodsCardFrame(ItemJson.getData(id)?.quality));
     view.ItemIcon.get(ItemComponent)?.show({ id, num: item_num });
     this.setText(view.lb_limit, Language.getStrByStr('每日限购:{num}', { num: `${limit - buyTimes}/${limit}` }));
     this.setText(view.lb_ze, Language.getStrByStr('{num}折', { num: discount / 10 }));
@@ -72,7 +72,7 @@ export class PrefabUI_ShopItem extends ListItemRender<ShopInfo> {
 
   private drawPack({ c, giftNum, isFirstDouble }: ShopInfo): void {
     const { view } = this;
-    this.setSpriteFrame(this.node, rimOf(PACK));
+    this.setSpriteFrame(this.node, goodsCardFrame(PACK));
     this.setSpriteFrame(view.icon, `shopIcon_${c.id}`);
     this.setText(view.lb_nameNum, `${ItemManager.getInstance().getName(c.item_id ?? 0)}X${c.item_num}`);
     this.setText(view.lb_extra, Language.getStrByStr(isFirstDouble ? '首充双倍' : '立即赠送'));

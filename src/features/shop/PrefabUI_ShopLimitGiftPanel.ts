@@ -15,16 +15,18 @@ import { ShopManager } from './ShopManager.ts';
 const { OrangeHero, RedHero, GrowUp, GrowUp2, UnlockAltar } = EShopLimitGiftType;
 const CHEST = 'shopIcon_13';
 const STATUE = 'gameResource$textures/scene/building/statue/spriteFrame';
-/** Seconds until a panel without gifts goes. */
+/** Seconds after which the panel closes when it has no gifts. */
 const EMPTY = 0.5;
 
-/** The gifts that are offered for a while, one a page. It pops up with new ones, and shrinks into its button. */
+/**
+ * The limited-time gifts, one per page. The panel pops up for new gifts, and shrinks into its home button on closing.
+ */
 export class PrefabUI_ShopLimitGiftPanel extends UIBase {
   private view!: auto_PrefabUI_ShopLimitGiftPanel;
   private _listData: ShopLimitGiftInfo[] = [];
   private _index = 0;
   private _cd: Disposable | null = null;
-  /** A purchase may have brought the next gift. */
+  /** Set by a purchase, which may unlock the next gift: the pop-up check runs again on closing. */
   private _needCheckAgain = false;
 
   protected override onUILoad(): void {
@@ -51,7 +53,7 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
     else super._playPanelHideAnim(done);
   }
 
-  /** A pop-up begins with what has not popped up yet, all else with the newest. */
+  /** As a pop-up the panel starts at the last gift not shown yet; opened by hand, at the newest unseen one. */
   private loadList(isPop: boolean): void {
     const { limitGifts } = ShopManager.getInstance();
     const list = limitGifts.getLimitList();

@@ -29,13 +29,13 @@ interface Page {
   isRed(): boolean;
 }
 
-/** Distance of the goods from the upper edge, below the time left and without it. */
+/** Top margin of the goods list with and without the countdown above it. */
 const LIST_TOP = { timed: 134, plain: 76 };
 
 const always = (): boolean => true;
 const never = (): boolean => false;
 
-/** The shop: pages of goods, of which the last one there is opens by itself. */
+/** The shop. Without a `type` it opens on the last visible tab. */
 export class PrefabUI_ShopPanel extends UIBase {
   private view!: auto_PrefabUI_ShopPanel;
   /** In the order of their tabs. */
@@ -80,9 +80,9 @@ export class PrefabUI_ShopPanel extends UIBase {
     this.view.PrefabUICommon_MyProp.active = Consts.IS_GM && Consts.IS_CashCouponItem;
     for (const { id, tab } of this.pages) this.onTapEvent(tab, () => this.choose(id));
     this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshView());
-    this.initEvent(GameEvent.EVENT_REFRESH_NEWDAY, () => this.layTabs());
+    this.initEvent(GameEvent.EVENT_REFRESH_NEWDAY, () => this.layOutTabs());
     this.initEvent(GameEvent.EVENT_REFRESH_SHOPRED, () => this.refreshRed());
-    this.layTabs();
+    this.layOutTabs();
   }
 
   protected override doUIclose(): void {
@@ -92,7 +92,7 @@ export class PrefabUI_ShopPanel extends UIBase {
     cb?.();
   }
 
-  private layTabs(): void {
+  private layOutTabs(): void {
     const shown = this.pages.filter((page) => page.isShown());
     for (const page of this.pages) page.tab.active = shown.includes(page);
     if (!shown.some(({ id }) => id === this.current)) this.current = shown.at(-1)?.id ?? 0;
@@ -122,13 +122,13 @@ export class PrefabUI_ShopPanel extends UIBase {
     if (nd_shop.active) this.refreshGoods(current as number);
   }
 
-  /** Not with every change of the shop: looking at them makes them seen. */
+  /** Drawing marks the chapter gifts as seen, so this runs on a tab change only, not on every shop event. */
   private refreshChapters(): void {
     if (this.current !== EShoptTabType.ChapterGift) return;
     this.view.PrefabUI_ShopChapterGiftPanel.get(PrefabUI_ShopChapterGiftPanel)?.refreshView();
   }
 
-  /** The first pages show the goods of the type that has their number. */
+  /** Draws the daily shop or the diamond packs. Their tab ids equal their shop types. */
   private refreshGoods(type: EShopType): void {
     const goods = ShopManager.getInstance().getShopsByType(type);
     const list = this.view.sc.get(List) as List;

@@ -3,10 +3,10 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { UIBase } from '#ui/panels/UIBase';
 
-/** The player's mark that the server keeps: the way here has been found. */
+/** Guide value, stored on the server: the player has opened this panel. */
 export const VIP_SEEN = 'vipOneRed';
 
-/** Tells those who paid a great deal what service they have. */
+/** The service offer for players who have paid a large total. */
 export class PrefabUI_SuperVipPanel extends UIBase {
   override onUIOpen(): void {
     const guide = GuideManager.getInstance();

@@ -7,16 +7,16 @@ import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
 
-/** Days since the player began from which the dearer packs are offered. */
+/** Day of the account, from 1, on which each pack goes on sale. */
 const FROM_DAY: Record<EFirstPayId, number> = {
   [EFirstPayId.page1]: 1,
   [EFirstPayId.page2]: 2,
   [EFirstPayId.page3]: 3,
 };
 
-/** A pack for a first payment, which pays out on three days. */
+/** A first-charge pack. Its rewards are claimed over three days. */
 export class ShopFirstPayInfo {
-  /** As the server told last. */
+  /** The last push, or null before the first. */
   p: game.FirstCharge | null = null;
 
   constructor(readonly id: EFirstPayId) {}

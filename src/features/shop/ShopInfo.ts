@@ -7,16 +7,16 @@ import type { ShopItemRow } from '#shell/tables/ShopItemJson';
 import { Language } from '#shell/text/Language';
 import { ShopUtil } from './ShopUtil.ts';
 
-/** What can be bought without a limit can be bought so often. */
+/** Purchases left for goods without a limit. */
 const UNLIMITED = 9999999;
 
-/** One of the goods, and what the server says of the player's purchases. */
+/** One row of the shop table with the player's purchase state. */
 export class ShopInfo {
-  /** In the period that runs. */
+  /** Purchases in the current period. */
   buyTimes = 0;
-  /** Server seconds at which a card runs out, 0 for none. */
+  /** End of a monthly card in server seconds; 0 for none. */
   endTime = 0;
-  /** The player has seen that it is there. */
+  /** The player has seen this chapter gift. */
   isRead = false;
 
   constructor(readonly c: ShopItemRow) {}
@@ -57,7 +57,7 @@ export class ShopInfo {
     return this.c.limit > 0 ? this.c.limit - this.buyTimes : UNLIMITED;
   }
 
-  /** A free purchase waits. */
+  /** Whether a free purchase is left. */
   get isRed(): boolean {
     return this.buyTimes < (this.c.free_times ?? 0);
   }
@@ -70,7 +70,7 @@ export class ShopInfo {
     return this.buyTimes < 1 && (this.c.first_gift ?? 0) > 0;
   }
 
-  /** Of a card. */
+  /** Whether this monthly card is running. */
   get isActive(): boolean {
     return this.endTime > 0 && !ServeTimeUtils.Instance.isOver(this.endTime);
   }

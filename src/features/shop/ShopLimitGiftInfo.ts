@@ -6,7 +6,7 @@ import type { ItemCount } from '#shell/tables/ItemCount';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
 import { ShopUtil } from './ShopUtil.ts';
 
-/** A gift that is offered once, for a while, on an occasion. */
+/** A limited-time gift: offered on an occasion such as a level-up, and sold once. */
 export class ShopLimitGiftInfo {
   readonly c: ShopItemRow | undefined;
   private isShown = false;
@@ -15,7 +15,7 @@ export class ShopLimitGiftInfo {
     this.c = ShopItemJson.getData(p.shopItemId ?? 0);
   }
 
-  /** The server may use an instance's number again for other goods. */
+  /** The key includes the goods, because the server may reuse an instance id for other goods. */
   static idOf = ({ id = 0, shopItemId = 0 }: game.GrowthGift): string => `${id}_${shopItemId}`;
 
   get id(): string {

@@ -21,9 +21,9 @@ import { MonthlyCards } from './MonthlyCards.ts';
 import { ShopInfo } from './ShopInfo.ts';
 import { ShopOrder } from './ShopOrder.ts';
 
-/** Seconds before its end from which a card asks to be renewed. */
+/** A card gets its renewal badge when fewer seconds than this are left. */
 const ENDING = 3 * DAY;
-/** The player's mark that the server keeps. */
+/** Guide value, stored on the server: the player has seen the card tab. */
 const CARDS_SEEN = 'isShowedCardRed';
 
 interface Section {
@@ -32,13 +32,13 @@ interface Section {
   readMap?: Record<string, boolean>;
 }
 
-/** Everything that is sold, wherever it is shown: the goods, the player's purchases of them, and the way to buy. */
+/** The catalogue of all goods, the player's purchase counts, and the one entry point for buying. */
 export class ShopManager {
   static getInstance(): ShopManager {
     return singleton(ShopManager);
   }
 
-  /** Server seconds at which the daily shop begins anew. */
+  /** Next reset of the daily shop, in server seconds. */
   dailyEndTime = 0;
   readonly limitGifts = new LimitGifts();
   readonly giftPacks = new GiftPacks(this);
@@ -49,7 +49,7 @@ export class ShopManager {
   private readonly goods = new Map<number, ShopInfo>();
   private readonly order = new ShopOrder();
   private readonly cards = new MonthlyCards((id) => this.getShopInfo(id));
-  /** What was shown today and is not shown again, by goods or by a number of its own. */
+  /** Once-a-day marks, keyed by an id of goods or an `EShowedOneDayId`. */
   private shownToday = new Set<number>();
 
   parseConf(): void {
@@ -81,7 +81,7 @@ export class ShopManager {
     this.cards.clear();
   }
 
-  /** As before the first push; the server tells every new day anew. */
+  /** Rebuilds the catalogue without purchase state. The server pushes that again after midnight. */
   resetAllData(): void {
     this.goods.clear();
     for (const row of ShopItemJson.jsonData) this.goods.set(row.id, new ShopInfo(row));
@@ -99,7 +99,7 @@ export class ShopManager {
     return ids.flatMap((id) => this.goods.get(id) ?? []).filter((info) => info.isUnlock());
   }
 
-  /** Those that the player may see yet. */
+  /** The unlocked goods of a type. */
   getShopsByType(type: EShopType): ShopInfo[] {
     return this.ofType(type).filter((info) => info.isUnlock());
   }
@@ -109,7 +109,7 @@ export class ShopManager {
     return this.getShopsByType(EShopType.activity_li_bao).filter(({ c }) => c.special === activity);
   }
 
-  /** Locked ones too. */
+  /** All goods of a type, including locked ones. */
   ofType(type: EShopType): ShopInfo[] {
     return [...this.goods.values()].filter((info) => info.type === type);
   }
@@ -122,7 +122,7 @@ export class ShopManager {
     eventer.emit(GameEvent.EVENT_REFRESH_SHOP);
   }
 
-  /** As the server counts them, by goods. */
+  /** Applies purchase counts from the server, keyed by id of goods. */
   setBuyTimes(counts: Readonly<Record<number, number>>): void {
     for (const [id, count] of Object.entries(counts)) this.goods.get(Number(id))?.setBuyTimes(count);
   }
@@ -130,8 +130,8 @@ export class ShopManager {
   // ---- buying ------------------------------------------------------------------------------------------------------
 
   /**
-   * Buys anything; `onDone` runs when it is delivered and pushed. Of a limited gift `num` is the instance. Without `onErr`
-   * a refusal is told by itself.
+   * Buys any goods. `onDone` runs after the delivery has been pushed. With `isLimit`, `num` is the id of a limited
+   * gift's instance. Without `onErr` a refusal is shown as a toast.
    */
   reqShopBuy(
     itemId: number,
@@ -158,20 +158,20 @@ export class ShopManager {
     return this.getCardAttribute(EVipPrivilege.doubleSpeed) > 0;
   }
 
-  /** The card runs out within days; looked at today it is silent, unless asked otherwise. */
+  /** Whether a card is about to expire. With `respectsShown` it is false once the card was seen today. */
   getCardRed(id: EShopCardId, respectsShown = true): boolean {
     const card = this.getShopInfo(id);
     if (!card?.isActive || (respectsShown && this.isShowedOneDayRed(id))) return false;
     return time.getLeftTime(card.endTime) < ENDING;
   }
 
-  /** Also until the player has seen what cards there are. */
+  /** Whether a card is about to expire, or the player has never seen the card tab. */
   isCardRed(): boolean {
     const isNew = GuideManager.getInstance().getUnlockSystemGuideStepValue(CARDS_SEEN) === 0;
     return isNew || this.getCardRed(EShopCardId.normal) || this.getCardRed(EShopCardId.super);
   }
 
-  /** One of them is not active. */
+  /** Whether at least one card is not active. */
   isCardOnOffer(): boolean {
     return this.ofType(EShopType.yue_ka).some(({ isActive }) => !isActive);
   }
@@ -183,20 +183,20 @@ export class ShopManager {
     this.setIsShowedOneDayRed(EShopCardId.super);
   }
 
-  // ---- what waits --------------------------------------------------------------------------------------------------
+  // ---- badges -------------------------------------------------------------------------------------------------------
 
   isRed(): boolean {
     const packs = this.giftPacks;
     return this.isDailyRed() || packs.isDailyWeekGiftRed() || packs.isChapterGiftRed();
   }
 
-  /** Anything on the welfare panel. */
+  /** Whether any tab of the welfare panel has a badge. */
   isFuliRed(): boolean {
     if (this.isCardRed() || this.giftPacks.isStartGiftRed()) return true;
     return this.rebate.isDailyBackRed() || this.loginGift.isQianChouGiftRed();
   }
 
-  /** Something of the daily shop is free. */
+  /** Whether the daily shop has a free purchase left. */
   isDailyRed(): boolean {
     return this.ofType(EShopType.cost_diamond).some(({ isRed }) => isRed);
   }
@@ -207,7 +207,7 @@ export class ShopManager {
 
   setIsShowedOneDayRed(key: number, emits = true): void {
     const save = SaveManager.getInstance();
-    save.saveGame(); // on a new date this forgets the marks of the last one
+    save.saveGame(); // a save on a new date clears the old marks, and must not clear this one
     this.shownToday.add(key);
     save.saveGame();
     if (emits) eventer.emit(GameEvent.EVENT_REFRESH_SHOP);

@@ -10,23 +10,23 @@ import { prompt } from '#shell/prompt';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { toast } from '#shell/toast';
 
-/** Seconds between two questions after an order. */
-const PAUSE = 1.5;
-/** Questions after which the player may play on while the order is still open. */
-const PATIENCE = 80;
+/** Seconds between two status polls of an order. */
+const POLL_INTERVAL = 1.5;
+/** Polls after which the loading mask is lifted while polling goes on. */
+const MASKED_POLLS = 80;
 const CENTS = 100;
 
 type Done = () => void;
 type Fail = (message: string) => void;
 
-/** Everything that a purchase may say beside its goods. */
+/** Options of a purchase. */
 export interface Purchase {
-  /** How many; of a limited gift its instance. */
+  /** The quantity, or with `isLimit` the id of the limited gift's instance. */
   num?: number;
   isLimit?: boolean;
   /** The player has watched an advertisement for it. */
   isAd?: boolean;
-  /** The activity that sells it. */
+  /** Entity id of the sub-activity that sells the goods. */
   actId?: number;
   onDone?: Done;
   onErr?: Fail;
@@ -37,22 +37,22 @@ const showRefusal = (message: string): void => {
 };
 
 /**
- * The purchase under way. What is free, for diamonds or for an advertisement comes with the answer. What costs money
- * becomes an order: the host takes the payment, and the server is asked until it has delivered.
+ * The purchase under way. Goods that are free or paid with diamonds or an advertisement are delivered with the reply.
+ * Real-money goods open an order: the host takes the payment, and the server is polled until it has delivered.
  */
 export class ShopOrder {
   /** Number of the open order, "" for none. */
   private sn = '';
-  /** Of the limited gift that is bought, 0 for all else. */
+  /** Instance id of the limited gift being bought; 0 for other goods. */
   private instance = 0;
   private onDone: Done | undefined;
   private next: Timer | null = null;
-  private asked = 0;
-  /** The screen is covered, so that nothing else is bought meanwhile. */
-  private isCovering = false;
+  private polls = 0;
+  /** Whether this order holds the loading mask. */
+  private holdsMask = false;
   private isAsking = false;
 
-  /** The server opens an order with this push. */
+  /** The reply that opens an order carries its number. */
   refreshPurchase({ sn }: game.Purchase): void {
     if (sn) this.sn = sn;
   }
@@ -70,14 +70,14 @@ export class ShopOrder {
 
   /** A purchase is ignored while another one is under way, as when two fingers tap two buttons. */
   private buy(itemId: number, { num, isLimit, isAd, actId, onDone, onErr = toast }: Purchase, byHost: boolean): void {
-    if (this.isAsking || this.isCovering) return;
+    if (this.isAsking || this.holdsMask) return;
     this.forget();
     this.isAsking = true;
     this.onDone = onDone;
     this.instance = isLimit ? (num ?? 0) : 0;
     const answered = (): void => {
       this.isAsking = false;
-      if (this.sn) this.await(itemId, byHost);
+      if (this.sn) this.followOrder(itemId, byHost);
       else this.finish();
     };
     const refused = (message: string): void => {
@@ -89,7 +89,7 @@ export class ShopOrder {
     askGame(byHost ? 'POST shop/third-pay' : 'POST shop/buy', request, answered, { refused });
   }
 
-  /** The host could not take the payment. */
+  /** Handles the host's payment error: drops the order. */
   doPayError(): void {
     if (!this.sn) return;
     this.forget();
@@ -101,13 +101,13 @@ export class ShopOrder {
     askGame('POST cancel-pay', null, undefined, { refused: () => {} });
   }
 
-  /** Ends the purchase without a word. An answer that is still on its way finds nobody. */
+  /** Drops the purchase without a message or callback. A status reply that arrives later is ignored. */
   forget(): void {
     this.next?.dispose();
     this.next = null;
     this.sn = '';
     this.onDone = undefined;
-    this.uncover();
+    this.releaseMask();
   }
 
   private finish(): void {
@@ -116,10 +116,10 @@ export class ShopOrder {
     onDone?.();
   }
 
-  private await(itemId: number, byHost: boolean): void {
-    this.isCovering = true;
+  private followOrder(itemId: number, byHost: boolean): void {
+    this.holdsMask = true;
     prompt.showLoading(1);
-    this.asked = 0;
+    this.polls = 0;
     this.reqStatus();
     const price = ShopItemJson.getData(itemId)?.price ?? 0;
     if (byHost) API.pay(String(itemId), Consts.IS_TEST_THRITPAY ? 1 : price * CENTS, this.sn);
@@ -130,8 +130,8 @@ export class ShopOrder {
     const refused = (message: string, code: number): void => {
       if (sn !== this.sn) return;
       if (code === EShopBuyCode.ShopWaiting) {
-        if (++this.asked === PATIENCE) this.uncover();
-        this.next = timers.after(PAUSE, () => this.reqStatus(), this);
+        if (++this.polls === MASKED_POLLS) this.releaseMask();
+        this.next = timers.after(POLL_INTERVAL, () => this.reqStatus(), this);
         return;
       }
       this.forget();
@@ -143,9 +143,9 @@ export class ShopOrder {
     askGame('POST purchase/status', { sn, instance }, delivered, { refused });
   }
 
-  private uncover(): void {
-    if (this.isCovering) prompt.hideLoading();
-    this.isCovering = false;
+  private releaseMask(): void {
+    if (this.holdsMask) prompt.hideLoading();
+    this.holdsMask = false;
   }
 
   private lacksCoupons(itemId: number): boolean {

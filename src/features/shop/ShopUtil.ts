@@ -5,7 +5,7 @@ import { Language } from '#shell/text/Language';
 interface PrivilegeText {
   text: string;
   value: string;
-  /** Stands after the value. */
+  /** Shown after the value. */
   unit?: string;
 }
 
@@ -20,7 +20,7 @@ const TEXTS: Record<EVipPrivilege, (value: number) => PrivilegeText> = {
   [EVipPrivilege.freeAd]: () => ({ text: '免广告', value: '' }),
 };
 
-/** Texts that several screens of the shop write. */
+/** Texts shared by the shop's screens. */
 export const ShopUtil = {
   getPriceStr: (price: number): string => Language.getStrByStr('{num}元', { num: price }),
 

@@ -5,8 +5,8 @@ import type { ShopInfo } from './ShopInfo.ts';
 import { ShopManager } from './ShopManager.ts';
 
 /**
- * Buys so many of something, after an advertisement when that is its price; shows what came, and then draws it anew.
- * `actId` is the part of an activity that sells it.
+ * Buys `num` of the goods, after an advertisement if that is their price, shows the rewards and calls `redraw`. `actId`
+ * is the entity id of the sub-activity that sells them.
  */
 export function buyGoods(info: ShopInfo, num: number, redraw: () => void, actId?: number): void {
   const isAd = info.buyState() === EBuyState.ad;

@@ -3,7 +3,7 @@ import { API } from '#shell/host/API';
 import { ServerManager } from '#shell/net/ServerManager';
 import { ShopManager } from './ShopManager.ts';
 
-/** Shows a rewarded advertisement, from which the better card frees its owner, and goes on by what came of it. */
+/** Plays a rewarded advertisement and calls `onOk` if it was completed. Owners of the supreme card skip it. */
 export function playAdVideo(onOk: () => void, onCancel?: () => void): void {
   if (ShopManager.getInstance().getShopInfo(EShopCardId.super)?.isActive) {
     onOk();

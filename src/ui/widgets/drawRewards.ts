@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ItemComponent } from './ItemComponent.ts';
 
-/** Fills a row of item icons with as many as there are rewards, and hides the others. */
+/** Shows one reward on each item icon, and hides the icons left over. */
 export function drawRewards(icons: readonly Node[], rewards: readonly ItemCount[] = []): void {
   icons.forEach((icon, i) => {
     const [id, num] = rewards[i] ?? [0, 0];

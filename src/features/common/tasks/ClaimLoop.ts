@@ -6,19 +6,19 @@ import { type Claimable, isClaimable } from './Claimable.ts';
 
 export interface Claims<R extends GameRoute> {
   route: R;
-  /** Asks for one. */
+  /** Builds the request that claims one entry. */
   request: (id: number) => FieldsOf<R>;
-  /** What there is, in the order in which it is claimed; asked again after every reply. */
+  /** Returns the entries in claim order. Called again after every reply. */
   list: () => readonly Claimable[];
   done?: () => void;
   refused?: (message: string) => void;
 }
 
-/** One tap claims everything that can be claimed: a request for each, one after another. */
+/** Claims every claimable entry of a list, with one request each, in sequence. */
 export class ClaimLoop {
   private isRunning = false;
 
-  /** A second call while one runs does nothing. */
+  /** Does nothing while an earlier run is still in progress. */
   run<R extends GameRoute>(claims: Claims<R>): void {
     if (this.isRunning) return;
     this.isRunning = true;
@@ -28,7 +28,7 @@ export class ClaimLoop {
   private next<R extends GameRoute>(claims: Claims<R>, asked: Set<number>): void {
     const { route, request, list, done, refused = (message) => prompt.toast(message) } = claims;
     const one = Consts.IS_USESERCER ? list().find(isClaimable) : undefined;
-    // What was granted and is still not marked as claimed would be asked for again for ever.
+    // `asked` prevents an endless loop when the server grants an entry without marking it as claimed.
     if (!one || asked.has(one.id)) {
       this.isRunning = false;
       done?.();

@@ -7,7 +7,7 @@ export enum EClaimState {
   claimed = 2,
 }
 
-/** Something that is claimed once, when enough was done for it. The server counts. */
+/** A reward that can be claimed once its progress reaches a goal. The server counts the progress. */
 export class Claimable {
   /** May exceed the target. */
   progress = 0;

@@ -12,9 +12,9 @@ export interface DayTab {
   isRed: boolean;
 }
 
-/** A tab for a day of tasks. */
+/** Base of the day tabs of a seven-day task panel. */
 export abstract class DayTabRow extends ListItemRender<DayTab> {
-  /** The event that tells which day was chosen. */
+  /** The event to emit, with the day, when the tab is tapped. */
   protected abstract readonly chosen: EventTaking<[day: number]>;
   private view!: auto_PrefabUI_NewPlayerTaskSwitchItem;
 

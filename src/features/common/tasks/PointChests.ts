@@ -12,12 +12,12 @@ export class PointChests {
 
   constructor(
     private readonly panel: UIBase,
-    /** Holds one child for each look of a chest. */
+    /** One node per chest, with one child for each chest style. */
     private readonly nodes: readonly Node[],
     private readonly claim: (box: TaskBoxInfo, done: () => void) => void,
   ) {}
 
-  /** For one showing of the panel. */
+  /** Binds the taps. Call it at every opening of the panel. */
   listen(): void {
     this.nodes.forEach((node, i) => {
       this.panel.onTapEvent(node, () => this.onTapBox(i));
@@ -48,7 +48,7 @@ export class PointChests {
     else wobble?.stop();
   }
 
-  /** Opens every chest that can be opened; of another one it shows what is in it. */
+  /** A tap on a claimable chest claims all claimable ones; a tap on any other shows its contents. */
   private onTapBox(index: number): void {
     const box = this.boxes[index];
     if (!box) return;

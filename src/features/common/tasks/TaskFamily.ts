@@ -5,21 +5,21 @@ import { EClaimState, isClaimable } from './Claimable.ts';
 import { TaskBoxInfo } from './TaskBoxInfo.ts';
 import { TaskInfo } from './TaskInfo.ts';
 
-/** Tasks of one type with the chests that their points open. */
+/** The tasks of one type, and the chests that their points unlock. */
 export class TaskFamily {
   tasks: TaskInfo[] = [];
-  /** The cheapest first. */
+  /** Sorted by required points, ascending. */
   boxes: TaskBoxInfo[] = [];
-  /** Of the last record: a new day leaves it until the server tells the next. */
+  /** Points from the last push. `reset` keeps them until the next one. */
   point = 0;
 
   constructor(
     private readonly type: number,
-    /** Of the chests, where it differs. */
+    /** Type of the rows in the chest table, if it differs from that of the tasks. */
     private readonly chestType = type,
   ) {}
 
-  /** All anew: nothing done, nothing claimed. */
+  /** Rebuilds tasks and chests from the tables, without progress or claims. */
   reset(): void {
     this.tasks = (OftenTaskJson.getDatasByType(this.type) ?? []).map((row) => new TaskInfo(row));
     this.boxes = OftenTaskRewardJson.jsonData
@@ -50,7 +50,7 @@ const ORDER = [claimable, running, claimed];
 
 const specialOf = ({ c }: TaskInfo): number => c.special ?? 0;
 
-/** What can be claimed comes first, what was claimed last; among equals the special ones lead. */
+/** Sorts claimable tasks first and claimed ones last; within each group special tasks first, then by id. */
 export function inClaimOrder(tasks: readonly TaskInfo[]): TaskInfo[] {
   return [...tasks].sort(
     (a, b) => ORDER.indexOf(a.state) - ORDER.indexOf(b.state) || specialOf(b) - specialOf(a) || a.id - b.id,

@@ -11,13 +11,13 @@ import { TaskUtil } from './TaskUtil.ts';
 
 type View = Omit<auto_PrefabUI_TaskItem, 'btn_ad' | 'btn_share'>;
 
-/** A task in a list: how far it has come, what it brings, and the one thing to do about it. */
+/** Base of the task rows: progress, rewards, and one button that depends on the state. */
 export abstract class TaskRow extends ListItemRender<TaskInfo> {
   protected view!: View;
 
-  /** The points of this kind of task, as an item. */
+  /** The item that represents this task's points. */
   protected abstract pointItem(task: TaskInfo): EItemID;
-  /** Claims it, and whatever else waits there. */
+  /** Claims this task and every other claimable one of its list. */
   protected abstract claim(task: TaskInfo, done: () => void): void;
 
   protected override readyNodeTree(): void {

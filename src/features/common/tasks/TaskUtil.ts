@@ -8,15 +8,15 @@ import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
 import { taskHooks } from './taskHooks.ts';
 
-/** Targets from here on are no features: they are always open. */
-const BEYOND_FEATURES = 10000;
+/** Jump targets from this id on are not feature ids, and are never locked. */
+const FIRST_SPECIAL_TARGET = 10000;
 const [FIGHT, TAVERN, HEROES] = [10000, 10001, 10002];
 
-type Way = (argument?: number) => void;
+type Jump = (argument?: number) => void;
 
 const source = (id: EItemJumpId) => (): void => goToSource(id, false);
 
-const WAYS: Record<number, Way> = {
+const JUMPS: Record<number, Jump> = {
   [FIGHT]: source(EItemJumpId.NormalFight),
   [TAVERN]: source(EItemJumpId.HeroSummon),
   [HEROES]: () => ui.open('PrefabUI_HeroPanel'),
@@ -35,7 +35,7 @@ const WAYS: Record<number, Way> = {
 
 const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];
 
-/** Where a running task sends the player: the screen on which its count rises. */
+/** Helpers of the task panels, mainly the "go" button, which opens the screen where a task can be done. */
 export const TaskUtil = {
   hasJumpType(taskId: number): boolean {
     return (OftenTaskJson.getData(taskId)?.jump ?? []).length > 0;
@@ -44,15 +44,15 @@ export const TaskUtil = {
   doJumpTask(taskId: number): void {
     const [target, argument] = OftenTaskJson.getData(taskId)?.jump ?? [];
     if (target === undefined) return;
-    if (target < BEYOND_FEATURES && !SystemManager.getInstance().isOpenSystem(target)) {
+    if (target < FIRST_SPECIAL_TARGET && !SystemManager.getInstance().isOpenSystem(target)) {
       toast('系统暂未开启');
       return;
     }
     ui.closeAllUI();
-    WAYS[target]?.(argument);
+    JUMPS[target]?.(argument);
   },
 
-  /** Of the new players' programme, from 1. */
+  /** Caption of a day tab. `day` starts at 1. */
   getDayStr(day: number): string {
     return Language.getStrByStr(DAYS[day - 1] ?? '');
   },

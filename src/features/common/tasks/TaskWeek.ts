@@ -9,10 +9,10 @@ import type { TaskInfo } from './TaskInfo.ts';
 import type { TaskRow } from './TaskRow.ts';
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
-/** From this day on the tabs begin so many days before the present one, so that it is in sight. */
+/** From day `from` on, the tab list is scrolled to start `back` days before the current day. */
 const SCROLLS = { from: 5, back: 3 };
 
-/** Tasks of seven days, and the chests that their points open. */
+/** The model of a seven-day task panel. */
 export interface WeekTasks {
   getTaskDay(): number;
   getTasksByDay(day: number): readonly TaskInfo[];
@@ -29,11 +29,11 @@ interface Parts {
   points: Node;
   bar: Node;
   chests: PointChests;
-  /** Of the chests. */
+  /** Name of the child node that holds the chests' style. */
   look: string;
 }
 
-/** What a panel shows of such a week: a tab for each day, the tasks of the chosen one, the points and the chests. */
+/** Draws a seven-day task panel: the day tabs, the tasks of the chosen day, the points and the chests. */
 export class TaskWeek {
   private day = 1;
 
@@ -43,7 +43,7 @@ export class TaskWeek {
     private readonly parts: Parts,
   ) {}
 
-  /** For one showing of the panel: it begins with today. */
+  /** Call it at every opening of the panel. It selects the current day. */
   open(): void {
     this.day = this.tasks().getTaskDay();
     this.parts.chests.listen();
@@ -73,7 +73,7 @@ export class TaskWeek {
   }
 }
 
-/** Each chest owns an equal part of the bar, however far its points are from the last one's. */
+/** Fill of the point bar, from 0 to 1. Each chest takes an equal share of the bar, whatever its points. */
 export function barOf(point: number, boxes: readonly TaskBoxInfo[]): number {
   let before = 0;
   let parts = 0;
