@@ -1,10 +1,10 @@
-/** Activities: the keys of their rows, and of the features that they open. */
+/** Ids of the activities. Each is both a row of the `Activity` table and a feature id. */
 export enum EActivityType {
   qing_dian_wu_hui = 10001,
   lucky_zhuan_pan = 10002,
 }
 
-/** Kinds of parts that activities are made of, each with a row of its own beside those of the activities. */
+/** Kinds of sub-activities. Each is also a row of the `Activity` table. */
 export enum ESubActivityType {
   qian_dao = 1,
   dui_huan_shop = 2,
@@ -19,7 +19,7 @@ export enum ESubActivityType {
   zhuan_pan_draw = 1002,
 }
 
-/** What a row of the table `ActivityReward` is for. */
+/** Values of the `type` column of the `ActivityReward` table. */
 export enum EActivityRewardType {
   qian_dao = 1,
   progress_reward = 2,

@@ -3,7 +3,7 @@ import type { RewardEntry } from '#shell/data/RewardEntry';
 import type { ActivityShopRow } from '#shell/tables/ActivityShopJson';
 import type { SubActivityDuiHuanShopInfo } from './SubActivityDuiHuanShopInfo.ts';
 
-/** Something that an activity's coins buy. */
+/** One of the goods of an activity's exchange shop. */
 export class ActivityDuiHuanShopItemInfo {
   constructor(
     private readonly c: ActivityShopRow,
@@ -32,7 +32,7 @@ export class ActivityDuiHuanShopItemInfo {
     return { id, num };
   }
 
-  /** What one exchange takes. */
+  /** What one exchange costs. */
   get needItem(): Required<Pick<RewardEntry, 'id' | 'num'>> {
     return { id: this.shop.costItemId, num: this.c.needItem[0] };
   }

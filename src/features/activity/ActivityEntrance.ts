@@ -8,7 +8,7 @@ import type { EActivityType } from './ActivityConst.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 
-/** The way from the camp into an activity: a button of its own, or a page among others. It shows what it has nodes for. */
+/** The home entrance of an activity: a side button or a page of the banner. It fills only the nodes its prefab has. */
 export class ActivityEntrance extends UINodeComponent {
   private id: EActivityType | null = null;
   private bindings: Disposable[] = [];

@@ -6,7 +6,7 @@ import { ActivityEntrance } from './ActivityEntrance.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 
-/** On a column of ways at the camp: has a button in it for every small activity that is open. */
+/** Keeps one button per open small activity in a column of the home screen's side buttons. */
 export class ActivityEntrances extends Component {
   override onLoad(): void {
     eventer.on(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA, this.refresh, this);

@@ -11,15 +11,15 @@ import { ActivityManager } from './ActivityManager.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 
 const { SevenActive } = ESystem_ID;
-/** As often each page is in the list: nobody turns so far that he meets its end. */
+/** The pages are repeated this many times, so that the banner seems to loop without an end. */
 const ROUNDS = 400;
-/** Seconds until the next page comes by itself. */
+/** Seconds between two automatic page turns. */
 const TURN = 5;
 
-/** The new players' programme, or a big activity. */
+/** The new-player programme, or a big activity. */
 type Page = typeof SevenActive | EActivityType;
 
-/** Pages at the camp that turn by themselves, each the way into something big. */
+/** The home banner: a carousel with one page for the new-player programme and each big activity. */
 export class ActivityGroupComponent extends Component {
   private pages: readonly Page[] = [];
   private isTouched = false;
@@ -51,7 +51,7 @@ export class ActivityGroupComponent extends Component {
     eventer.offTarget(this);
   }
 
-  /** Leaves the page that shows alone when nothing has come or gone. */
+  /** Rebuilds the pages. The current page stays when the set of pages is unchanged. */
   refresh(): void {
     const activities = ActivityManager.getInstance().getNeedShowActivitys();
     const big = activities.map(({ activityId }) => activityId).filter((id) => ActivityUtil.isBigActivity(id));
@@ -92,7 +92,7 @@ export class ActivityGroupComponent extends Component {
     });
   }
 
-  /** Under a finger the pages stand still, and for a whole while after it. */
+  /** Pauses the automatic turning during a touch, and restarts its timer. */
   private touch(isTouched: boolean): void {
     this.isTouched = isTouched;
     this.unscheduleAll();
@@ -103,7 +103,7 @@ export class ActivityGroupComponent extends Component {
     if (!this.isTouched && this.pages.length > 1) this.list.page++;
   }
 
-  /** Out of sight while the animation of the programme's opening plays. */
+  /** Hides the banner while the programme's unlock animation plays. */
   private appear(id: number, isShown: boolean): void {
     if (id !== SevenActive) return;
     this.node.opacity = isShown ? 255 : 0;

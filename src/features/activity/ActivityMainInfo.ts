@@ -5,20 +5,20 @@ import type { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import type { SubActivityBaseInfo, SubActivityRecord } from './SubActivityBaseInfo.ts';
 import { createSubActivityInfo, getSubActivityTypeByProperty } from './subActivityKinds.ts';
 
-/** One activity, in the run that the server announced last. */
+/** One activity, in the run that the server announced last, with its sub-activities. */
 export class ActivityMainInfo {
   c: ActivityRow | undefined;
   p: game.ActivityMain | null = null;
   entityId = 0;
   private readonly byKind = new Map<ESubActivityType, SubActivityBaseInfo>();
-  /** Those of former runs too: a panel may still show one. */
+  /** Includes the sub-activities of earlier runs, which an open panel may still show. */
   private readonly byEntity = new Map<number, SubActivityBaseInfo>();
 
   get activityId(): EActivityType {
     return this.p?.configId ?? 0;
   }
 
-  /** Server seconds, as the end is. */
+  /** In server seconds, like the end time. */
   get activityStartTime(): number {
     return this.p?.startTime ?? 0;
   }
@@ -50,7 +50,7 @@ export class ActivityMainInfo {
     }
   }
 
-  /** A part that was told by itself. */
+  /** Applies a sub-activity message that was pushed on its own. */
   resetSubProxy(record: SubActivityRecord): void {
     this.byEntity.get(record.entityId ?? 0)?.resetProxy(record);
   }
@@ -64,7 +64,7 @@ export class ActivityMainInfo {
       part = createSubActivityInfo(kind);
       if (!part) return;
       part.initInfo({ mainActId: this.activityId, mainEntityId: this.entityId, subActType: kind });
-      // Before it is told anything: whoever hears of that looks it up here.
+      // Registered before `resetProxy`, because the listeners of its event look it up here.
       this.byKind.set(kind, part);
       this.byEntity.set(entityId, part);
     }

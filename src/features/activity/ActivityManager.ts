@@ -13,8 +13,8 @@ import { ActivityMainInfo } from './ActivityMainInfo.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import type { SubActivityBaseInfo, SubActivityRecord } from './SubActivityBaseInfo.ts';
 
-/** What the server may tell by itself. */
-const PARTS = [
+/** Sub-activity messages that the server may push on their own. */
+const SUB_MESSAGES = [
   game.ActOfDraw,
   game.ActOfSign,
   game.ActOfRank,
@@ -33,7 +33,7 @@ interface Section {
   activityPreviewShowedMap?: Record<number, number>;
 }
 
-/** The activities that the server runs, and their items that are in no bag. */
+/** The activities that the server runs, and the counts of their progress items, which the bag does not hold. */
 export class ActivityManager {
   static getInstance(): ActivityManager {
     return singleton(ActivityManager);
@@ -43,16 +43,16 @@ export class ActivityManager {
   private readonly items = new Map<number, number>();
   private oldItems: ReadonlyMap<number, number> = new Map();
 
-  /** By activity, 1 when its preview has popped up. */
+  /** By activity id: 1 once its preview has popped up. */
   private previewsShown: Record<number, number> = {};
 
   parseConf(): void {
     this.items.clear();
     netChannel.subscribeHttp(game.ActivityMap, this.updateActivityMain, this);
-    for (const part of PARTS) netChannel.subscribeHttp(part, this.updateSubActivity, this);
+    for (const part of SUB_MESSAGES) netChannel.subscribeHttp(part, this.updateSubActivity, this);
   }
 
-  // ---- questions ---------------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
   getActivityInfoByActivityType(id: EActivityType): ActivityMainInfo | undefined {
     return this.activities.get(id);
@@ -66,7 +66,7 @@ export class ActivityManager {
     return this.activities.get(id)?.isOpenActivity() ?? false;
   }
 
-  /** Those that the home screen leads to. */
+  /** The activities that get an entrance on the home screen. */
   getNeedShowActivitys(): ActivityMainInfo[] {
     const shown = [...this.activities.values()].filter(({ activityId }) =>
       SystemManager.getInstance().isOpenSystem(activityId),
@@ -76,7 +76,7 @@ export class ActivityManager {
 
   // ---- previews ----------------------------------------------------------------------------------------------------
 
-  /** At the camp: an activity introduces itself once. */
+  /** Home pop-up: opens the preview of each activity that has not shown it yet. */
   checkShowActivityPreview(): void {
     for (const info of this.getNeedShowActivitys()) {
       const panel = ActivityUtil.getActivityPreviewPanelName(info.activityId);
@@ -116,24 +116,24 @@ export class ActivityManager {
     this.oldItems = new Map(this.items);
   }
 
-  /** What has come since. */
+  /** The items gained since `recordsCurNum`. */
   doCheckRewardByRecords(): RewardEntry[] {
     const gains = [...this.items].map(([id, count]) => ({ id, num: count - (this.oldItems.get(id) ?? 0) }));
     return gains.filter(({ num }) => num > 0).sort((a, b) => a.id - b.id);
   }
 
-  // ---- what the server tells ---------------------------------------------------------------------------------------
+  // ---- pushes -------------------------------------------------------------------------------------------------------
 
   private updateActivityMain({ map, processItems }: game.ActivityMap): void {
-    const told = Object.entries(map);
-    for (const [entityId, main] of told) this.updateOne(Number(entityId), main);
-    if (told.length > 0) eventer.emit(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA);
+    const pushed = Object.entries(map);
+    for (const [entityId, main] of pushed) this.updateOne(Number(entityId), main);
+    if (pushed.length > 0) eventer.emit(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA);
     if (!processItems) return;
     for (const [id, count] of Object.entries(processItems.items)) this.items.set(Number(id), count);
     eventer.emit(GameEvent.EVENT_ACTIVITY_ITEM_REFRESH);
   }
 
-  /** It is open from the moment that it is announced until its end. */
+  /** The activity's feature counts as open from its announcement, even before its start, until its end. */
   private updateOne(entityId: number, main: game.ActivityMain): void {
     const id = main.configId ?? 0;
     const info = this.activities.get(id) ?? new ActivityMainInfo();

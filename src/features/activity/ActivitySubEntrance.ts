@@ -12,13 +12,13 @@ import { SubActivityRankInfo } from './SubActivityRankInfo.ts';
 const [RUNNING, OVER] = [0xffffff, 0xfc7272];
 
 interface Look {
-  /** The name of another badge than that of the part itself. */
+  /** A badge rule to use in place of the sub-activity's own. */
   badge?: string;
-  /** What the part would be called. */
+  /** Caption to show when the sub-activity does not exist. */
   missingName?: string;
 }
 
-/** The way into one part of an activity, on the activity's own screen. */
+/** The button or tile that opens a sub-activity, on the activity's own screen. */
 export class ActivitySubEntrance extends UINodeComponent {
   private info: SubActivityBaseInfo | undefined;
   private badge: Disposable | null = null;
@@ -28,7 +28,7 @@ export class ActivitySubEntrance extends UINodeComponent {
     this.badge = null;
   }
 
-  /** Without a part it says that this is over. */
+  /** Without `info` the entrance shows as ended. */
   refresh(info: SubActivityBaseInfo | undefined, { badge, missingName = '' }: Look = {}): void {
     this.info = info;
     this.badge?.dispose();

@@ -8,7 +8,7 @@ import { EActivityType, ESubActivityType } from './ActivityConst.ts';
 import type { ActivityMainInfo } from './ActivityMainInfo.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** Those of the ball. Its progress rewards are on the screen of the draw. */
+/** The ball's panels. Its progress rewards have none: they are part of the draw panel. */
 const PANELS: Partial<Record<ESubActivityType, PanelName>> = {
   [ESubActivityType.qian_dao]: 'PrefabUI_WuhuiSignPanel',
   [ESubActivityType.dui_huan_shop]: 'PrefabUI_WuhuiDuiHuanShopPanel',
@@ -24,10 +24,10 @@ const DRAW_COSTS: Record<EActivityType, EItemID> = {
   [EActivityType.lucky_zhuan_pan]: EItemID.LuckyCoin,
 };
 
-/** An activity and its part that is open end together: one word is enough for both. */
+/** The open "activity has ended" dialog. Panels that end at the same moment share it. */
 let notice: Promise<unknown> | null = null;
 
-/** Ways into activities and out of them. */
+/** Opens the panels of activities, and holds the values that differ between activities. */
 export const ActivityUtil = {
   enterMainPanel(info: ActivityMainInfo): void {
     const { activityId } = info;
@@ -37,7 +37,7 @@ export const ActivityUtil = {
     else ui.open({ panel: 'PrefabUI_WuhuiPreviewPanel', data: { info } });
   },
 
-  /** It has a page of its own at the camp, not only a button. */
+  /** Whether the activity gets a page of the home banner instead of a side button. */
   isBigActivity: (id: EActivityType): boolean => id === EActivityType.qing_dian_wu_hui,
 
   getActivityPreviewPanelName: (id: EActivityType) =>
@@ -56,7 +56,7 @@ export const ActivityUtil = {
   /** Prefix of the sprite names of the rank panel. */
   getActivityRankImgPrefixUrl: (id: EActivityType): string => (id === EActivityType.qing_dian_wu_hui ? 'wuhui' : ''),
 
-  /** What an activity calls its pass. */
+  /** Display name of the activity's battle pass. */
   getSubActivityZhanLingName(id: EActivityType): string {
     return Language.getStrByStr(id === EActivityType.qing_dian_wu_hui ? '舞会手册' : '战令');
   },
@@ -70,7 +70,7 @@ export const ActivityUtil = {
     return lines.map((line) => Language.getStrByStr(line)).join('\n');
   },
 
-  /** The time of what a panel shows has run out. */
+  /** Shows that the activity has ended, and then closes the panel. */
   async doActivityCdComplete(panel: UIBase): Promise<void> {
     notice ??= confirm({ text: Language.getStrByStr('活动已结束!'), showNo: false, showClose: false });
     await notice;

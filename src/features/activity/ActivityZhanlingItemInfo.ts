@@ -3,7 +3,7 @@ import { EFoundState } from '#features/common/ladder/LadderStep';
 import type { OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import type { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
 
-/** A step of an activity's pass. */
+/** A step of an activity's battle pass. */
 export class ActivityZhanlingItemInfo implements LadderStep {
   constructor(
     readonly c: OftenTaskRow,
@@ -22,7 +22,7 @@ export class ActivityZhanlingItemInfo implements LadderStep {
     return this.stateOf(this.isBuy, this.pass.p?.advanced);
   }
 
-  /** Every step up to the last one that was claimed was claimed too. */
+  /** The server sends only the id of the last claimed step; all steps before it are claimed too. */
   private stateOf(isOpen: boolean, lastClaimed = 0): EFoundState {
     if (this.c.id <= lastClaimed) return EFoundState.claimed;
     return isOpen && this.pass.progress >= this.c.target ? EFoundState.waiting : EFoundState.tooEarly;

@@ -14,7 +14,7 @@ import type { SubActivityZhuanPanInfo } from './SubActivityZhuanPanInfo.ts';
 const WHEEL = EActivityType.lucky_zhuan_pan;
 const { zhuan_pan_draw, progress_reward, li_bao_shop } = ESubActivityType;
 
-/** The lucky wheel: its parts, what can be won, and the way to turn it. */
+/** The lucky wheel: its sub-activities, its prizes and the draw request. */
 export class LuckyZhuanPanManager {
   static getInstance(): LuckyZhuanPanManager {
     return singleton(LuckyZhuanPanManager);
@@ -41,23 +41,23 @@ export class LuckyZhuanPanManager {
     return this.part(li_bao_shop) as SubActivityLimitLiBaoInfo | undefined;
   }
 
-  /** By slot, the grand prize first. */
+  /** The prizes by slot; slot 0 is the grand prize. */
   get luckyZhuanPanRewards(): WheelDrawRow['dropWeight'] {
     return WheelDrawJson.getTableDataByActivityId(this.activityId)?.dropWeight ?? [];
   }
 
-  /** Rewards for so many turns. */
+  /** The rewards for reaching a total number of draws. */
   get luckyZhuanPanTotalCountRewards(): ActivityRewardRow[] {
     return ActivityRewardJson.getTablesByActivityId(this.activityId);
   }
 
-  /** What is won arrives at the part that draws, and with it an event. */
+  /** The result is pushed to `SubActivityZhuanPanInfo`, which emits an event. */
   reqLuckyZhuanPanDraw(count: number, done?: () => void, refused?: (message: string) => void): void {
     const entityId = this.zhuanPanSubActivityData?.entityId;
     askGame('POST activity/draw', { entityId, id: count }, done, { refused });
   }
 
-  /** One reward for every turn, though two may have won the same. */
+  /** Shows the prizes of the last request, one entry per draw even where two are the same. */
   doShowGetRewards(): void {
     const slots = this.zhuanPanSubActivityData?.takeAwards() ?? [];
     const prizes = this.luckyZhuanPanRewards;

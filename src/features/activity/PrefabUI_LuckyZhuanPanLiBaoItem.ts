@@ -3,7 +3,7 @@ import { PrefabUI_SubActivityLiBaoItem } from './PrefabUI_SubActivityLiBaoItem.t
 
 const [NAME, FADED] = [0x5a3816, 0x8a8578];
 
-/** A gift pack with keys for the wheel. Its limits last as long as the wheel does. */
+/** A gift pack with keys for the wheel. Its purchase limit is per run, not per day. */
 export class PrefabUI_LuckyZhuanPanLiBaoItem extends PrefabUI_SubActivityLiBaoItem {
   protected override readonly limit = '限购: {cur}/{total}';
 

@@ -5,7 +5,7 @@ import { LuckyZhuanPanManager } from './LuckyZhuanPanManager.ts';
 import { PrefabUI_LuckyZhuanPanLiBaoItem } from './PrefabUI_LuckyZhuanPanLiBaoItem.ts';
 import { showPacks } from './showPacks.ts';
 
-/** Where keys for the wheel come from. */
+/** The gift-pack shop that sells keys for the wheel. */
 export class PrefabUI_LuckyZhuanPanLiBaoShopPanel extends UIBase {
   override onUIOpen(): void {
     this.initEvent(GameEvent.EVENT_ACTIVITY_LIMIT_LI_BAO_BOUGHT, () => this.updateViewForLibaoList());

@@ -16,31 +16,31 @@ import { confirm } from '#ui/tips/confirm';
 import { UICommon_MyProp } from '#ui/widgets/UICommon_MyProp';
 import type { auto_PrefabUI_LuckyZhuanPanPanel } from '#views';
 import { EActivityType, ESubActivityType } from './ActivityConst.ts';
+import { drawCountFill } from './drawCountFill.ts';
 import { LuckyZhuanPanManager } from './LuckyZhuanPanManager.ts';
 import { PrefabUI_LuckyZhuanPanRewardItem } from './PrefabUI_LuckyZhuanPanRewardItem.ts';
 import { PrefabUI_LuckyZhuanPanRewardItem2 } from './PrefabUI_LuckyZhuanPanRewardItem2.ts';
 import { RedAcitivitySubBase } from './RedAcitivitySubBase.ts';
-import { turnsBar } from './turnsBar.ts';
 import { WheelSpin } from './WheelSpin.ts';
 
 const KEY = EItemID.LuckyCoin;
-/** Turns of the buttons; each turn takes a key. */
+/** Draws of the left and the right button. Each draw costs one key. */
 const [LEFT, RIGHT] = [1, 5];
 const [ENOUGH, SHORT] = [0xffffff, 0xe83b3b];
-/** Row of the wheel's constants: the grand prize comes within so many turns. */
-const CONSTANTS = 25;
-/** Seconds from the stop until the prizes are shown. */
+/** `Sys` row with the number of draws within which the grand prize is guaranteed. */
+const GUARANTEE_ROW = 25;
+/** Seconds between the wheel stopping and the prizes being shown. */
 const PAUSE = 1.5;
-/** Height at which the wheel is seen in full size. */
-const ROOM = 950;
+/** Height that the wheel needs at full scale. */
+const FULL_HEIGHT = 950;
 
 /** The lucky wheel. */
 export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
   private view!: auto_PrefabUI_LuckyZhuanPanPanel;
   private spin!: WheelSpin;
-  /** Under the pointer. */
+  /** The slot under the pointer. */
   private slot = 0;
-  /** From the first push until the prizes are shown. */
+  /** True from the start of the spin until the prizes are shown. */
   private _isTween = false;
   private unlisten: (() => void) | null = null;
 
@@ -64,9 +64,9 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     this.unlisten?.();
     this.unlisten = null;
     this.unscheduleAllCallbacksExtend();
-    this.spin.place(0);
+    this.spin.jumpTo(0);
     this.slot = 0;
-    this.wheel.zhuanPanSubActivityData?.takeAwards(); // closed from outside, before they were shown
+    this.wheel.zhuanPanSubActivityData?.takeAwards(); // drop prizes not shown yet when closed from outside
   }
 
   override onUIOpen(): void {
@@ -86,7 +86,7 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     this._disposeArr.push(visibleRedPoint(gifts, view.red_luckLiBao));
   }
 
-  // ---- what it shows -----------------------------------------------------------------------------------------------
+  // ---- drawing ------------------------------------------------------------------------------------------------------
 
   private get slots(): PrefabUI_LuckyZhuanPanRewardItem[] {
     return this.view.nd_content_rewards.getAll(PrefabUI_LuckyZhuanPanRewardItem);
@@ -122,9 +122,9 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     if ((await confirm({ text, showNo: false, showClose: false })) === 'yes') this.closeSelf();
   }
 
-  /** Turns that are left until the grand prize comes for certain. */
+  /** Shows the draws left until the guaranteed grand prize. */
   private updateViewForZhuanPanCenter(): void {
-    const count = SysJson.int(CONSTANTS, 0) - (this.wheel.zhuanPanSubActivityData?.zhuanPanCurCount ?? 0);
+    const count = SysJson.int(GUARANTEE_ROW, 0) - (this.wheel.zhuanPanSubActivityData?.zhuanPanCurCount ?? 0);
     const text = '<outline color=#000000 width=4>再抽<color=#1eff1e>{count}</color>次</outline>';
     this.setRichText(this.view.rt_count, Language.getStrByStr(text, { count }));
   }
@@ -136,7 +136,7 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     refreshList(view.sc_totalCountReward.get(List) as List, rows, PrefabUI_LuckyZhuanPanRewardItem2);
     this.setText(view.lb_totalCount, count);
     const targets = rows.map(({ special }) => special);
-    this.setProgress(view.pb_count, turnsBar(count, targets));
+    this.setProgress(view.pb_count, drawCountFill(count, targets));
   }
 
   private updateViewForBtnDraw(): void {
@@ -146,17 +146,17 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     this.setTextColor(lb_costNum2, keys >= RIGHT ? ENOUGH : SHORT);
   }
 
-  /** The frame after a change, when the room around the wheel has its size. */
+  /** Waits a frame, so that the layout has resized the area around the wheel. */
   private delayResize(): void {
     time.setTimeout(() => this._onResize(), this, 0, this._disposeArr);
   }
 
   private _onResize(): void {
     const { nd_center, nd_zhuanPan } = this.view;
-    nd_zhuanPan.setScale(Math.min(nd_center.height / ROOM, 1));
+    nd_zhuanPan.setScale(Math.min(nd_center.height / FULL_HEIGHT, 1));
   }
 
-  // ---- what it does ------------------------------------------------------------------------------------------------
+  // ---- actions ------------------------------------------------------------------------------------------------------
 
   private doDraw(count: number): void {
     if (this._isTween) return;
@@ -171,7 +171,7 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     const from = this.slot;
     this.slot = slot;
     if (this.view.tog_skipAnima.get(Toggle)?.checked) {
-      this.spin.place(slot);
+      this.spin.jumpTo(slot);
       this.zhuanPanTweenEnd();
       this.wheel.doShowGetRewards();
       return;
@@ -183,7 +183,7 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
     });
   }
 
-  /** Only the wheel moves then. */
+  /** During a spin the buttons are hidden and taps are blocked. */
   private setZhuanPanTweenState(on: boolean): void {
     this._isTween = on;
     const { nd_noClickMask, btn_draw1, btn_draw2, btn_close } = this.view;
@@ -207,7 +207,7 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
 
   private onBtnRule(): void {
     const lines = [
-      `1.活动期间，玩家<color=#159535>每${SysJson.int(CONSTANTS, 0)}抽必中大奖</color>，抽到大奖后会清空保底进度。`,
+      `1.活动期间，玩家<color=#159535>每${SysJson.int(GUARANTEE_ROW, 0)}抽必中大奖</color>，抽到大奖后会清空保底进度。`,
       '2.活动结束后幸运钥匙会保留，累抽次数和奖励每期重置。',
       '3.各奖品的抽中概率如下:',
     ];

@@ -5,7 +5,7 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_LuckyZhuanPanRewardItem } from '#views';
 
-/** Seconds for which the light stays on. */
+/** Seconds for which a won slot stays highlighted. */
 const LIT = 2;
 
 /** A slot of the wheel. */
@@ -23,7 +23,7 @@ export class PrefabUI_LuckyZhuanPanRewardItem extends UINodeComponent {
     this.hideRewardSelected();
   }
 
-  /** It was won. */
+  /** Highlights the slot as won. */
   updateViewForSelect(): void {
     const { img_select, star } = this.view;
     img_select.active = true;

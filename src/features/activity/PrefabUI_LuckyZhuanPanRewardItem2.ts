@@ -7,10 +7,10 @@ import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_LuckyZhuanPanRewardItem2 } from '#views';
 import { LuckyZhuanPanManager } from './LuckyZhuanPanManager.ts';
 
-/** Light runs over what waits, from corner to corner. */
+/** Path of the light that sweeps over a claimable reward. */
 const SWEEP = { from: { x: -62, y: 52 }, to: { x: 65, y: -54 }, seconds: 0.6 };
 
-/** A reward for so many turns of the wheel. */
+/** A reward for a total number of draws. */
 export class PrefabUI_LuckyZhuanPanRewardItem2 extends ListItemRender<ActivityRewardRow> {
   private view!: auto_PrefabUI_LuckyZhuanPanRewardItem2;
 
@@ -23,24 +23,24 @@ export class PrefabUI_LuckyZhuanPanRewardItem2 extends ListItemRender<ActivityRe
   }
 
   protected override onItemDisable(): void {
-    this.beckon(false);
+    this.showClaimable(false);
   }
 
   protected override onRender(row: ActivityRewardRow): void {
     const { view, part } = this;
-    const isWaiting = part?.isClaimable(row) ?? false;
+    const isClaimable = part?.isClaimable(row) ?? false;
     const [[id, num] = [0, 0]] = row.reward;
     this.setText(view.lb_totalCOunt, row.special);
     view.nd_gotReward.active = part?.isProgressRwdGot(row.id) ?? false;
-    view.ItemIcon.get(ItemComponent)?.show({ id, num, isShowTip: !isWaiting });
-    this.beckon(isWaiting);
+    view.ItemIcon.get(ItemComponent)?.show({ id, num, isShowTip: !isClaimable });
+    this.showClaimable(isClaimable);
   }
 
   private get part() {
     return LuckyZhuanPanManager.getInstance().progressRwdSubActivityData;
   }
 
-  private beckon(on: boolean): void {
+  private showClaimable(on: boolean): void {
     const { spine_canReward, nd_mask, nd_item, img_light } = this.view;
     spine_canReward.active = on;
     nd_mask.active = on;

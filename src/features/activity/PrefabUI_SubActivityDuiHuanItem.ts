@@ -17,7 +17,7 @@ interface Offer {
   shop: SubActivityDuiHuanShopInfo;
 }
 
-/** One of the goods that an activity's coins buy. */
+/** A cell of an activity's exchange shop. */
 export class PrefabUI_SubActivityDuiHuanItem extends ListItemRender<Offer> {
   private view!: auto_PrefabUI_WuhuiDuiHuanItem;
 

@@ -6,7 +6,7 @@ import { PrefabUI_SubActivityDuiHuanItem } from './PrefabUI_SubActivityDuiHuanIt
 import type { SubActivityDuiHuanShopInfo } from './SubActivityDuiHuanShopInfo.ts';
 import { SubActivityPanel } from './SubActivityPanel.ts';
 
-/** The shop that takes an activity's coins. */
+/** The exchange shop, where an activity's coins are spent. */
 export class PrefabUI_SubActivityDuiHuanShopPanel extends SubActivityPanel<SubActivityDuiHuanShopInfo> {
   private view!: auto_PrefabUI_WuhuiDuiHuanShopPanel;
 

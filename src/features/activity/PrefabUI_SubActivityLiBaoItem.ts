@@ -12,13 +12,13 @@ import type { auto_PrefabUI_WuhuiLiBaoItem } from '#views';
 
 interface Offer {
   goods: ShopInfo;
-  /** Who sells it. */
+  /** Entity id of the sub-activity that sells the pack. */
   actId: number;
 }
 
-/** A gift pack of an activity: for nothing, for an advertisement, for diamonds or for money. */
+/** A gift pack of an activity: free, or paid with an advertisement, diamonds or money. */
 export class PrefabUI_SubActivityLiBaoItem extends ListItemRender<Offer> {
-  /** How often it is sold. */
+  /** Text of the purchase limit. */
   protected readonly limit: string = '每日限购: {cur}/{total}';
   private view!: auto_PrefabUI_WuhuiLiBaoItem;
 

@@ -7,7 +7,7 @@ import type { ActivityMainInfo } from './ActivityMainInfo.ts';
 import { ActivityManager } from './ActivityManager.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 
-/** An activity that is announced: when it begins, and the way to it once it has. */
+/** The preview of an activity: a countdown to its start, and then a button that opens it. */
 export class PrefabUI_SubActivityPreviewPanel extends UIBase {
   private view!: auto_PrefabUI_WuhuiPreviewPanel;
 
@@ -36,7 +36,7 @@ export class PrefabUI_SubActivityPreviewPanel extends UIBase {
     this.view.nd_time.active = !isOpen;
   }
 
-  /** What waits to pop up at the camp would only cover it. */
+  /** Drops the queued home pop-ups, which would cover the activity. */
   private onBtnGo(info: ActivityMainInfo): void {
     ActivityUtil.enterMainPanel(info);
     ui.clearQueueUIs();

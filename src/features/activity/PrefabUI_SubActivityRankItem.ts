@@ -11,7 +11,7 @@ interface Entry {
   info: SubActivityRankInfo;
 }
 
-/** Somebody behind the first three. */
+/** A row of the ranking below the top three. */
 export class PrefabUI_SubActivityRankItem extends ListItemRender<Entry> {
   protected override onRender({ user, info }: Entry): void {
     const view = bindView<auto_PrefabUI_WuhuiRankItem>(this.node);

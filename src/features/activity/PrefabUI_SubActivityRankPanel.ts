@@ -18,11 +18,11 @@ import { MEDALS, PrefabUI_SubActivityRankRewardItem } from './PrefabUI_SubActivi
 import { PrefabUI_SubActivityRankTopItem } from './PrefabUI_SubActivityRankTopItem.ts';
 import type { SubActivityRankInfo } from './SubActivityRankInfo.ts';
 
-const [PLACES, REWARDS] = [0, 1];
-/** Those who stand on the stage. */
-const STAGE = 3;
+const [RANKING, REWARDS] = [0, 1];
+/** Number of ranks on the podium. */
+const PODIUM = 3;
 
-/** Who has done best in an activity, and what it brings. */
+/** An activity's ranking and its rewards. */
 export class PrefabUI_SubActivityRankPanel extends UIBase {
   private view!: auto_PrefabUI_WuhuiRankPanel;
   private info!: SubActivityRankInfo;
@@ -39,21 +39,21 @@ export class PrefabUI_SubActivityRankPanel extends UIBase {
     this.initEvent(refreshed, () => this.updateViewForRank());
     this.onTapEvent(this.view.btn_rule, () => this.onBtnRule());
     const tabs = this.view.nd_tabs.get(TabComponent);
-    if (tabs) tabs.defaultSellect = PLACES;
+    if (tabs) tabs.defaultSellect = RANKING;
     this.updateViewForEndTime();
-    this.updateView(PLACES);
+    this.updateView(RANKING);
     info.reqSubActivityRank(() => eventer.emit(refreshed));
   }
 
   private updateView(tab: number): void {
     const { nd_content_rank, nd_content_reward } = this.view;
-    nd_content_rank.active = tab === PLACES;
+    nd_content_rank.active = tab === RANKING;
     nd_content_reward.active = tab === REWARDS;
-    if (tab === PLACES) this.updateViewForRank();
+    if (tab === RANKING) this.updateViewForRank();
     else this.updateViewForReward();
   }
 
-  // ---- places ------------------------------------------------------------------------------------------------------
+  // ---- ranking ------------------------------------------------------------------------------------------------------
 
   private updateViewForRank(): void {
     const { view, info } = this;
@@ -61,7 +61,7 @@ export class PrefabUI_SubActivityRankPanel extends UIBase {
     [view.nd_rankTop1, view.nd_rankTop2, view.nd_rankTop3].forEach((node, i) => {
       node.get(PrefabUI_SubActivityRankTopItem)?.updateView(rankList[i]);
     });
-    const others = rankList.slice(STAGE).map((user) => ({ user, info }));
+    const others = rankList.slice(PODIUM).map((user) => ({ user, info }));
     view.img_empty.active = others.length === 0;
     refreshList(view.sc_rank.get(List) as List, others, PrefabUI_SubActivityRankItem);
     this.drawOwn();
@@ -98,9 +98,9 @@ export class PrefabUI_SubActivityRankPanel extends UIBase {
     if (icon) showCopies(icon, info.myRankRewards, (copy, reward) => copy.get(ItemComponent)?.show(reward));
   }
 
-  // ---- the rest ----------------------------------------------------------------------------------------------------
+  // ---- countdown and rules ------------------------------------------------------------------------------------------
 
-  /** Until the places are settled, and then until they are shown no more. */
+  /** Counts down to the settlement of the ranking, and after that to the end of its display. */
   private updateViewForEndTime(): void {
     const { info } = this;
     const words = Language.getStrByStr(info.isRankSettle ? '展示时间' : '剩余时间');
@@ -116,7 +116,7 @@ export class PrefabUI_SubActivityRankPanel extends UIBase {
 
   private onTimeOver(): void {
     if (!this.info.isRankSettle) {
-      this.updateViewForEndTime(); // the server has moved the moment
+      this.updateViewForEndTime(); // the server has postponed the settlement
       return;
     }
     this.setText(this.view.lb_time, Language.getStrByStr('活动已结束'));

@@ -4,9 +4,9 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import { showCopies } from '#ui/lists/showCopies';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_WuhuiRankRewardItem } from '#views';
-import { isPlaceOf, type SubActivityRankInfo } from './SubActivityRankInfo.ts';
+import { coversRank, type SubActivityRankInfo } from './SubActivityRankInfo.ts';
 
-/** The first places have medals. */
+/** Number of ranks that get a medal. */
 export const MEDALS = 3;
 
 interface Entry {
@@ -14,7 +14,7 @@ interface Entry {
   info: SubActivityRankInfo;
 }
 
-/** What a place, or all from one to another, brings. */
+/** The rewards of one rank or a range of ranks. */
 export class PrefabUI_SubActivityRankRewardItem extends ListItemRender<Entry> {
   protected override onRender({ row, info }: Entry): void {
     const view = bindView<auto_PrefabUI_WuhuiRankRewardItem>(this.node);
@@ -24,7 +24,7 @@ export class PrefabUI_SubActivityRankRewardItem extends ListItemRender<Entry> {
     view.icon_rank.active = hasMedal;
     if (hasMedal) this.setSpriteFrame(view.icon_rank, `${info.rankPrefixUrl}_rankIocn2_${first}`);
     this.setText(view.lb_rank, hasMedal ? '' : row.special2.join('-'));
-    view.img_me.active = isPlaceOf(row, info.myRank);
+    view.img_me.active = coversRank(row, info.myRank);
     showCopies(view.ItemIcon, row.reward, (icon, [id, num]) => icon.get(ItemComponent)?.show({ id, num }));
   }
 }

@@ -5,7 +5,7 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { GameUtil } from '#ui/texts/GameUtil';
 
-/** One of the first three; nobody yet, perhaps. */
+/** One position of the podium, which may be empty. */
 export class PrefabUI_SubActivityRankTopItem extends UINodeComponent {
   updateView(user: game.RankUser | undefined): void {
     const { node } = this;

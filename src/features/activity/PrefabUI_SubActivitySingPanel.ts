@@ -6,7 +6,7 @@ import type { auto_PrefabUI_WuhuiSignPanel } from '#views';
 import { SubActivityPanel } from './SubActivityPanel.ts';
 import type { SubActivityQiandaoInfo } from './SubActivityQiandaoInfo.ts';
 
-/** Seven days of an activity, each with a present. */
+/** The seven-day sign-in of an activity. */
 export class PrefabUI_SubActivitySingPanel extends SubActivityPanel<SubActivityQiandaoInfo> {
   private view!: auto_PrefabUI_WuhuiSignPanel;
   private days: Node[] = [];

@@ -10,7 +10,7 @@ import { PrefabUI_SubActivityTaskSwitchItem } from './PrefabUI_SubActivityTaskSw
 import { SubActivityPanel } from './SubActivityPanel.ts';
 import type { SubActivityTaskInfo } from './SubActivityTaskInfo.ts';
 
-/** The tasks of an activity's seven days, and the chests that their points open. */
+/** The seven-day tasks of an activity, and the chests that their points unlock. */
 export class PrefabUI_SubActivityTaskPanel extends SubActivityPanel<SubActivityTaskInfo> {
   private view!: auto_PrefabUI_WuhuiTaskPanel;
   private week!: TaskWeek;

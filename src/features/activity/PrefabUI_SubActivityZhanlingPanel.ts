@@ -7,7 +7,7 @@ import { PrefabUI_SubActivityZhanlingItem } from './PrefabUI_SubActivityZhanling
 import { SubActivityPanel } from './SubActivityPanel.ts';
 import type { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
 
-/** The pass of an activity and the ladder of its rewards. */
+/** An activity's battle pass with its reward ladder. */
 export class PrefabUI_SubActivityZhanlingPanel extends SubActivityPanel<SubActivityZhanlingInfo> {
   private view!: auto_PrefabUI_WuhuiZhanlingPanel;
 

@@ -5,20 +5,20 @@ import { UIBase } from '#ui/panels/UIBase';
 import { RewardItem } from '#ui/widgets/RewardItem';
 import type { auto_PrefabUI_WuhuiBigAwardPanel } from '#views';
 
-/** Seconds from cell to cell, and after the last one before the player can go on. */
+/** Seconds between two reward cells, and from the last cell until the button appears. */
 const [PACE, REST] = [0.1, 0.6];
-/** From this cell on the list follows. */
+/** From this cell index on, the list scrolls to each new cell. */
 const SCROLLS = 10;
 const OPENS = { opacity: 255, scaleX: 1, scaleY: 1 };
 
-/** The premium box of a floor opens, and shows everything that was left there. */
+/** The opening of a floor's premium box, which gives all rewards left on that floor. */
 export class PrefabUI_WuhuiBigAwardPanel extends UIBase {
-  /** The prefab of a cell. */
+  /** Prefab of a reward cell. */
   rewareItem!: Prefab;
 
   private view!: auto_PrefabUI_WuhuiBigAwardPanel;
   private rewards: readonly RewardEntry[] = [];
-  /** Where the list of rewards stands when it has come out of the box. */
+  /** Final y position of the reward list, after it has risen out of the box. */
   private listY = 0;
 
   protected override onUILoad(): void {
@@ -39,7 +39,7 @@ export class PrefabUI_WuhuiBigAwardPanel extends UIBase {
     this.scheduleOnce(() => this.showBox());
   }
 
-  /** It waits for its button. */
+  /** The panel cannot be closed before its button has appeared. */
   protected override onUIClose(): boolean {
     return this.view.btn_next.active;
   }

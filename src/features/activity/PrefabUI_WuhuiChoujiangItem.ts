@@ -5,7 +5,7 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_PrefabUI_WuhuiChoujiangItem } from '#views';
 import { EBalloon } from './SubActivityDanceDrawInfo.ts';
 
-/** How the loose rag hangs, and from where it falls there when the balloon bursts. */
+/** The scrap of a burst balloon: its angles at rest and at the burst, and the seconds between them. */
 const RAG = { hangs: 35, bursts: 15, seconds: 0.15 };
 /** Seconds that a burst takes. */
 const BURST = 0.4;
@@ -43,7 +43,7 @@ export class PrefabUI_WuhuiChoujiangItem extends UINodeComponent {
     this.setButtonInteractable(this.node, state === EBalloon.whole);
   }
 
-  /** What was in it is shown after that. */
+  /** Bursts the balloon; `done` then shows its reward. */
   doOpenActionNormal(effect: Node, done: Done): void {
     this.burst(effect);
     this.scheduleOnce(() => {
@@ -52,7 +52,7 @@ export class PrefabUI_WuhuiChoujiangItem extends UINodeComponent {
     }, BURST);
   }
 
-  /** Together with the premium box: whether there was a balloon left to burst. */
+  /** Bursts the balloon as one of those left when the premium box is found. Returns whether it was still whole. */
   doOpenActionNormal2(): boolean {
     if (this.state !== EBalloon.whole) return false;
     const { sp_normal } = this.view;
@@ -63,7 +63,7 @@ export class PrefabUI_WuhuiChoujiangItem extends UINodeComponent {
     return true;
   }
 
-  /** It swells up, bursts, and the premium box stands in its place. */
+  /** The balloon swells, bursts and reveals the premium box. */
   doOpenActionSuper(effect: Node, box: Node, done: Done): void {
     const { img_qiu1, img_qiu2, img_get } = this.view;
     this.refresh(EBalloon.burst);

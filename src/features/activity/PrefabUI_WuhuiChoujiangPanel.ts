@@ -18,16 +18,16 @@ import type { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts
 
 const { li_bao_shop, zhan_ling, progress_reward } = ESubActivityType;
 const [ENOUGH, SHORT] = [0x62f926, 0xffffff];
-/** Height at which the field needs no smaller scale. */
+/** Height that the balloon field needs at full scale. */
 const FIELD = 723;
-/** The hole in the cover through which the whole screen is seen. */
+/** Size of the transition mask's hole when it uncovers the whole screen. */
 const OPEN = { width: 3048, height: 3240 };
 
-/** The ball's draw: tickets burst balloons until the premium box leads to the next floor. */
+/** The ball's draw: each ticket bursts a balloon, until the premium box leads to the next floor. */
 export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDanceDrawInfo> {
   private view!: auto_PrefabUI_WuhuiChoujiangPanel;
   private cells: readonly Node[] = [];
-  /** An opening is shown: no other balloon bursts, and the panel stays. */
+  /** True while a burst is animated: other balloons ignore taps, and the panel cannot be closed. */
   private isTween = false;
 
   protected override onUILoad(): void {
@@ -94,10 +94,10 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
     nd_bigBoxGroup.active = next !== undefined;
     const num = `${maxFloors - 1}/${next?.lv}`;
     this.setText(lb_bigBoxDesc, Language.getStrByStr('通过{num}层，可领取', { num }));
-    const waits = this.info.isCanGetBigBox();
-    for (const mark of [red_boxMask, red_boxBig]) mark.active = waits;
+    const isClaimable = this.info.isCanGetBigBox();
+    for (const mark of [red_boxMask, red_boxBig]) mark.active = isClaimable;
     const wobble = nd_box.get(RotaComp2D);
-    if (waits) wobble?.play();
+    if (isClaimable) wobble?.play();
     else wobble?.stop();
   }
 
@@ -158,16 +158,16 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
     }
   }
 
-  // ---- an opening, from the server's word to the shown reward --------------------------------------------------------
+  // ---- a burst, from the reply to the reward pop-up -----------------------------------------------------------------
 
   private doItemOpen(cell: Node, isNewFloor: boolean): void {
     const { nd_effect, nd_mid, sp_normal, sp_super, img_xie } = this.view;
     const { x, y } = cell.toWorld();
-    const place = nd_mid.toLocal(x, y);
+    const position = nd_mid.toLocal(x, y);
     const balloon = cell.get(PrefabUI_WuhuiChoujiangItem);
     this.isTween = true;
     nd_effect.active = true;
-    nd_effect.setPosition(place.x, place.y);
+    nd_effect.setPosition(position.x, position.y);
     for (const node of [sp_normal, sp_super, img_xie]) node.active = false;
     if (isNewFloor) balloon?.doOpenActionSuper(sp_super, img_xie, () => this.burstRest());
     else balloon?.doOpenActionNormal(sp_normal, () => this.showGain());
@@ -178,7 +178,7 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
       this.isTween = false;
       this.refreshView();
     };
-    // Without a gain there is nothing that the player could close.
+    // Without a gain no pop-up opens, so nothing else would call `done`.
     if (ItemManager.getInstance().doShowGetRewardByRecords(false, true, done).length === 0) done();
   }
 
@@ -194,7 +194,7 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
     );
   }
 
-  /** The next floor is laid behind a cover that closes and opens around the middle. */
+  /** Draws the next floor behind a mask that closes on the centre and opens again. */
   private goNext(): void {
     const { nd_mask } = this.view;
     nd_mask.active = true;

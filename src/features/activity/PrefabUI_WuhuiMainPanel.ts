@@ -12,11 +12,11 @@ import { WuhuiManager } from './WuhuiManager.ts';
 
 const { qian_dao, dui_huan_shop, task, wu_hui_draw, rank } = ESubActivityType;
 const TILES = [qian_dao, dui_huan_shop, task, wu_hui_draw, rank] as const;
-/** The badge of the draw speaks for all that its screen leads to. */
+/** The draw tile's badge group also covers the gift packs, the pass and the progress rewards. */
 const DRAW_BADGE = '舞会抽奖入口';
 const [RUNNING, OVER] = [0xfefefe, 0xfc7272];
 
-/** The ball: a way into each of its parts. */
+/** The ball's main screen, with a tile for each sub-activity. */
 export class PrefabUI_WuhuiMainPanel extends UIBase {
   private view!: auto_PrefabUI_WuhuiMainPanel;
   private countdowns: Disposable[] = [];

@@ -8,12 +8,12 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_WuhuiChoujiangPanel } from '#views';
 import type { SubActivityProgressRwdInfo } from './SubActivityProgressRwdInfo.ts';
 
-/** From chest to chest along the bar, and the room behind the last one. */
+/** Distance between two chests, and the margin after the last one. */
 const [STEP, REST] = [124, 60];
-/** Seconds in which it moves to where something waits. */
+/** Seconds of the scroll to a claimable chest. */
 const MOVE = 1;
 
-/** Chests along a bar, each for so much of what the activity counts. */
+/** The progress rewards of the ball's draw: chests along a scrolling bar. */
 export class PrefabUI_WuhuiProgressComponent extends UIBase {
   private view!: auto_PrefabUI_WuhuiChoujiangPanel;
   private info: SubActivityProgressRwdInfo | null = null;
@@ -38,7 +38,7 @@ export class PrefabUI_WuhuiProgressComponent extends UIBase {
     const { info } = this;
     if (!info) return;
     const rows = info.allConfigs;
-    if (this.chests.length === 0) this.lay(rows.length);
+    if (this.chests.length === 0) this.createChests(rows.length);
     this.chests.forEach((chest, i) => {
       const row = rows[i];
       if (row) this.drawChest(chest, row, info);
@@ -49,7 +49,7 @@ export class PrefabUI_WuhuiProgressComponent extends UIBase {
     this.moveTo((waiting < 0 ? length : STEP * waiting) / (STEP * rows.length));
   }
 
-  private lay(count: number): void {
+  private createChests(count: number): void {
     const { box, img_boxPbBg } = this.view;
     this.chests = Array.from({ length: count }, (_, i) => {
       const chest = this.node.add(instantiate(box)).setPosition(STEP * (i + 1), 0);
@@ -67,13 +67,13 @@ export class PrefabUI_WuhuiProgressComponent extends UIBase {
       Node,
     ];
     const isGot = info.isProgressRwdGot(row.id);
-    const waits = info.isClaimable(row);
+    const isClaimable = info.isClaimable(row);
     this.setText(chest.find('lb_num'), row.special);
     locked.active = !isGot;
     unlocked.active = isGot;
-    red.active = waits;
+    red.active = isClaimable;
     const wobble = locked.get(RotaComp2D);
-    if (waits) wobble?.play();
+    if (isClaimable) wobble?.play();
     else wobble?.stop();
     this.onTapEvent(chest, () => this.onTapBox(chest, row));
   }
@@ -84,14 +84,14 @@ export class PrefabUI_WuhuiProgressComponent extends UIBase {
     else ui.open({ panel: 'PrefabTip_BoxRewards', data: { target, items: row.reward } });
   }
 
-  /** A share of the way to the far end. */
+  /** Scrolls to a fraction, from 0 to 1, of the full distance. */
   private moveTo(share: number): void {
     const scroll = this.node.parent?.parent?.get(ScrollView);
     scroll?.scrollTo({ x: Math.min(1, share) * scroll.maxOffset.x }, MOVE);
   }
 }
 
-/** Of the bar: a chest is reached exactly when the progress is enough for it. */
+/** Width of the filled bar. It reaches a chest exactly when the progress reaches that chest's target. */
 function lengthOf(progress: number, rows: readonly ActivityRewardRow[]): number {
   return rows.reduce((length, { special }, i) => {
     const before = rows[i - 1]?.special ?? 0;

@@ -7,17 +7,17 @@ import { showCopies } from '#ui/lists/showCopies';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_WuhuiRuleItem } from '#views';
 
-/** Without a floor it is the text of the rules. */
+/** A row without `floor` shows the text of the rules. */
 export interface RuleRow {
   floor?: DanceDrawRow;
   isCurrent?: boolean;
 }
 
-/** Of the text, of a floor around its prizes, and of a line of them. */
+/** Heights of the rules text, of a floor's frame around its prizes, and of one line of prizes. */
 const [TEXT, AROUND, LINE] = [640, 78, 98];
 const COLUMNS = 6;
 
-/** Everything that a floor holds, each item once. */
+/** The prizes of a floor, summed per item. */
 function prizesOf({ reward }: DanceDrawRow): ItemCount[] {
   const counts = new Map<number, number>();
   for (const [id, count] of reward.flat()) counts.set(id, (counts.get(id) ?? 0) + count);

@@ -10,7 +10,7 @@ import type { SubActivityDanceDrawInfo } from './SubActivityDanceDrawInfo.ts';
 
 const { qing_dian_wu_hui: BALL } = EActivityType;
 
-/** How the ball's draw works, and what each of its floors holds. */
+/** The rules of the ball's draw, and the prizes of each floor. */
 export class PrefabUI_WuhuiRulePanel extends UIBase {
   override onUIOpen(): void {
     const list = bindView<auto_PrefabUI_WuhuiRulePanel>(this.node).sc.get(List) as List;

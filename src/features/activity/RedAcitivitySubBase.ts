@@ -18,7 +18,7 @@ const EVENTS: Partial<Record<ESubActivityType, readonly EventName[]>> = {
   [ESubActivityType.zhuan_pan_draw]: [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_ACTIVITY_ZHUAN_PAN_DRAW_SUCCESS],
 };
 
-/** Something waits in a part of an activity. */
+/** Badge rule of one sub-activity: it follows that sub-activity's `isRed`. */
 export class RedAcitivitySubBase extends RedBaseRule {
   protected override readonly events: readonly EventName[];
 

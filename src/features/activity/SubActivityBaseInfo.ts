@@ -2,7 +2,7 @@ import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { ActivityJson, type ActivityRow } from '#shell/tables/ActivityJson';
 import type { EActivityType, ESubActivityType } from './ActivityConst.ts';
 
-/** What the server tells of any part. */
+/** The fields that all sub-activity messages share. */
 export interface SubActivityRecord {
   entityId?: number;
   startTime?: number;
@@ -15,14 +15,14 @@ export interface SubActivityIdentity {
   subActType: ESubActivityType;
 }
 
-/** A part of an activity. The server alone changes it. */
+/** Base of the sub-activities. Their state changes only through pushes. */
 export class SubActivityBaseInfo<P extends SubActivityRecord = SubActivityRecord> {
   activityType!: ESubActivityType;
   mainActivityId!: EActivityType;
   mainActivityEntityId = 0;
-  /** The row of its kind. */
+  /** The `Activity` row of its kind. */
   activeConfig: ActivityRow | undefined;
-  /** None before the server has told it. */
+  /** The last push, or null before the first. */
   p: P | null = null;
 
   initInfo({ mainActId, mainEntityId, subActType }: SubActivityIdentity): void {
@@ -33,14 +33,14 @@ export class SubActivityBaseInfo<P extends SubActivityRecord = SubActivityRecord
     this.parseConf();
   }
 
-  /** Once, before anything is told. */
+  /** Runs once, before the first push is applied. */
   protected parseConf(): void {}
 
   resetProxy(p: P): void {
     this.p = p;
   }
 
-  /** Something waits there for the player. */
+  /** Whether its badge is on. */
   isRed(): boolean {
     return false;
   }
@@ -49,7 +49,7 @@ export class SubActivityBaseInfo<P extends SubActivityRecord = SubActivityRecord
     return this.p?.entityId ?? 0;
   }
 
-  /** Server seconds, as the end is. */
+  /** In server seconds, like the end time. */
   get activityStartTime(): number {
     return this.p?.startTime ?? 0;
   }

@@ -7,7 +7,7 @@ import { askGame } from '#shell/net/askGame';
 import { DanceDrawJson, type DanceDrawRow } from '#shell/tables/DanceDrawJson';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** How a balloon of the ball's draw stands. */
+/** State of a balloon of the ball's draw. */
 export enum EBalloon {
   locked = 1,
   whole = 2,
@@ -18,7 +18,7 @@ type Refused = (message: string) => void;
 
 /** The ball's draw: floors of balloons, each with a premium gift box that leads to the next. */
 export class SubActivityDanceDrawInfo extends SubActivityBaseInfo<game.ActOfDanceDraw> {
-  /** The floor on which the player stands. */
+  /** The row of the current floor. */
   c: DanceDrawRow | undefined;
   /** Floors with a grand prize for passing them. */
   private milestones: readonly DanceDrawRow[] = [];
@@ -38,7 +38,7 @@ export class SubActivityDanceDrawInfo extends SubActivityBaseInfo<game.ActOfDanc
     return this.p?.floors ?? 0;
   }
 
-  /** The highest one reached. */
+  /** The highest floor reached. */
   get maxFloors(): number {
     return this.p?.maxFloors ?? 0;
   }
@@ -63,20 +63,20 @@ export class SubActivityDanceDrawInfo extends SubActivityBaseInfo<game.ActOfDanc
     return cell <= (this.c?.num ?? 0) ? EBalloon.whole : EBalloon.locked;
   }
 
-  /** Vouchers for another balloon are there. */
+  /** Whether the player holds enough tickets for another balloon. */
   override isRed(): boolean {
     const { c, costItemId } = this;
     return this.isActive() && c !== undefined && ItemManager.getInstance().getNum(costItemId) >= c.needNum;
   }
 
-  /** `done` hears whether that has led to another floor. */
+  /** `done` receives whether the draw found the premium box and so moved to another floor. */
   reqDanceDraw(index: number, done?: (isNewFloor: boolean) => void, refused?: Refused): void {
     const { entityId, mainActivityEntityId: mainEntityId, floors } = this;
     const request = game.ReqActDraw.create({ entityId, mainEntityId, index });
     askGame('POST activity/danceDraw', request, () => done?.(this.floors !== floors), { refused });
   }
 
-  /** The grand prize of the next milestone. */
+  /** Claims the grand prize of the next milestone. */
   reqSingReward(done?: () => void, refused?: Refused): void {
     const request = game.ReqActivity.create({ entityId: this.entityId, id: this.nextSuperConfig?.lv });
     askGame('POST activity/superRwd', request, done, { refused });

@@ -9,7 +9,7 @@ import { ActivityShopJson } from '#shell/tables/ActivityShopJson';
 import { ActivityDuiHuanShopItemInfo } from './ActivityDuiHuanShopItemInfo.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** Goods for the coins of an activity. */
+/** The exchange shop of an activity. */
 export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfShop> {
   duiHuanGoodsInfoList: readonly ActivityDuiHuanShopItemInfo[] = [];
 
@@ -20,16 +20,16 @@ export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfSh
 
   override resetProxy(p: game.ActOfShop): void {
     const { exLog } = this;
-    const isNews = this.p !== null && Object.entries(p.exLog).some(([id, count]) => exLog[Number(id)] !== count);
+    const hasChanged = this.p !== null && Object.entries(p.exLog).some(([id, count]) => exLog[Number(id)] !== count);
     super.resetProxy(p);
-    if (isNews) eventer.emit(GameEvent.EVENT_ACTIVITY_DUI_HUAN_SHOP_DONE_EX);
+    if (hasChanged) eventer.emit(GameEvent.EVENT_ACTIVITY_DUI_HUAN_SHOP_DONE_EX);
   }
 
   get costItemId(): number {
     return this.p?.itemId || EItemID.DIAMOND;
   }
 
-  /** Exchanges so far, by goods. */
+  /** Exchanges so far, by id of the goods. */
   get exLog(): Readonly<Record<number, number>> {
     return this.p?.exLog ?? {};
   }
@@ -39,7 +39,7 @@ export class SubActivityDuiHuanShopInfo extends SubActivityBaseInfo<game.ActOfSh
     return this.activityEndTime - DAY;
   }
 
-  /** Only on the last day: until then the player may be saving. */
+  /** The badge shows affordable goods on the last day only, because until then the player may be saving up. */
   override isRed(): boolean {
     const clock = ServeTimeUtils.Instance;
     const isLastDay = clock.isOver(this.activityDayBeforeEndTime) && !clock.isOver(this.activityEndTime);

@@ -5,11 +5,11 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ActivityUtil } from './ActivityUtil.ts';
 import type { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** The screen of a part of an activity. It closes when that is over. */
+/** Base of the sub-activity panels. It shows the remaining time, and closes the panel when that runs out. */
 export abstract class SubActivityPanel<Info extends SubActivityBaseInfo> extends UIBase {
   protected info!: Info;
 
-  /** Shows the time left. */
+  /** The label of the countdown. */
   protected abstract get timeLabel(): Node;
   protected abstract onShow(): void;
 

@@ -6,7 +6,7 @@ import { ActivityRewardJson, type ActivityRewardRow } from '#shell/tables/Activi
 import { EActivityRewardType } from './ActivityConst.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** Rewards for how much was done of what the activity is about. */
+/** Rewards for reaching totals of the activity's progress, such as the number of draws. */
 export class SubActivityProgressRwdInfo extends SubActivityBaseInfo<game.ActOfProgressRwd> {
   override resetProxy(p: game.ActOfProgressRwd): void {
     const { p: old, gotRwdArray, curProgressVal } = this;
@@ -16,7 +16,7 @@ export class SubActivityProgressRwdInfo extends SubActivityBaseInfo<game.ActOfPr
     else if (this.curProgressVal !== curProgressVal) eventer.emit(GameEvent.EVENT_ACTIVITY_PROGRESS_CHANGE);
   }
 
-  /** Rows that were claimed. */
+  /** Ids of the claimed rows. */
   get gotRwdArray(): readonly number[] {
     return this.p?.rwd ?? [];
   }

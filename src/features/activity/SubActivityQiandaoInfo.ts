@@ -7,7 +7,7 @@ import type { ItemCount } from '#shell/tables/ItemCount';
 import { EActivityRewardType } from './ActivityConst.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** A reward for every day on which the player comes. */
+/** The sign-in of an activity: one reward for each day on which the player logs in. */
 export class SubActivityQiandaoInfo extends SubActivityBaseInfo<game.ActOfSign> {
   override resetProxy(p: game.ActOfSign): void {
     super.resetProxy(p);
@@ -18,13 +18,13 @@ export class SubActivityQiandaoInfo extends SubActivityBaseInfo<game.ActOfSign> 
     return this.isActive() && (this.p?.day ?? 0) > (this.p?.claimedDay ?? 0);
   }
 
-  /** By day. */
+  /** The rewards of each day, in order. */
   getRewards(): ItemCount[][] {
     const rows = ActivityRewardJson.getConfigsByActivityIdAndType(this.mainActivityId, EActivityRewardType.qian_dao);
     return [...(rows ?? [])].sort((a, b) => a.special - b.special).map(({ reward }) => reward);
   }
 
-  /** Whatever waits. */
+  /** Claims every claimable day. */
   reqSingReward(done?: () => void, refused?: (message: string) => void): void {
     askGame('POST activity/signRwd', { entityId: this.entityId }, done, { refused });
   }

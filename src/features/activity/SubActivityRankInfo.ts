@@ -9,9 +9,9 @@ import { EActivityRewardType } from './ActivityConst.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** Who has done best in an activity. At a moment before its end the places are settled, and then only shown. */
+/** An activity's ranking. It is settled some time before the activity ends, and only displayed after that. */
 export class SubActivityRankInfo extends SubActivityBaseInfo<game.ActOfRank> {
-  /** Only a request brings the places: without them those stay that are known. */
+  /** The list is sent on request only, so a push without one keeps the known list. */
   override resetProxy(p: game.ActOfRank): void {
     const { rankList, myRank } = this;
     super.resetProxy(p.list.length > 0 ? p : { ...p, list: rankList, my: p.my || myRank });
@@ -26,17 +26,17 @@ export class SubActivityRankInfo extends SubActivityBaseInfo<game.ActOfRank> {
     return ServeTimeUtils.Instance.isOver(this.subActivityRankSettleTime);
   }
 
-  /** Until then the places move; afterwards, until they are shown no more. */
+  /** The settlement time until the ranking is settled, and after that the end of its display. */
   override get activityEndTime(): number {
     return this.isRankSettle ? super.activityEndTime : this.subActivityRankSettleTime;
   }
 
-  /** The best first. */
+  /** Sorted by rank. */
   get rankList(): game.RankUser[] {
     return this.p?.list ?? [];
   }
 
-  /** 0 for none. */
+  /** 0 when the player is unranked. */
   get myRank(): number {
     return this.p?.my ?? 0;
   }
@@ -66,7 +66,7 @@ export class SubActivityRankInfo extends SubActivityBaseInfo<game.ActOfRank> {
   }
 
   get myRankRewards(): RewardEntry[] {
-    const row = this.rankRewardList.findLast((row) => isPlaceOf(row, this.myRank));
+    const row = this.rankRewardList.findLast((row) => coversRank(row, this.myRank));
     return (row?.reward ?? []).map(([id, num]) => ({ id, num }));
   }
 
@@ -75,7 +75,7 @@ export class SubActivityRankInfo extends SubActivityBaseInfo<game.ActOfRank> {
   }
 }
 
-/** A reward is for one place or for all from one to another. */
-export function isPlaceOf({ special2: [from = 0, to = from] }: ActivityRewardRow, place: number): boolean {
-  return from <= place && place <= to;
+/** Whether a reward row, which covers one rank or a range of ranks, applies to this rank. */
+export function coversRank({ special2: [from = 0, to = from] }: ActivityRewardRow, rank: number): boolean {
+  return from <= rank && rank <= to;
 }

@@ -11,14 +11,14 @@ import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** Types of its rows in the tables of tasks and of chests. */
+/** Values of `type` in the task table and in the chest table. */
 const [TASKS, CHESTS] = [6, 4];
 const DAYS = 7;
 
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** Tasks for each of seven days, and chests that their points open. */
+/** The seven-day tasks of an activity, and the chests that their points unlock. */
 export class SubActivityTaskInfo extends SubActivityBaseInfo<game.ActOfTask> {
   private readonly family = new TaskFamily(TASKS, CHESTS);
   private readonly claims = new ClaimLoop();
@@ -34,7 +34,7 @@ export class SubActivityTaskInfo extends SubActivityBaseInfo<game.ActOfTask> {
     eventer.emit(GameEvent.EVENT_ACTIVITY_TASK_REFRESH);
   }
 
-  /** From 1 to 7, counted back from the end. */
+  /** The current day, 1 to 7, counted back from the end time. */
   getTaskDay(): number {
     const left = time.getLeftTime(this.activityEndTime);
     return Math.min(DAYS, Math.max(1, DAYS - Math.floor(left / DAY)));

@@ -15,15 +15,15 @@ import type { ShopItemRow } from '#shell/tables/ShopItemJson';
 import { ActivityZhanlingItemInfo } from './ActivityZhanlingItemInfo.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** Type of its rows. */
+/** `type` of the pass's steps in the task table. */
 const STEPS = 7;
 
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** The pass of an activity: a ladder of rewards, and more of them for those who buy it. */
+/** An activity's battle pass: a reward ladder with a free and a paid track. */
 export class SubActivityZhanlingInfo extends SubActivityBaseInfo<game.ActOfFund> {
-  /** The first step first. */
+  /** Sorted by target, ascending. */
   taskList: readonly ActivityZhanlingItemInfo[] = [];
 
   protected override parseConf(): void {
@@ -56,7 +56,7 @@ export class SubActivityZhanlingInfo extends SubActivityBaseInfo<game.ActOfFund>
     return this.p?.isBuy ?? false;
   }
 
-  /** What opens its steps. */
+  /** The item whose count is the progress of the pass. */
   get itemId(): number {
     return this.p?.itemId || EItemID.MeiliScore;
   }
@@ -74,7 +74,7 @@ export class SubActivityZhanlingInfo extends SubActivityBaseInfo<game.ActOfFund>
     if (shopConfig) ShopManager.getInstance().reqShopBuy(shopConfig.id, 1, false, done, false, refused, entityId);
   }
 
-  /** Claims everything that waits. */
+  /** Claims everything claimable on both tracks. */
   reqRewardTask(done?: Done, refused?: Refused): void {
     askGame('POST activity/fundRwd', { entityId: this.entityId }, done, { refused });
   }

@@ -5,12 +5,12 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { SubActivityBaseInfo } from './SubActivityBaseInfo.ts';
 
-/** The wheel: how far it is from its grand prize, and what the last turns won. */
+/** The wheel's draw state: the count towards the guaranteed grand prize, and the result of the last request. */
 export class SubActivityZhuanPanInfo extends SubActivityBaseInfo<game.ActOfDraw> {
-  /** Slots in the order of the turns, until the player has seen their prizes. */
+  /** The slots won, in draw order. Kept until their prizes have been shown. */
   zhuanPanAwardIndexs: readonly number[] = [];
 
-  /** Only the reply to a draw names slots. Those told at the login were won, and shown, before. */
+  /** Slots in the first push, at login, are from an earlier draw and have been shown already. */
   override resetProxy(p: game.ActOfDraw): void {
     const isFirst = this.p === null;
     super.resetProxy(p);
@@ -19,7 +19,7 @@ export class SubActivityZhuanPanInfo extends SubActivityBaseInfo<game.ActOfDraw>
     eventer.emit(GameEvent.EVENT_ACTIVITY_ZHUAN_PAN_DRAW_SUCCESS);
   }
 
-  /** Turns since the last grand prize. */
+  /** Draws since the last grand prize. */
   get zhuanPanCurCount(): number {
     return this.p?.cur ?? 0;
   }
@@ -28,7 +28,7 @@ export class SubActivityZhuanPanInfo extends SubActivityBaseInfo<game.ActOfDraw>
     return this.zhuanPanAwardIndexs.includes(slot);
   }
 
-  /** Gives the slots that wait to be shown: the next draw may win the same. */
+  /** Returns the slots won and clears them, so that an identical next result is recognised as new. */
   takeAwards(): readonly number[] {
     const slots = this.zhuanPanAwardIndexs;
     this.zhuanPanAwardIndexs = [];

@@ -14,7 +14,7 @@ import { SubActivityZhuanPanInfo } from './SubActivityZhuanPanInfo.ts';
 
 const BALL = EActivityType.qing_dian_wu_hui;
 const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
-const place = (id: number, special2: number[]) => ({ id, type: 3, activityId: BALL, special2, reward: [[2, id]] });
+const rankReward = (id: number, special2: number[]) => ({ id, type: 3, activityId: BALL, special2, reward: [[2, id]] });
 const step = (id: number, target: number) => ({
   ...{ id, type: 7, subType: BALL, target, reward: [[1, 10]] },
   buyReward: [
@@ -28,53 +28,53 @@ beforeEach(() => {
   eventer.clear();
   initTableJsons({
     Activity: table([{ id: 4 }, { id: 8 }]),
-    ActivityReward: table([place(1, [1]), place(2, [4, 10]), place(3, [11, 9999])]),
+    ActivityReward: table([rankReward(1, [1]), rankReward(2, [4, 10]), rankReward(3, [11, 9999])]),
     OftenTask: table([step(2, 300), step(1, 0), step(3, 500)]),
   });
 });
 
-it('tells of every draw once: what a login names was shown before, and two draws may win the same', () => {
+it('emits one event per draw, none for the result sent at login, and one for a repeated result', () => {
   const wheel = new SubActivityZhuanPanInfo();
   let draws = 0;
   eventer.on(GameEvent.EVENT_ACTIVITY_ZHUAN_PAN_DRAW_SUCCESS, () => draws++);
-  const told = (...awardIndex: number[]): number => {
+  const pushed = (...awardIndex: number[]): number => {
     wheel.resetProxy(game.ActOfDraw.create({ awardIndex }));
     return draws;
   };
-  expect([told(3), told(3), told(3), told()]).toEqual([0, 1, 1, 1]);
-  expect([wheel.takeAwards(), wheel.isZhuanPanDraw(3), told(3)]).toEqual([[3], false, 2]);
+  expect([pushed(3), pushed(3), pushed(3), pushed()]).toEqual([0, 1, 1, 1]);
+  expect([wheel.takeAwards(), wheel.isZhuanPanDraw(3), pushed(3)]).toEqual([[3], false, 2]);
 });
 
-it('counts down to the settled ranking, then to its end, and knows the prize of every place', () => {
+it('counts down to the settlement and then to the end, and finds the rewards of each rank', () => {
   const rank = new SubActivityRankInfo();
   rank.initInfo({ mainActId: BALL, mainEntityId: 1, subActType: ESubActivityType.rank });
-  const tell = (more: Partial<game.ActOfRank>) =>
+  const push = (more: Partial<game.ActOfRank>) =>
     rank.resetProxy(game.ActOfRank.create({ settleTime: 1000, endTime: 2000, ...more }));
   const at = (seconds: number) => {
     ServeTimeUtils.Instance.initServeTime(seconds);
     return [rank.isRankSettle, rank.activityEndTime];
   };
-  tell({ list: [game.RankUser.create({ suid: 5 })], my: 7 });
+  push({ list: [game.RankUser.create({ suid: 5 })], my: 7 });
   expect([at(900), at(1000)]).toEqual([
     [false, 1000],
     [true, 2000],
   ]);
-  tell({ myScore: 30 }); // without the places, which stay as they were
+  push({ myScore: 30 }); // a push without the list keeps the known one
   expect([rank.rankList.length, rank.myRank, rank.myRankScore]).toEqual([1, 7, 30]);
   const prizes = [0, 1, 2, 10, 9999, 20000].map((my) => {
-    tell({ list: [game.RankUser.create({ suid: 5 })], my });
+    push({ list: [game.RankUser.create({ suid: 5 })], my });
     return rank.myRankRewards.map(({ num }) => num);
   });
   expect(prizes).toEqual([[], [1], [], [2], [3], []]);
   ServeTimeUtils.Instance.clear();
 });
 
-it('opens the steps of a pass by charm, and their better rewards to those who have bought it', () => {
+it('unlocks the steps of a pass by charm, and the paid track only once the pass is bought', () => {
   const pass = new SubActivityZhanlingInfo();
   pass.initInfo({ mainActId: BALL, mainEntityId: 1, subActType: ESubActivityType.zhan_ling });
   ItemManager.getInstance().getNum = (id) => (id === EItemID.MeiliScore ? 300 : 0);
-  const states = (told: Partial<game.ActOfFund>) => {
-    pass.resetProxy(game.ActOfFund.create(told));
+  const states = (pushed: Partial<game.ActOfFund>) => {
+    pass.resetProxy(game.ActOfFund.create(pushed));
     return pass.taskList.map(({ state, buyState }) => `${state}${buyState}`).join(' ');
   };
   expect([states({}), states({ free: 1 }), states({ free: 2, isBuy: true })]).toEqual([

@@ -7,7 +7,7 @@ import type { SubActivityLimitLiBaoInfo } from './SubActivityLimitLiBaoInfo.ts';
 
 const isSoldOut = (info: ShopInfo): number => Number(info.buyState() === EBuyState.soldOut);
 
-/** The gift packs of an activity. What is sold out comes last. */
+/** Lists the gift packs of an activity, sold-out ones last. */
 export function showPacks(
   list: Node,
   part: SubActivityLimitLiBaoInfo,

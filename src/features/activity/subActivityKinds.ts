@@ -10,7 +10,7 @@ import { SubActivityTaskInfo } from './SubActivityTaskInfo.ts';
 import { SubActivityZhanlingInfo } from './SubActivityZhanlingInfo.ts';
 import { SubActivityZhuanPanInfo } from './SubActivityZhuanPanInfo.ts';
 
-/** By the fields in which the server tells them. */
+/** Kind and class of each sub-activity, by its field name in `ActivityGroup`. */
 const KINDS: Record<string, readonly [kind: ESubActivityType, make: new () => SubActivityBaseInfo]> = {
   sign: [ESubActivityType.qian_dao, SubActivityQiandaoInfo],
   shop: [ESubActivityType.dui_huan_shop, SubActivityDuiHuanShopInfo],
@@ -23,7 +23,7 @@ const KINDS: Record<string, readonly [kind: ESubActivityType, make: new () => Su
   draw: [ESubActivityType.zhuan_pan_draw, SubActivityZhuanPanInfo],
 };
 
-/** None for a part that this version of the game does not know. */
+/** Undefined for a field that this version of the client does not know. */
 export const getSubActivityTypeByProperty = (field: string): ESubActivityType | undefined => KINDS[field]?.[0];
 
 export function createSubActivityInfo(kind: ESubActivityType): SubActivityBaseInfo | undefined {

@@ -15,19 +15,19 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { ui } from '#ui/panels/ui';
 import { ChatNoticeInfo } from './ChatNoticeInfo.ts';
 
-/** Messages that are kept, and for how many seconds. */
-const MOST = 150;
-const KEPT = 7 * DAY;
+/** Maximum number of stored messages, and their lifetime in seconds. */
+const MAX_MESSAGES = 150;
+const LIFETIME = 7 * DAY;
 
 const timeOf = ({ timestamp = 0 }: { timestamp?: number }): number => timestamp;
 
 interface Section {
   _chatList?: game.MsgOfChat[];
-  /** By channel: when the newest message was written that the player has seen. */
+  /** By channel: the timestamp of the newest message that the player has seen. */
   _readChatTime?: Record<number, number>;
 }
 
-/** What is said on the server, and the news that run across the home screen. Both come with any reply. */
+/** The server's chat, and the notices that scroll across the home screen. Any reply may carry both. */
 export class ChatManager {
   static getInstance(): ChatManager {
     return singleton(ChatManager);
@@ -59,7 +59,7 @@ export class ChatManager {
     this.readTimes = section._readChatTime ?? {};
   }
 
-  // ---- talk --------------------------------------------------------------------------------------------------------
+  // ---- chat ---------------------------------------------------------------------------------------------------------
 
   getChatList(): readonly game.MsgOfChat[] {
     return this.chats;
@@ -77,7 +77,7 @@ export class ChatManager {
     this.redNum = 0;
   }
 
-  /** The message comes back with the reply, like those of others. */
+  /** The sent message is not added here: the reply pushes it like any other. */
   reqSendMsg(content: string, channel: number, done?: () => void, refused?: (message: string) => void): void {
     askGame('POST chat/send', { content, channel }, done, { refused });
   }
@@ -94,13 +94,13 @@ export class ChatManager {
     const now = ServeTimeUtils.Instance.getTime();
     this.chats = [...this.chats, ...list]
       .sort((a, b) => timeOf(a) - timeOf(b))
-      .slice(-MOST)
-      .filter((chat) => now - timeOf(chat) < KEPT);
+      .slice(-MAX_MESSAGES)
+      .filter((chat) => now - timeOf(chat) < LIFETIME);
   }
 
-  // ---- news --------------------------------------------------------------------------------------------------------
+  // ---- notices ------------------------------------------------------------------------------------------------------
 
-  /** From the first quiet moment at home on, news may run. */
+  /** Allows notices from now on. Called with the home pop-ups, when no guide is running. */
   initShowNotice(): void {
     this.isShowNotice = true;
     if (this.notices.length > 0) this.showNotice();
@@ -118,7 +118,7 @@ export class ChatManager {
     if (this.isShowNotice && worldHooks.isHome() && isOpen && !ui.hasOpen(panel)) ui.open(panel);
   }
 
-  /** The player's own news come first, once; then what matters more, then what is older. */
+  /** Notices about the player come first and are shown once; the rest is sorted by priority, then oldest first. */
   private updateNoticeList({ list }: game.MarqueeList): void {
     const isOwn = ({ playerUid }: ChatNoticeInfo): boolean =>
       String(playerUid) === String(GameData.getInstance().userId);

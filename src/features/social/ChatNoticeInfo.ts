@@ -3,12 +3,12 @@ import { MarqueeJson, type MarqueeRow } from '#shell/tables/MarqueeJson';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
 
-/** What others are called stands in a rich text: it must not bring marks of its own. */
+/** Names of other players go into a rich text, so they are filtered and must not contain markup. */
 const plain = (text = ''): string => TrieUtil.replace(text).replace(/[<>]/g, '');
 
-/** News about a player. */
+/** A scrolling notice about something that a player achieved. */
 export class ChatNoticeInfo {
-  /** None when the table does not know the occasion. */
+  /** Undefined when the table has no row for this notice. */
   readonly configData: MarqueeRow | undefined;
 
   constructor(readonly p: game.MsgOfMarquee) {
@@ -27,7 +27,7 @@ export class ChatNoticeInfo {
     return this.configData?.order ?? 0;
   }
 
-  /** How often it passes. */
+  /** How many times it scrolls past. */
   get cycleNum(): number {
     return this.configData?.times ?? 0;
   }

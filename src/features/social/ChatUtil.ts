@@ -7,7 +7,7 @@ import { EChatContentType } from './ChatConst.ts';
 const EMOJI = /^\[:(\d+):\]$/;
 
 export const ChatUtil = {
-  /** When something was said, the shorter the more recently. Seconds. */
+  /** Formats a timestamp in seconds: the time for today and yesterday, the date for earlier days. */
   getChatTimeStr(seconds: number): string {
     const days = time.getZeroTime(ServeTimeUtils.Instance.getTime()) - time.getZeroTime(seconds);
     if (days === 0) return time.format(seconds, 'HH:MM');
@@ -19,7 +19,7 @@ export const ChatUtil = {
 
   getChatEmojiIconUrlFromChatStr: (content: string): string => `emoji_${Number(EMOJI.exec(content)?.[1])}`,
 
-  /** A face stands alone: with anything beside it, it is a text. */
+  /** A message is an emoji only when it consists of the emoji code alone. */
   getChatContentTypeFromChatStr: (content: string): EChatContentType =>
     EMOJI.test(content) ? EChatContentType.onlyEmoji : EChatContentType.onlyText,
 };

@@ -1,4 +1,4 @@
-/** What the server means when it names letters: what was asked of it last. */
+/** What a request did to the mails that its reply lists. */
 export enum EMailControlType {
   read = 1,
   del = 2,
@@ -8,6 +8,6 @@ export enum EMailControlType {
 export enum EMailStatus {
   unread = 0,
   read = 1,
-  /** What was enclosed is taken out. */
+  /** The attachments have been claimed. */
   claimed = 2,
 }

@@ -17,19 +17,19 @@ import { EMailControlType, EMailStatus } from './MailConst.ts';
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** The whole mailbox comes at once. */
+/** The whole mailbox is fetched as one page. */
 const PAGE = { page: 1, pageSize: 1000 };
 
 export const hasItems = ({ items }: game.Email): boolean => items.length > 0;
 
-/** Read, and nothing left in it. */
+/** Whether a mail is read and has no unclaimed attachments. */
 export function isFinished(mail: game.Email): boolean {
   return mail.status === EMailStatus.claimed || (mail.status === EMailStatus.read && !hasItems(mail));
 }
 
 const isUnread = ({ status }: game.Email): boolean => !status;
 
-/** The mailbox as the server last told it. */
+/** The mailbox as last fetched from the server. */
 export class MailManager {
   static getInstance(): MailManager {
     return singleton(MailManager);
@@ -45,9 +45,9 @@ export class MailManager {
     eventer.on(GameEvent.EVENT_REFRESH_MAILNORECIVE, this.refreshNoReciveNum, this);
   }
 
-  // ---- what there is -----------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
-  /** Sorted: those with something left to do first, each part with the newest first. It stays in this order. */
+  /** With `sorts` the list is re-sorted: unfinished mails first, each group newest first. It then keeps that order. */
   getMailList(sorts = false): game.Email[] {
     if (sorts) {
       const byTime = [...this.mails].sort((a, b) => (b.createTime ?? 0) - (a.createTime ?? 0));
@@ -56,13 +56,13 @@ export class MailManager {
     return this.mails;
   }
 
-  hasEmptyMail(tells = false): boolean {
-    return this.check(this.mails.some(isFinished), tells && '当前没有可删除的邮件');
+  hasEmptyMail(showsToast = false): boolean {
+    return this.check(this.mails.some(isFinished), showsToast && '当前没有可删除的邮件');
   }
 
-  hasReciveMail(tells = false): boolean {
-    const waits = this.mails.some((mail) => isUnread(mail) || !isFinished(mail));
-    return this.check(waits, tells && '当前没有可领取的邮件');
+  hasReciveMail(showsToast = false): boolean {
+    const hasUnfinished = this.mails.some((mail) => isUnread(mail) || !isFinished(mail));
+    return this.check(hasUnfinished, showsToast && '当前没有可领取的邮件');
   }
 
   getRed(): boolean {
@@ -79,17 +79,17 @@ export class MailManager {
     askGame('POST email/reade', { ids, isAll: false }, this.applying(EMailControlType.read, done), { refused });
   }
 
-  /** Without ids: whatever can be claimed. */
+  /** An empty `ids` claims all attachments. */
   reqReward(ids: number[], done?: Done, refused: Refused = (message) => message && prompt.toast(message)): void {
     askGame('POST email/reward', { ids, isAll: ids.length === 0 }, this.applying(EMailControlType.recive, done), {
       refused: (message, code) => {
-        if (code === EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION) this.offerRoom();
+        if (code === EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION) this.offerBagCleanup();
         else refused(message);
       },
     });
   }
 
-  /** Without ids: whatever is finished. */
+  /** An empty `ids` deletes all finished mails. */
   reqDel(ids: number[], done?: Done, refused?: Refused): void {
     const deleted = (): void => {
       done?.();
@@ -100,13 +100,13 @@ export class MailManager {
     });
   }
 
-  private async offerRoom(): Promise<void> {
+  private async offerBagCleanup(): Promise<void> {
     const text = Language.getStrByStr('装备背包已满, 无法继续领取, 是否前往背包分解装备?');
     if ((await confirm({ text })) !== 'yes') return;
     ui.open({ panel: 'PrefabUI_BagPanel', data: { tabSelectIdx: 1, isGuideDelEquip: true } });
   }
 
-  // ---- what the server tells ---------------------------------------------------------------------------------------
+  // ---- replies and pushes -------------------------------------------------------------------------------------------
 
   private refreshMailList({ list }: game.EmailList): void {
     this.mails = list;

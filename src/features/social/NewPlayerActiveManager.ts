@@ -20,10 +20,10 @@ export enum E_NewPlayerActiveType {
   Sign = 3,
 }
 
-/** Of its tasks and chests. */
+/** `type` of the programme's rows in the task and chest tables. */
 const TYPE = 3;
 const DAYS = 7;
-/** Ends of the whole programme that are no moments. */
+/** Special end times of the feature: open without an end, and closed. */
 const [NEVER, LONG_AGO] = [0, 1];
 
 const request = (id: number) => game.ReqOFReward.create({ oType: TYPE, num: id });
@@ -31,7 +31,7 @@ const request = (id: number) => game.ReqOFReward.create({ oType: TYPE, num: id }
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** The programme of a new player's first seven days. */
+/** The new-player programme: tasks, starter gifts and a sign-in for the first seven days. */
 export class NewPlayerActiveManager {
   static getInstance(): NewPlayerActiveManager {
     return singleton(NewPlayerActiveManager);
@@ -42,7 +42,7 @@ export class NewPlayerActiveManager {
     [E_NewPlayerActiveType.Gift]: { name: '新手礼包', intro: '强力伙伴特惠，助你快速变强' },
     [E_NewPlayerActiveType.Sign]: { name: '新手签到', intro: '免费领取传说伙伴圣骑士' },
   };
-  /** None before the server has told it. */
+  /** The last push, or null before the first. */
   sevenSignProxy: game.SevenSign | null = null;
 
   private readonly family = new TaskFamily(TYPE);
@@ -76,7 +76,7 @@ export class NewPlayerActiveManager {
     return this.family.point;
   }
 
-  /** From 1 to 7; the last one when the programme is over. */
+  /** The current day, 1 to 7; 7 once the tasks have ended. */
   getTaskDay(): number {
     const left = this.taskEnd - ServeTimeUtils.Instance.getTime();
     return left > 0 ? Math.max(1, DAYS - Math.floor(left / DAY)) : DAYS;
@@ -138,7 +138,7 @@ export class NewPlayerActiveManager {
     askGame('POST seven-sign/reward', { day }, done, { refused });
   }
 
-  // ---- what the server tells ---------------------------------------------------------------------------------------
+  // ---- pushes -------------------------------------------------------------------------------------------------------
 
   private refreshTaskInfo(record: game.SevenDayTask): void {
     this.taskEnd = record.endTime ?? 0;
@@ -161,7 +161,9 @@ export class NewPlayerActiveManager {
     eventer.emit(GameEvent.EVENT_REFRESH_SEVENSIGH);
   }
 
-  /** The programme stays as long as any part of it: the sign-in has no end of its own. */
+  /**
+   * The feature stays open as long as any of its parts. The sign-in has no end time, and lasts until it is finished.
+   */
   private resetActiveEndTime(): void {
     const end = this.isOpenSevenSign() ? NEVER : Math.max(this.getGiftEndTime(), this.taskEnd) || LONG_AGO;
     SystemManager.getInstance().setSysEndTime(ESystem_ID.SevenActive, end);

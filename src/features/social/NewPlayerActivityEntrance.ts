@@ -3,7 +3,7 @@ import { ShopManager } from '#features/shop/ShopManager';
 import { ui } from '#ui/panels/ui';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
-/** The way from the camp into the new players' programme. */
+/** The new-player programme's page of the home banner. */
 export class NewPlayerActivityEntrance extends Component {
   override onLoad(): void {
     this.node.on('click', () => ui.open('PrefabUI_NewPlayerActivePanel'), this);

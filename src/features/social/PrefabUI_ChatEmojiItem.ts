@@ -7,7 +7,7 @@ import type { auto_PrefabUI_ChatEmojiItem } from '#views';
 import { ChatManager } from './ChatManager.ts';
 import { ChatUtil } from './ChatUtil.ts';
 
-/** A face: a tap sends it. */
+/** An emoji of the picker. A tap sends it. */
 export class PrefabUI_ChatEmojiItem extends ListItemRender<number> {
   protected override onItemEnable(): void {
     this.onTapEvent(this.node, () => this.send());

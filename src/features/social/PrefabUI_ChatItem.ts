@@ -5,20 +5,20 @@ import { TrieUtil } from '#shell/text/TrieUtil';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { PlayerIconAndTitle } from '#ui/widgets/PlayerIconAndTitle';
 import type { auto_PrefabUI_ChatItem } from '#views';
-import { bubbleSize, LETTERS } from './ChatBubble.ts';
+import { bubbleSize, FONT } from './bubbleSize.ts';
 import { EChatContentType } from './ChatConst.ts';
 import { ChatUtil } from './ChatUtil.ts';
 import type { ChatRow } from './chatRows.ts';
 
 const TIME_HEIGHT = 62;
-/** Of the name above a bubble, and of the gap below it. */
+/** Height of the name above a bubble plus the gap below it. */
 const AROUND = 58;
 const EMOJI_HEIGHT = 124;
 
 const isEmoji = (content: string): boolean =>
   ChatUtil.getChatContentTypeFromChatStr(content) === EChatContentType.onlyEmoji;
 
-/** A line of the talk: somebody's message, or a time. */
+/** A row of the chat: a message or a time separator. */
 export class PrefabUI_ChatItem extends ListItemRender<ChatRow> {
   static heightOf({ msg }: ChatRow): number {
     if (!msg) return TIME_HEIGHT;
@@ -39,11 +39,11 @@ export class PrefabUI_ChatItem extends ListItemRender<ChatRow> {
     const { content = '', name = '' } = msg;
     side.find('PlayerIconAndTitle')?.get(PlayerIconAndTitle)?.show(msg);
     this.setText(side.find('lb_name'), TrieUtil.replace(name));
-    const [bubble, face] = [side.find('nd_txt'), side.find('nd_emoji')];
-    if (!bubble || !face) return;
-    face.active = isEmoji(content);
-    bubble.active = !face.active;
-    if (face.active) this.setSpriteFrame(face.find('icon_emoji'), ChatUtil.getChatEmojiIconUrlFromChatStr(content));
+    const [bubble, emoji] = [side.find('nd_txt'), side.find('nd_emoji')];
+    if (!bubble || !emoji) return;
+    emoji.active = isEmoji(content);
+    bubble.active = !emoji.active;
+    if (emoji.active) this.setSpriteFrame(emoji.find('icon_emoji'), ChatUtil.getChatEmojiIconUrlFromChatStr(content));
     else this.drawText(bubble, TrieUtil.replace(content));
   }
 
@@ -53,7 +53,7 @@ export class PrefabUI_ChatItem extends ListItemRender<ChatRow> {
     bubble.setSize(width, height);
     if (!label) return;
     label.overflow = wraps ? 'wrap' : 'none';
-    if (wraps) label.node.width = LETTERS.width;
+    if (wraps) label.node.width = FONT.width;
     label.text = text;
     label.node.setPosition(width * (0.5 - bubble.anchorX), height * (0.5 - bubble.anchorY));
   }

@@ -5,14 +5,14 @@ import type { auto_PrefabUI_ChatNotice } from '#views';
 import { ChatManager } from './ChatManager.ts';
 import type { ChatNoticeInfo } from './ChatNoticeInfo.ts';
 
-/** Units a second. */
+/** Scroll speed, in units per second. */
 const SPEED = 100;
-/** From the edge of the strip, where nothing is seen any more. */
+/** Distance beyond the edge of the strip at which the text starts and ends. */
 const BEYOND = 10;
-/** Seconds: the strip appears, goes between two passes, and stays away. */
+/** Seconds of the first fade-in, of each fade between two passes, and of the pause between them. */
 const FADE = { first: 0.5, between: 0.4, gap: 3 };
 
-/** News run across the home screen, one after another. */
+/** The strip that scrolls the notices across the home screen, one after another. */
 export class PrefabUI_ChatNotice extends UIBase {
   private view!: auto_PrefabUI_ChatNotice;
 
@@ -53,7 +53,7 @@ export class PrefabUI_ChatNotice extends UIBase {
       .start();
   }
 
-  /** From right to left, as often as the notice is told. */
+  /** Scrolls the text from right to left, and repeats that `cycleNum` times. */
   private pass(notice: ChatNoticeInfo, number: number): void {
     const { rt_notice, nd_notice } = this.view;
     const width = rt_notice.get(RichText)?.measure().width ?? 0;

@@ -12,12 +12,12 @@ import { ChatManager } from './ChatManager.ts';
 import { type ChatRow, chatRows } from './chatRows.ts';
 import { PrefabUI_ChatItem } from './PrefabUI_ChatItem.ts';
 
-/** Seconds between two texts. */
+/** Minimum seconds between two text messages. */
 const PAUSE = 5;
-/** So few rows never ask for a way back to the newest. */
+/** With up to this many rows the "back to newest" button is never shown. */
 const FEW = 5;
 
-/** What is said on this server. It stays with the newest message until the player scrolls up. */
+/** The server's chat. It follows the newest message until the player scrolls up. */
 export class PrefabUI_ChatPanel extends UIBase {
   private view!: auto_PrefabUI_ChatPanel;
   private rows: ChatRow[] = [];

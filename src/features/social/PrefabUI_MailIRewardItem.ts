@@ -4,13 +4,13 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_MailIRewardItem } from '#views';
 
-export interface Enclosed extends RewardEntry {
+export interface Attachment extends RewardEntry {
   isClaimed: boolean;
 }
 
-/** Something enclosed in a letter. */
-export class PrefabUI_MailIRewardItem extends ListItemRender<Enclosed> {
-  protected override onRender({ id, num, isClaimed }: Enclosed): void {
+/** An attachment of a mail. */
+export class PrefabUI_MailIRewardItem extends ListItemRender<Attachment> {
+  protected override onRender({ id, num, isClaimed }: Attachment): void {
     const { ItemIcon, nd_gou } = bindView<auto_PrefabUI_MailIRewardItem>(this.node);
     ItemIcon.get(ItemComponent)?.show({ id, num });
     nd_gou.active = isClaimed;

@@ -17,7 +17,7 @@ function timeLeft(expire: number): string {
     : Language.getStrByStr('({num}天后到期)', { num: Math.floor(seconds / DAY) });
 }
 
-/** A letter in the mailbox: a tap opens it. */
+/** A row of the mailbox. A tap opens the mail. */
 export class PrefabUI_MailItem extends ListItemRender<game.Email> {
   private view!: auto_PrefabUI_MailItem;
 

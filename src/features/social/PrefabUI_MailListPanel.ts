@@ -7,7 +7,7 @@ import type { auto_PrefabUI_MailListPanel } from '#views';
 import { MailManager } from './MailManager.ts';
 import { PrefabUI_MailItem } from './PrefabUI_MailItem.ts';
 
-/** The mailbox. Letters keep their places while it is open. */
+/** The mailbox. It is sorted on opening only, so that rows do not move while it is open. */
 export class PrefabUI_MailListPanel extends UIBase {
   private view!: auto_PrefabUI_MailListPanel;
 

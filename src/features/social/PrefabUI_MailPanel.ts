@@ -9,12 +9,12 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_MailPanel } from '#views';
 import { EMailStatus } from './MailConst.ts';
 import { hasItems, MailManager } from './MailManager.ts';
-import { type Enclosed, PrefabUI_MailIRewardItem } from './PrefabUI_MailIRewardItem.ts';
+import { type Attachment, PrefabUI_MailIRewardItem } from './PrefabUI_MailIRewardItem.ts';
 
-/** The first line of a letter is set in. */
+/** Indentation of a mail's first line. */
 const INDENT = '    ';
 
-/** One letter, with what is enclosed. */
+/** One mail with its attachments. */
 export class PrefabUI_MailPanel extends UIBase {
   private view!: auto_PrefabUI_MailPanel;
   private mail!: game.Email;
@@ -43,7 +43,7 @@ export class PrefabUI_MailPanel extends UIBase {
     view.btn_get.active = isClaimable;
     view.btn_delete.active = !isClaimable;
     view.nd_items.active = hasItems(mail);
-    const items = mail.items.map((item): Enclosed => ({ id: 0, ...item, isClaimed }));
+    const items = mail.items.map((item): Attachment => ({ id: 0, ...item, isClaimed }));
     refreshList(view.sc_items.get(List) as List, items, PrefabUI_MailIRewardItem);
   }
 

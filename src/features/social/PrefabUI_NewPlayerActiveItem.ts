@@ -12,7 +12,7 @@ import { E_NewPlayerActiveType, NewPlayerActiveManager } from './NewPlayerActive
 
 const { Task, Gift, Sign } = E_NewPlayerActiveType;
 
-/** The way into one part of the new players' programme. */
+/** A card that opens one part of the new-player programme. */
 export class PrefabUI_NewPlayerActiveItem extends ListItemRender<E_NewPlayerActiveType> {
   private view!: auto_PrefabUI_NewPlayerActiveItem;
   private countdown: Disposable[] = [];

@@ -8,13 +8,13 @@ import type { auto_PrefabUI_NewPlayerActivePanel } from '#views';
 import { E_NewPlayerActiveType, NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 import { PrefabUI_NewPlayerActiveItem } from './PrefabUI_NewPlayerActiveItem.ts';
 
-/** Of a card with the gap below it, and of the window around them. */
+/** Height of a card including its gap, and the minimum and maximum height of the window. */
 const CARD = 190;
 const HEIGHTS: [least: number, most: number] = [320, 690];
 
 const { Task, Gift, Sign } = E_NewPlayerActiveType;
 
-/** The new players' programme: a card for each part that is open. */
+/** The new-player programme, with a card for each part that is open. */
 export class PrefabUI_NewPlayerActivePanel extends UIBase {
   override onUIOpen(): void {
     const { EVENT_REFRESH_SHOP, EVENT_REFRESH_TASK, EVENT_REFRESH_SEVENSIGH } = GameEvent;

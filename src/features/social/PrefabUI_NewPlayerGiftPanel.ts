@@ -9,7 +9,7 @@ import type { auto_PrefabUI_NewPlayerGiftPanel } from '#views';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 import { PrefabUI_NewPlayerGiftItem } from './PrefabUI_NewPlayerGiftItem.ts';
 
-/** The starter gifts of the present round. It draws itself whenever it is shown, wherever it stands. */
+/** The starter-gift page of the welfare panel. It redraws whenever its node is enabled. */
 export class PrefabUI_NewPlayerGiftPanel extends UIBase {
   protected override onUIEnable(): void {
     this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshView());

@@ -7,10 +7,10 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_NewPlayerSignPanel } from '#views';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
-/** Row of constants: what each day brings. */
+/** `Sys` row with the rewards of each day. */
 const REWARDS = 20;
 
-/** Seven days on which a new player signs in. */
+/** The seven-day sign-in of the new-player programme. */
 export class PrefabUI_NewPlayerSignPanel extends UIBase {
   private days: Node[] = [];
 

@@ -3,7 +3,7 @@ import { TaskRow } from '#features/common/tasks/TaskRow';
 import { EItemID } from '#shell/data/ItemConst';
 import { NewPlayerActiveManager } from './NewPlayerActiveManager.ts';
 
-/** A task of a new player's day. */
+/** A task of the new-player programme. */
 export class PrefabUI_NewPlayerTaskItem extends TaskRow {
   protected override pointItem(): EItemID {
     return EItemID.SevenTaskPint;

@@ -6,10 +6,10 @@ import { EItemID } from '#shell/data/ItemConst';
 import type { auto_PrefabUI_TaskItem } from '#views';
 import { ETaskType, TaskManager } from './TaskManager.ts';
 
-/** Tasks that are done on the spot. */
+/** Ids of the tasks that are done with a button on their own row. */
 const [WATCH_AD, SHARE] = [8, 9];
 
-/** A task of the day or the week. */
+/** A daily or weekly task. */
 export class PrefabUI_TaskItem extends TaskRow {
   declare protected view: auto_PrefabUI_TaskItem;
 

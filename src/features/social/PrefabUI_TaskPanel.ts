@@ -13,7 +13,7 @@ import { ETaskType, TaskManager } from './TaskManager.ts';
 
 const TABS = [ETaskType.daily, ETaskType.week];
 
-/** Tasks of the day and of the week, each on a page with its chests. */
+/** The daily and weekly tasks, each on a tab with its chests. */
 export class PrefabUI_TaskPanel extends UIBase {
   private view!: auto_PrefabUI_TaskPanel;
   private chests!: PointChests;

@@ -23,7 +23,7 @@ const requestOf = (oType: ETaskType) => (id: number) => game.ReqOFReward.create(
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** Tasks of the day and of the week, with the chests that their points open. */
+/** The daily and weekly tasks, and the chests that their points unlock. */
 export class TaskManager {
   static getInstance(): TaskManager {
     return singleton(TaskManager);
@@ -39,20 +39,20 @@ export class TaskManager {
     eventer.on(GameEvent.EVENT_REFRESH_BeforeNEWDAY, this.resetAllData, this);
   }
 
-  /** The server tells both again after midnight. */
+  /** Clears both lists. The server pushes them again after midnight. */
   resetAllData(): void {
     this.daily.reset();
     this.week.reset();
   }
 
-  /** `field`: where in the reply the record stood. */
+  /** `field` is the name of the reply's field, which distinguishes the daily record from the weekly one. */
   refreshTaskInfo(record: game.OftenTask, field: string): void {
     const family = field === 'dailyTask' ? this.daily : this.week;
     family.apply(record);
     eventer.emit(GameEvent.EVENT_REFRESH_TASK);
   }
 
-  // ---- what there is -----------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
   get dailyPoint(): number {
     return this.daily.point;
@@ -62,7 +62,7 @@ export class TaskManager {
     return this.week.point;
   }
 
-  /** As they are shown and claimed. */
+  /** The tasks in display order, which is also the claim order. */
   getTasks(type: ETaskType): TaskInfo[] {
     return inClaimOrder(this.family(type).tasks);
   }
@@ -96,7 +96,7 @@ export class TaskManager {
     });
   }
 
-  /** The same for its chests. */
+  /** Claims every chest of the family that can be claimed, whichever was tapped. */
   reqRewardBox(type: ETaskType, _tapped: number, done?: Done, refused?: Refused): void {
     this.claims.run({
       route: 'POST often-task/activity-reward',
@@ -111,13 +111,13 @@ export class TaskManager {
     cardHooks.playAdVideo(() => askGame('GET often-task/watch-ad', null, done));
   }
 
-  /** The host does not tell whether the player did share. */
+  /** The share is reported at once, because the host gives no result. */
   reqShare(done?: Done): void {
     API.share();
     askGame('GET often-task/share', null, done);
   }
 
-  /** For what the server cannot see. */
+  /** Reports progress that only the client can count. */
   reqTaskRecord(recordType: number, recordValue: number, done?: Done): void {
     askGame('POST task-record', { recordType, recordValue }, done);
   }

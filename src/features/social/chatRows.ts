@@ -2,14 +2,14 @@ import type { game } from '#proto';
 import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
 
-/** A line of the talk: a message, or when the following ones were written. */
+/** A row of the chat: a message, or the time of the messages that follow. */
 export type ChatRow = { time: number; msg?: undefined } | { msg: game.MsgOfChat };
 
-/** Days back to which the time stands above messages; before them the date does, once a day. */
+/** Messages up to this many days old get time separators; older ones get one date separator per day. */
 const RECENT = 2;
-/** Seconds of silence after which the time is told again. */
+/** Seconds after the last separator from which a message gets a new one. */
 const SILENCE = 600;
-/** A date stands for one o'clock. */
+/** A date separator carries the time 01:00 of its day. */
 const ONE = 3600;
 
 export function chatRows(messages: readonly game.MsgOfChat[], now: number): ChatRow[] {

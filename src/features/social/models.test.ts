@@ -24,7 +24,7 @@ const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
 const task = (id: number, type: number, day?: number) => ({ id, type, day, target: 2, point: 20, reward: [[1, 50]] });
 const chest = (id: number, type: number, point: number) => ({ id, type, point, items: [[1, 25]] });
 
-/** As the request channel announces a part of a reply. */
+/** Emits a pushed message as the request channel does. */
 const push = (name: MessageName, record: object, field = '') => eventer.emit(name, record, field);
 
 beforeEach(() => {
@@ -49,7 +49,7 @@ describe('tasks', () => {
       .getTasks(ETaskType.daily)
       .map(({ id, state }) => [id, state]);
 
-  it('stand in the order of what is to be done, each family by its own record', () => {
+  it('are sorted by state, and the daily and weekly ones follow their own records', () => {
     manager().parseConf();
     const record = game.OftenTask.create({
       taskRecord: { 7: 3, 2: 2, 10: 2 },
@@ -79,8 +79,8 @@ describe('tasks', () => {
   });
 });
 
-describe('letters', () => {
-  const letter = (id: number, status: number, createTime: number, items: object[] = []) =>
+describe('mails', () => {
+  const mail = (id: number, status: number, createTime: number, items: object[] = []) =>
     game.Email.create({ id, status, createTime, items });
   const manager = () => MailManager.getInstance();
   const ids = (sorts = false) =>
@@ -88,10 +88,10 @@ describe('letters', () => {
       .getMailList(sorts)
       .map(({ id }) => id);
 
-  it('with something left to do come first, and stay where they are while they are looked at', () => {
+  it('are sorted with unfinished ones first, and keep their order until the next sort', () => {
     manager().parseConf();
     const item = [{ id: 1, num: 5 }];
-    const list = [letter(1, 1, 50), letter(2, 1, 10, item), letter(3, 0, 20), letter(4, 2, 60, item), letter(5, 0, 20)];
+    const list = [mail(1, 1, 50), mail(2, 1, 10, item), mail(3, 0, 20), mail(4, 2, 60, item), mail(5, 0, 20)];
     push(game.EmailList.name, game.EmailList.create({ list }));
     expect(ids(true)).toEqual([3, 5, 2, 4, 1]);
     manager().refreshUpdateIds([3, 99], EMailControlType.recive);
@@ -104,21 +104,21 @@ describe('letters', () => {
   });
 });
 
-describe('talk', () => {
-  const said = (timestamp: number, suid = 1, content = '好') => game.MsgOfChat.create({ suid, timestamp, content });
-  const hear = (...list: game.MsgOfChat[]) => push(game.ChatList.name, game.ChatList.create({ list }));
+describe('chat', () => {
+  const message = (timestamp: number, suid = 1, content = '好') => game.MsgOfChat.create({ suid, timestamp, content });
+  const receive = (...list: game.MsgOfChat[]) => push(game.ChatList.name, game.ChatList.create({ list }));
   const manager = () => ChatManager.getInstance();
 
-  it('keeps the newest messages of a week, and counts what was not seen', () => {
+  it('keeps the newest messages of the last week, and counts the unread ones', () => {
     manager().parseConf();
-    hear(...Array.from({ length: 200 }, (_, i) => said(NOW - i)));
+    receive(...Array.from({ length: 200 }, (_, i) => message(NOW - i)));
     expect([manager().getChatList().length, manager().getChatList()[0]?.timestamp, manager().isRed()]).toEqual([
       150,
       NOW - 149,
       150,
     ]);
     manager().reSetReadChatTime(1);
-    hear(said(NOW), said(NOW + 1), said(NOW - 8 * DAY));
+    receive(message(NOW), message(NOW + 1), message(NOW - 8 * DAY));
     expect(manager().isRed()).toBe(1);
     const section = JSON.parse(JSON.stringify(manager().getSaveObj()));
     resetAllSingle();
@@ -126,10 +126,16 @@ describe('talk', () => {
     expect([manager().getChatList().length, manager().isRed()]).toEqual([150, 0]);
   });
 
-  it('tells the time after a silence, and of older days the date', () => {
+  it('inserts the time after a pause, and the date for older days', () => {
     const noon = new Date(2025, 5, 15, 12).getTime() / 1000;
     const rows = chatRows(
-      [said(noon - 4 * DAY), said(noon - 4 * DAY + 7200), said(noon), said(noon + 600), said(noon + 601)],
+      [
+        message(noon - 4 * DAY),
+        message(noon - 4 * DAY + 7200),
+        message(noon),
+        message(noon + 600),
+        message(noon + 601),
+      ],
       noon,
     );
     expect(rows.map((row) => (row.msg ? 'msg' : (row.time - noon) / 3600))).toEqual([
@@ -148,11 +154,11 @@ describe('talk', () => {
     ['[:3:]', 2],
     ['[:3:] ', 1],
     ['[:x:]', 1],
-  ])('takes %s for a face only when it stands alone', (content, type) => {
+  ])('treats %s as an emoji only when it is the whole message', (content, type) => {
     expect(ChatUtil.getChatContentTypeFromChatStr(content)).toBe(type);
   });
 
-  it('lets the own news run first and once, then what matters more', () => {
+  it('shows notices about the player first and once, then the others by priority', () => {
     initTableJsons({
       Marquee: table([
         { id: 1, order: 1, times: 1, content: '{param0}' },
@@ -161,29 +167,29 @@ describe('talk', () => {
     });
     GameData.getInstance().userId = '7';
     manager().parseConf();
-    const news = (marqueeId: number, suid: number, timestamp: number) =>
+    const notice = (marqueeId: number, suid: number, timestamp: number) =>
       game.MsgOfMarquee.create({ marqueeId, suid, timestamp, argStr: ['<b>安娜'] });
-    const list = [news(1, 2, 1), news(3, 2, 3), news(3, 2, 2), news(1, 7, 9), news(99, 2, 1)];
-    const tell = () => push(game.MarqueeList.name, game.MarqueeList.create({ list }));
+    const list = [notice(1, 2, 1), notice(3, 2, 3), notice(3, 2, 2), notice(1, 7, 9), notice(99, 2, 1)];
+    const pushNotices = () => push(game.MarqueeList.name, game.MarqueeList.create({ list }));
     const order = () => {
       const keys: (string | undefined)[] = [];
       for (let one = manager().getOneNoticeInfo(); one; one = manager().getOneNoticeInfo()) keys.push(one.key);
       return keys;
     };
-    tell();
+    pushNotices();
     expect(order()).toEqual(['1_9', '3_2', '3_3', '1_1']);
-    tell();
+    pushNotices();
     expect(manager().getOneNoticeInfo()?.getRichTextStr()).toBe('b安娜');
     expect(order()).toEqual(['3_3', '1_1']);
   });
 });
 
-describe('the programme of new players', () => {
+describe('the new-player programme', () => {
   const manager = () => NewPlayerActiveManager.getInstance();
   const endsIn = (seconds: number, record: object = {}) =>
     push(game.SevenDayTask.name, game.SevenDayTask.create({ endTime: NOW + seconds, ...record }));
 
-  it('knows its day, and keeps later ones out of the badge', () => {
+  it('computes the current day, and leaves later days out of the badge', () => {
     manager().parseConf();
     expect([manager().getTaskDay(), manager().isOpenSevenDayTask(), manager().isTaskRed()]).toEqual([7, false, false]);
     const days = [9 * DAY, 6.5 * DAY, 6 * DAY + 1, 6 * DAY - 60, 60, -1].map((seconds) => {
@@ -197,7 +203,7 @@ describe('the programme of new players', () => {
     expect([manager().isTaskRed(), manager().isTaskDayRed(5)]).toEqual([true, true]);
   });
 
-  it('stays until the sign-in is finished and the tasks are over', () => {
+  it('stays open until the sign-in is finished and the tasks have ended', () => {
     manager().parseConf();
     const ends: number[] = [];
     SystemManager.getInstance().setSysEndTime = (id, seconds) => {

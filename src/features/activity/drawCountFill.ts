@@ -1,8 +1,8 @@
-/** Any progress shows: up to the second share the bar is filled from the first on. */
+/** A fill of up to `SMALL` is mapped to the range from `LEAST` to `SMALL`, so that any progress is visible. */
 const [LEAST, SMALL] = [0.024, 0.03];
 
-/** How full a bar is that has a piece of the same length for each of the rising targets. */
-export function turnsBar(count: number, targets: readonly number[]): number {
+/** Fill, from 0 to 1, of a bar that has one segment of equal length for each of the ascending targets. */
+export function drawCountFill(count: number, targets: readonly number[]): number {
   const at = targets.findIndex((target) => count < target);
   if (at < 0) return 1;
   const [from, to] = [targets[at - 1] ?? 0, targets[at] ?? 0];

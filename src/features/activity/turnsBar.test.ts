@@ -1,8 +1,0 @@
-import { expect, it } from 'vitest';
-import { turnsBar } from './turnsBar.ts';
-
-it('gives every target the same length, and shows any progress at all', () => {
-  const targets = [10, 25, 50, 75, 100, 150];
-  const fills = [0, 1, 2, 10, 30, 149, 150, 400].map((count) => Number(turnsBar(count, targets).toFixed(4)));
-  expect(fills).toEqual([0, 0.0273, 0.0333, 0.1667, 0.3667, 0.9967, 1, 1]);
-});
