@@ -1,15 +1,16 @@
 import type { World } from './World.ts';
 
-/** How many entries of all channels together are kept. */
+/** Entries kept per channel. */
 const KEPT = 500;
 
 /** What is said to everybody, in its order. Each listener remembers the number of the last entry that he heard. */
 export class Channel<Entry extends object> {
   constructor(private readonly name: string) {}
 
-  say({ store }: World, entry: Entry): void {
+  say(world: World, entry: Entry): void {
+    const { store } = world;
     store.run('INSERT INTO spoken (channel, entry) VALUES (?, ?)', this.name, JSON.stringify(entry));
-    store.run('DELETE FROM spoken WHERE id <= (SELECT MAX(id) FROM spoken) - ?', KEPT);
+    store.run('DELETE FROM spoken WHERE channel = ? AND id <= ?', this.name, this.backBy(world, KEPT));
   }
 
   /** The oldest entry after that number. */

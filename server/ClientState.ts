@@ -10,10 +10,10 @@ export class ClientState {
   private readonly dependencies = new Map<Feature, ReadonlySet<string>>();
 
   /** Returns the fields of the features' state that the client has not received yet, and marks them as sent. */
-  takeUpdates(player: Player, features: readonly Feature[]): Init<game.BaseData> {
+  takeUpdates(player: Player): Init<game.BaseData> {
     const changes = [...player.takeChanges()];
     const updates: Record<string, unknown> = {};
-    for (const feature of features) {
+    for (const feature of player.features) {
       const { state } = feature;
       const before = this.dependencies.get(feature);
       if (!state || (before && !changes.some((name) => before.has(name)))) continue;

@@ -60,22 +60,25 @@ export class GameServer {
     player.beginRequest();
     const run = this.handlers.get(route);
     must(run, '功能暂未开放');
-    if (player.entersNewDay()) for (const feature of features) feature.newDay?.(player);
+    if (player.entersNewDay()) {
+      for (const feature of features) feature.beforeNewDay?.(player);
+      for (const feature of features) feature.newDay?.(player);
+    }
     const answer = run(player, body);
-    const heard = features.map((feature) => feature.hear?.(player));
-    const updates = player.client.takeUpdates(player, features);
+    const extras = features.map((feature) => feature.afterRequest?.(player));
+    const updates = player.client.takeUpdates(player);
     const record = player.takeRecord();
     if (record) this.world.store.run('INSERT OR REPLACE INTO players VALUES (?, ?)', player.id, record);
-    return Object.assign(updates, player.once, ...heard, answer);
+    return Object.assign(updates, player.once, ...extras, answer);
   }
 
   private player(id: number): Player {
     let player = this.players.get(id);
     if (player) return player;
     const row = this.world.store.get<{ record: string }>('SELECT record FROM players WHERE id = ?', id);
-    player = new Player(id, row?.record ?? '{}', this.world);
+    player = new Player(id, row?.record ?? '{}', this.world, features);
     // The client has heard all this from an earlier reply; a new client asks for everything.
-    player.client.takeUpdates(player, features);
+    player.client.takeUpdates(player);
     for (const oldest of this.players.keys()) if (this.players.size >= MOST_PLAYERS) this.players.delete(oldest);
     this.players.set(id, player);
     return player;

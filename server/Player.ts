@@ -1,5 +1,6 @@
 import type { game, Init } from '#proto';
 import { ClientState } from './ClientState.ts';
+import type { Feature } from './Feature.ts';
 import type { World } from './World.ts';
 
 type Sections = Record<string, object>;
@@ -32,6 +33,8 @@ export class Player {
     readonly id: number,
     record: string,
     readonly world: World,
+    /** All features of the server, in the order in which their hooks run. */
+    readonly features: readonly Feature[],
   ) {
     this.beginRequest();
     this.sections = JSON.parse(record);
@@ -51,14 +54,25 @@ export class Player {
   }
 
   beginRequest(): void {
-    const now = this.world.now();
+    this.setTime(this.world.now());
+    this.once = {};
+    this.canUndo = true;
+  }
+
+  /** Runs `work` with `now` and `today` set to an earlier time, for something that was due while the player was away. */
+  asOf(seconds: number, work: () => void): void {
+    const present = this.second;
+    this.setTime(seconds);
+    work();
+    this.setTime(present);
+  }
+
+  private setTime(now: number): void {
     const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
     if (now !== this.second) this.changed.add(TIME);
     if (midnight !== this.midnight) this.changed.add(DAY);
     this.second = now;
     this.midnight = midnight;
-    this.once = {};
-    this.canUndo = true;
   }
 
   /** Takes back what a refused request has done so far; false when that is not possible any more. */

@@ -1,3 +1,4 @@
+import { DAY } from '#shell/rules/durations';
 import type { Store } from './Store.ts';
 
 export interface WorldOptions {
@@ -60,3 +61,12 @@ export class World {
 export function nextMidnight(seconds: number): number {
   return new Date(seconds * 1000).setHours(24, 0, 0, 0) / 1000;
 }
+
+/** Whole days since 1970, in the time zone of the machine. */
+export function dayOf(seconds: number): number {
+  const date = new Date(seconds * 1000);
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
+}
+
+/** The midnight, in server seconds, with which a day of `dayOf` begins. */
+export const midnightOf = (day: number): number => new Date(1970, 0, 1 + day).getTime() / 1000;

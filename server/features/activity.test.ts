@@ -94,3 +94,18 @@ it('begins anew after its last day, with tickets and coins of the last run turne
   await readMail();
   expect([anna.held(COIN), anna.held(GOLD)]).toEqual([12, gold + 99]);
 });
+
+it('gives, sends and answers nothing before the feature is unlocked', async () => {
+  anna = await seasonedPlayer(services, { account: 'beginner', chapters: 1 });
+  for (const days of [1, 7]) await later(days);
+  expect([anna.held(TICKET), anna.held(EItemID.LuckyCoin), anna.state.emailNoRead]).toEqual([0, 0, 1]);
+  const replies = [
+    await ask('signRwd', 'sign'),
+    await anna.post('shop/third-pay', game.ShopBuy.create({ itemId: 10001901 })), // the ball's pass
+    await anna.post('shop/third-pay', game.ShopBuy.create({ itemId: 30 })), // the chapter fund's pass
+    await anna.post('fund/reward', game.ReqFundReward.create({ fundType: 4, maxTaskId: 1e9 })),
+    await anna.post('daily-cumulative', game.ReqChargeReward.create({ tType: 1 })),
+    await anna.post('drawSignIn/award', game.ReqId.create()),
+  ];
+  expect(replies.map(({ msg }) => msg)).toEqual(replies.map(() => '功能尚未解锁'));
+});

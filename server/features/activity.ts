@@ -5,10 +5,10 @@ import { ETaskCount, OftenTaskJson, type OftenTaskRow } from '#shell/tables/Ofte
 import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { dayOf } from '../World.ts';
 import { counted, count as countTask } from './counts.ts';
-import { holdGifts } from './eventGifts.ts';
-import { BALL, dayOf, eventOf, holdPart, holdPoints, renewEvents, runAt, runSection, tellEvents } from './events.ts';
-import { give, onGain, take } from './items.ts';
+import { BALL, eventOf, holdPart, holdPoints, renewEvents, runAt, runSection, tellEvents } from './events.ts';
+import { give, take } from './items.ts';
 import { recycle } from './recycle.ts';
 import { noClaims, TaskFamily } from './TaskFamily.ts';
 
@@ -21,7 +21,7 @@ const MOST_AT_ONCE = 9999;
 const taskRows = (): readonly OftenTaskRow[] =>
   (OftenTaskJson.getDatasByType(TASKS) ?? []).filter(({ subType }) => subType === BALL);
 
-const own = runSection(BALL, 'activity', fresh, (player) => recycle(player, BALL, COIN, EItemID.GOLD, 1 / 10));
+const own = runSection(BALL, 'activity', fresh);
 
 function fresh(player: Player) {
   const kinds = new Set(taskRows().map(({ recordType }) => recordType));
@@ -56,12 +56,6 @@ const tasks = new EventTasks(
 
 holdPoints(SCORE, (player) => tasks.points(player));
 
-onGain((player, id, num) => {
-  if (id === COIN) countTask(player, ETaskCount.eventCoins, num);
-});
-
-holdGifts(BALL, 'day');
-
 const signIns = () => ActivityRewardJson.getConfigsByActivityIdAndType(BALL, SIGN_IN) ?? [];
 /** A day for every one on which the player was here. */
 const signDay = (player: Player): number => Math.min(signIns().length, sinceStart(player, ETaskCount.logins));
@@ -77,6 +71,14 @@ holdPart(BALL, 'task', (player) => {
 export const activity: Feature = {
   state: (player) => ({ activityMap: tellEvents(player) }),
   newDay: renewEvents,
+
+  onRunEnd(player, event) {
+    if (event === BALL) recycle(player, BALL, COIN, EItemID.GOLD, 1 / 10);
+  },
+
+  onGain(player, item, num) {
+    if (item === COIN) countTask(player, ETaskCount.eventCoins, num);
+  },
 
   routes: {
     /** All days that wait. */

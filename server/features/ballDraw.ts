@@ -3,7 +3,6 @@ import { DanceDrawJson, type DanceDrawRow } from '#shell/tables/DanceDrawJson';
 import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import './charm.ts';
 import { holdProgress } from './eventProgress.ts';
 import { BALL, entityId, eventOf, holdPart, runSection } from './events.ts';
 import { give, take } from './items.ts';
@@ -14,21 +13,16 @@ const TICKET = EItemID.WuhuiVoucher;
 const PREMIUM = 0;
 const ODDS = 10_000;
 
-const own = runSection(
-  BALL,
-  'ballDraw',
-  () => ({
-    floor: 1,
-    /** The highest one reached; after the last floor one more, though the player begins again at the first. */
-    maxFloor: 1,
-    /** The last milestone that was claimed. */
-    superDraw: 0,
-    /** Cells opened on this floor, and the places of the prizes that were in them. */
-    opened: [] as number[],
-    gone: [] as number[],
-  }),
-  (player) => recycle(player, BALL, TICKET, EItemID.WuhuiCoin, 4),
-);
+const own = runSection(BALL, 'ballDraw', () => ({
+  floor: 1,
+  /** The highest one reached; after the last floor one more, though the player begins again at the first. */
+  maxFloor: 1,
+  /** The last milestone that was claimed. */
+  superDraw: 0,
+  /** Cells opened on this floor, and the places of the prizes that were in them. */
+  opened: [] as number[],
+  gone: [] as number[],
+}));
 
 const countTickets = holdProgress(BALL);
 
@@ -70,6 +64,10 @@ function clearFloor(player: Player, { lv, reward }: DanceDrawRow): void {
 
 /** The ball's draw: tickets burst balloons, floor by floor. */
 export const ballDraw: Feature = {
+  onRunEnd(player, event) {
+    if (event === BALL) recycle(player, BALL, TICKET, EItemID.WuhuiCoin, 4);
+  },
+
   routes: {
     'POST activity/danceDraw'(player, { entityId: id, mainEntityId, index = 0 }) {
       eventOf(player, 'danceDraw', id);

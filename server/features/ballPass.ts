@@ -6,7 +6,7 @@ import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { charm } from './charm.ts';
-import { BALL, eventOf, holdPart, mustHaveBegun, runSection } from './events.ts';
+import { BALL, eventOf, holdPart, mustBeOpen, runSection } from './events.ts';
 import { give } from './items.ts';
 import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
@@ -21,15 +21,7 @@ interface Pass {
   isBuy: boolean;
 }
 
-const own = runSection(
-  BALL,
-  'ballPass',
-  (): Pass => ({ free: 0, advanced: 0, isBuy: false }),
-  (player) => {
-    const items = claim(player);
-    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
-  },
-);
+const own = runSection(BALL, 'ballPass', (): Pass => ({ free: 0, advanced: 0, isBuy: false }));
 
 /** Takes note of everything that waits as claimed, and tells what it is. */
 function claim(player: Player): ItemCount[] {
@@ -50,7 +42,7 @@ sell([EShopType.activity_zhan_ling], {
   byInstance: true,
   check(player, { special }) {
     must(special === BALL && !own(player).isBuy, '已购买');
-    mustHaveBegun(player, BALL);
+    mustBeOpen(player, BALL);
   },
   deliver(player) {
     own(player).isBuy = true;
@@ -64,6 +56,11 @@ holdPart(BALL, 'fund', (player) => {
 
 /** The ball's pass: rewards for charm, and more of them for those who buy it. */
 export const ballPass: Feature = {
+  onRunEnd(player, event) {
+    const items = event === BALL ? claim(player) : [];
+    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
+  },
+
   routes: {
     /** Whatever waits; nothing does, when the pass was bought before the first step. */
     'POST activity/fundRwd'(player, { entityId }) {

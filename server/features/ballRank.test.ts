@@ -100,3 +100,18 @@ it('sends what was left on the steps of the pass after the run, and sells it ane
   expect([parts().fund.isBuy ?? false, parts().fund.free ?? 0]).toEqual([false, 0]);
   expect(await buyPass()).toBeFalsy();
 });
+
+it.each([
+  ['ten minutes', 600],
+  ['one second', 1],
+])('counts a pass ordered %s before the end for that run, although the game was closed', async (_, secondsLeft) => {
+  await dance(3000);
+  await ask('fundRwd', 'fund');
+  await later((parts().fund.endTime ?? 0) - services.world.now() - secondsLeft);
+  await anna.post('shop/third-pay', game.ShopBuy.create({ itemId: PASS }));
+  await later(secondsLeft);
+  const { data } = await anna.post('email', game.ReqId.create());
+  expect(data?.emailList?.list.map(({ title }) => title)).toContain('忘了领的奖励');
+  expect([parts().fund.isBuy ?? false, anna.state.dailyCharge?.charge ?? 0]).toEqual([false, 0]);
+  expect(anna.state.dailyCharge?.hisCharge).toHaveLength(1);
+});

@@ -8,7 +8,6 @@ import { Board, type Placed } from './Board.ts';
 import { guestsAt } from './ballGuests.ts';
 import { charm } from './charm.ts';
 import { BALL, eventOf, holdPart, partOf, type Run, runAt, runSection } from './events.ts';
-import { onGain } from './items.ts';
 import { sendMail } from './mail.ts';
 import { playerAvatar, playerName } from './player.ts';
 import { wornBy } from './titles.ts';
@@ -18,7 +17,7 @@ const [REWARDS, MAIL] = [3, 5];
 /** The last place that has a reward, and as many as anybody reads. */
 const [LAST, SHOWN] = [9999, 100];
 
-const own = runSection(BALL, 'ballRank', (player) => ({ run: runAt(BALL, player.now) }), reward);
+const own = runSection(BALL, 'ballRank', (player) => ({ run: runAt(BALL, player.now) }));
 
 /** From then on the places stand. */
 const settlesAt = ({ endTime }: Run): number => endTime - HOUR * (ActivityJson.getData(BALL)?.rankSettlement ?? 0);
@@ -26,12 +25,12 @@ const settlesAt = ({ endTime }: Run): number => endTime - HOUR * (ActivityJson.g
 /** Every run has a board of its own. */
 const boardOf = ({ firstDay }: Run): Board => new Board(100_000 * BALL + firstDay);
 
-onGain((player, id) => {
+function enterCharm(player: Player, id: number): void {
   const { run } = own(player);
   if (id !== EItemID.MeiliScore || player.now >= settlesAt(run)) return;
   const face = { nickName: playerName(player), avatar: playerAvatar(player), title: wornBy(player) };
   boardOf(run).enter(player.world, player.id, charm(player).count, face);
-});
+}
 
 /** Players and guests, the best first. */
 function placesOf({ world, now }: Player, run: Run): Placed[] {
@@ -55,6 +54,12 @@ holdPart(BALL, 'rank', (player) => ({ settleTime: settlesAt(own(player).run), my
 
 /** Who has the most charm at the ball. */
 export const ballRank: Feature = {
+  onGain: enterCharm,
+
+  onRunEnd(player, event) {
+    if (event === BALL) reward(player);
+  },
+
   routes: {
     'POST activity/rank'(player, { entityId }) {
       eventOf(player, 'rank', entityId);

@@ -90,20 +90,25 @@ it('raises the altar level by level, and opens a seat with the next rank', async
   expect(held - player.held(EItemID.SiritStone)).toBe(220);
 });
 
-it('brings a whole beast first, and good ones in time', async () => {
+it('gives a whole beast first and within each guarantee, and announces the mythic ones', async () => {
   await give({ [EItemID.SummonVouchers]: 1001 });
   await summon(1);
   expect(player.state.summon).toMatchObject({ total: 1, result: [{ num: 30 }] });
   const qualityOf = (item = 0): number => MythicalBeast.rows[item - 104001]?.quality ?? 0;
   let [sinceGood, sinceBest, longest, longestBest] = [0, 0, 0, 0];
   for (let i = 0; i < 200; i++) {
-    await summon(2);
-    for (const { id } of player.state.summon?.result ?? []) {
-      sinceGood = qualityOf(id) >= 3 ? 0 : sinceGood + 1;
-      sinceBest = qualityOf(id) >= 4 ? 0 : sinceBest + 1;
+    const { data } = await summon(2);
+    const mythic: (string | undefined)[] = [];
+    for (const { id = 0, num } of player.state.summon?.result ?? []) {
+      const quality = num === 30 ? qualityOf(id) : 0; // shards do not count
+      if (quality === 4) mythic.push(MythicalBeast.rows[id - 104001]?.name);
+      sinceGood = quality >= 3 ? 0 : sinceGood + 1;
+      sinceBest = quality >= 4 ? 0 : sinceBest + 1;
       longest = Math.max(longest, sinceGood);
       longestBest = Math.max(longestBest, sinceBest);
     }
+    const notices = data?.marqueeList?.list.filter(({ marqueeId }) => marqueeId === 2) ?? [];
+    expect(notices.map(({ argStr }) => argStr[1])).toEqual(mythic);
   }
   expect(longest).toBeLessThan(50);
   expect(longestBest).toBeLessThan(200);

@@ -20,11 +20,15 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { give, take } from './items.ts';
+import { announce } from './news.ts';
 
 /** Shards of a summon that does not bring a whole beast. */
 const PIECES = { from: 4, to: 10 };
 /** Quality of the first row of chances. */
 const LOWEST = 2;
+const [LEGENDARY, MYTHIC] = [3, 4];
+/** Row of the table `Marquee`. */
+const MYTHIC_BEAST_NOTICE = 2;
 
 const own = section('beasts', () => ({
   /** Level by beast. */
@@ -50,7 +54,10 @@ function raise(player: Player, beast: MythicalBeastRow): void {
   own(player).levels[beast.id] = level + 1;
 }
 
-/** One summon: a whole beast or some shards of it. Long without a good one, the next is good. */
+/**
+ * One summon: a whole beast or some of its shards. `count1` and `count2` count the summons since the last whole beast of
+ * at least legendary and of mythic quality; at their limits such a beast is guaranteed.
+ */
 function summon(player: Player): { id: number; num: number } {
   const { world } = player;
   const { summon: state } = own(player);
@@ -59,19 +66,27 @@ function summon(player: Player): { id: number; num: number } {
   state.total++;
   state.count1++;
   state.count2++;
-  const least = state.count2 >= SysJson.int(SUMMONS, 1) ? 4 : state.count1 >= SysJson.int(SUMMONS, 0) ? 3 : LOWEST;
-  const weights = chances.flat().map((chance, i) => (LOWEST + (i >> 1) >= least ? chance : 0));
+  const guaranteed =
+    state.count2 >= SysJson.int(SUMMONS, 1) ? MYTHIC : state.count1 >= SysJson.int(SUMMONS, 0) ? LEGENDARY : 0;
+  // Two weights for each quality: a whole beast, and shards.
+  const weights = chances.flatMap(([whole = 0, shards = 0], i) =>
+    guaranteed ? [LOWEST + i >= guaranteed ? whole : 0, 0] : [whole, shards],
+  );
   const drawn = positionAt(weights, world.random() * total(weights));
   const quality = LOWEST + (drawn >> 1);
   const beasts = MythicalBeastJson.jsonData.filter((row) => row.quality === quality);
   const rates = beasts.map(({ weight }) => weight);
   const beast = beasts[positionAt(rates, world.random() * total(rates))];
   must(beast, '召唤暂未开放');
-  if (quality >= 3) state.count1 = 0;
-  if (quality >= 4) state.count2 = 0;
   // The tutorial puts the first beast together at once.
   const isWhole = isFirst || drawn % 2 === 0;
-  return { id: beast.partId, num: isWhole ? synthesisParts() : world.draw(PIECES.from, PIECES.to) };
+  if (!isWhole) return { id: beast.partId, num: world.draw(PIECES.from, PIECES.to) };
+  if (quality >= LEGENDARY) state.count1 = 0;
+  if (quality >= MYTHIC) {
+    state.count2 = 0;
+    announce(player, MYTHIC_BEAST_NOTICE, beast.name);
+  }
+  return { id: beast.partId, num: synthesisParts() };
 }
 
 /** The row of the altar's next level. */

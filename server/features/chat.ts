@@ -1,5 +1,5 @@
 import type { game } from '#proto';
-import { CHANNEL } from '#shell/rules/chat';
+import { CHANNEL, EMOJI_ALL_NUM } from '#shell/rules/chat';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { Channel, hearAll } from '../Channel.ts';
 import type { Feature } from '../Feature.ts';
@@ -14,9 +14,10 @@ const talk = new Channel<game.MsgOfChat>('chat');
 const MOST_LETTERS = 60;
 /** Seconds between two texts of a player; the game asks for 5 by its own clock. */
 const PAUSE = 4;
-/** Faces that may be sent, as "[:1:]" to "[:18:]". */
-const EMOJI = /^\[:(1[0-8]|[1-9]):\]$/;
-const ANY_EMOJI = /^\[:\d+:\]$/;
+/** Emoji are exempt from that pause. */
+const EMOJI_PER_SECOND = 3;
+/** An emoji is sent as a message of the form "[:1:]". */
+const EMOJI = /^\[:(\d+):\]$/;
 /** What a newcomer still hears of the talk before. */
 const HISTORY = 30;
 /** Seconds of silence after which a neighbour answers a player, or begins to talk by himself. */
@@ -25,11 +26,21 @@ const SILENCE = { afterPlayer: 20, afterNeighbour: 1800 };
 /** Seconds ago that they spoke, on a new server. */
 const BEFORE = [6200, 4100, 2500, 900];
 
-const own = section('chat', ({ world }) => ({ last: talk.backBy(world, HISTORY), spokeAt: 0 }));
+const own = section('chat', ({ world }) => ({
+  last: talk.backBy(world, HISTORY),
+  spokeAt: 0,
+  emoji: { second: 0, sent: 0 },
+}));
 
-function check(player: Player, content: string): void {
-  if (EMOJI.test(content)) return;
-  must(!ANY_EMOJI.test(content), '请求无法识别');
+function checkEmoji(player: Player, number: string): void {
+  must(!number.startsWith('0') && Number(number) <= EMOJI_ALL_NUM, '请求无法识别');
+  const { second, sent } = own(player).emoji;
+  const sentThisSecond = second === player.now ? sent : 0;
+  must(sentThisSecond < EMOJI_PER_SECOND, '发言过快, 请稍后再尝试');
+  own(player).emoji = { second: player.now, sent: sentThisSecond + 1 };
+}
+
+function checkText(player: Player, content: string): void {
   must(content.trim().length > 0, '消息不能为空');
   must([...content].length <= MOST_LETTERS, '消息过长');
   must(!/\p{Cc}/u.test(content), '请求无法识别'); // a line of talk is one line
@@ -58,7 +69,7 @@ function letNeighbourSpeak(world: World, timestamp: number): void {
 
 /** The talk of everybody on this server. */
 export const chat: Feature = {
-  hear(player) {
+  afterRequest(player) {
     keepTalking(player.world);
     const list = hearAll(player.world, talk, own(player));
     return list.length > 0 ? { chatList: { list } } : undefined;
@@ -67,7 +78,9 @@ export const chat: Feature = {
   routes: {
     'POST chat/send'(player, { content = '', channel }) {
       must(channel === CHANNEL, '请求无法识别');
-      check(player, content);
+      const emoji = EMOJI.exec(content)?.[1];
+      if (emoji) checkEmoji(player, emoji);
+      else checkText(player, content);
       talk.say(player.world, {
         suid: player.id,
         name: playerName(player),

@@ -1,18 +1,14 @@
 import type { game, Init } from '#proto';
-import { DAY } from '#shell/rules/durations';
 import { ActivityJson } from '#shell/tables/ActivityJson';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
+import { dayOf, midnightOf } from '../World.ts';
 import { give, type Holder, holdElsewhere } from './items.ts';
+import { isSystemOpen, mustBeUnlocked } from './unlocks.ts';
 
 export const [BALL, WHEEL] = [10001, 10002];
-
-/** Whole days since 1970, by the calendar of the machine, and the midnight with which one begins. */
-export function dayOf(seconds: number): number {
-  const date = new Date(seconds * 1000);
-  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000);
-}
-const midnightOf = (day: number): number => new Date(1970, 0, 1 + day).getTime() / 1000;
+/** An event's id is also its id in the table `SystemUnlock`. */
+export const EVENTS = [BALL, WHEEL];
 
 export interface Run {
   /** Since 1970. */
@@ -49,42 +45,42 @@ function findRun(event: number, now: number): Run & { from: number } {
 
 // ---- what belongs to a run -------------------------------------------------------------------------------------------
 
-interface Renewal {
-  isDue(player: Player): boolean;
-  leave(player: Player): void;
-  begin(player: Player): void;
+interface RunSection {
+  event: number;
+  isStale(player: Player): boolean;
+  reset(player: Player): void;
 }
-const renewals: Renewal[] = [];
+const runSections: RunSection[] = [];
 
-/** A part of the player's record that begins anew with every run; `leave` settles what the last one has left behind. */
+/** A section of the player's record that is reset with every run of an event, after `Feature.onRunEnd`. */
 export function runSection<State extends object>(
   event: number,
   name: string,
   fresh: (player: Player) => State,
-  leave: (player: Player) => void = () => {},
 ): (player: Player) => State {
   const begin = (player: Player) => ({ ...fresh(player), firstDay: runAt(event, player.now).firstDay });
   const own = section(name, begin);
-  renewals.push({
-    isDue: (player) => own(player).firstDay !== runAt(event, player.now).firstDay,
-    leave,
-    begin: (player) => Object.assign(own(player), begin(player)),
+  runSections.push({
+    event,
+    isStale: (player) => own(player).firstDay !== runAt(event, player.now).firstDay,
+    reset: (player) => Object.assign(own(player), begin(player)),
   });
   return own;
 }
 
-/** By event, the run whose welcome the player has had. */
+/** By event, the first day of the last run whose starting items the player has received. */
 const welcomed = section('events', (): Record<number, number> => ({}));
 
-/** For the first request of a day. Everybody has something to begin with. */
+/** Settles the runs that have ended and gives the starting items of new ones. Called on the first request of a day. */
 export function renewEvents(player: Player): void {
-  const due = renewals.filter(({ isDue }) => isDue(player));
-  // All settle first: one may go by what another has counted.
-  for (const { leave } of due) leave(player);
-  for (const { begin } of due) begin(player);
-  for (const event of parts.keys()) {
+  for (const event of EVENTS) {
+    const stale = runSections.filter((each) => each.event === event && each.isStale(player));
+    // Every feature settles before any section is reset, because one may read the section of another.
+    if (stale.length > 0) for (const feature of player.features) feature.onRunEnd?.(player, event);
+    for (const { reset } of stale) reset(player);
+
     const { firstDay } = runAt(event, player.now);
-    if (welcomed(player)[event] === firstDay) continue;
+    if (welcomed(player)[event] === firstDay || !isSystemOpen(player, event)) continue;
     welcomed(player)[event] = firstDay;
     give(player, ActivityJson.getData(event)?.activityItem ?? []);
   }
@@ -121,15 +117,16 @@ export function partOf(player: Player, event: number, part: EventPart) {
 
 /** Which event a request means: a run that is over answers nothing more. */
 export function eventOf(player: Player, part: EventPart, id = 0): number {
-  const event = [...parts.keys()].find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
+  const event = EVENTS.find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
   must(event, '活动已结束');
-  mustHaveBegun(player, event);
+  mustBeOpen(player, event);
   return event;
 }
 
-/** In the morning of its first day an event is only announced. */
-export function mustHaveBegun({ now }: Player, event: number): void {
-  must(now >= runAt(event, now).startTime, '活动尚未开始');
+/** Refuses while the event is locked for the player, or only announced (on the morning of its first day). */
+export function mustBeOpen(player: Player, event: number): void {
+  mustBeUnlocked(player, event);
+  must(player.now >= runAt(event, player.now).startTime, '活动尚未开始');
 }
 
 // ---- items that no bag holds -----------------------------------------------------------------------------------------
@@ -143,9 +140,12 @@ export function holdPoints(id: number, held: (player: Player) => number, add: Ho
 
 /** All events that are held, with all of their parts. */
 export function tellEvents(player: Player): Init<game.ActivityMap> {
-  const map = [...parts].map(([event, own]) => {
+  const map = EVENTS.map((event) => {
     const { startTime, endTime } = runAt(event, player.today);
-    const group = [...own].map(([part, tell]) => [part, { ...partOf(player, event, part), ...tell(player) }]);
+    const group = [...(parts.get(event) ?? [])].map(([part, tell]) => [
+      part,
+      { ...partOf(player, event, part), ...tell(player) },
+    ]);
     return [entityId(player, event), { configId: event, startTime, endTime, group: Object.fromEntries(group) }];
   });
   const items = [...points].map(([id, held]) => [id, held(player)]);

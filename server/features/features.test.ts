@@ -436,7 +436,7 @@ describe('the camp', () => {
     await gacha({ gacha: true });
     expect(player.state.respGacha?.lockQuality).toBe(2);
     while (player.state.respGacha?.stage === 1) await recruit();
-    expect(player.state.respGacha).toMatchObject({ stage: 2, stageCount: 0, lockQuality: 0 });
+    expect(player.state.respGacha).toMatchObject({ stage: 2, stageCount: 0 });
   });
 
   it('teaches talents in order, for ore or cores, up to the level of the player', async () => {

@@ -10,6 +10,7 @@ import { counted } from './counts.ts';
 import { give } from './items.ts';
 import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
+import { mustBeUnlocked } from './unlocks.ts';
 
 /** Seconds that a round of a fund lasts. */
 const ROUND = 30 * DAY;
@@ -56,9 +57,16 @@ function claim(player: Player, type: number, track: number, upTo = Number.POSITI
   return steps.flatMap(({ reward, buyReward = [] }) => (track === PAID ? buyReward : reward));
 }
 
+function mustBeOpen(player: Player, type: number): void {
+  const rules = FUNDS[type];
+  must(rules, '请求无法识别');
+  mustBeUnlocked(player, rules.system);
+}
+
 sell([EShopType.fund], {
   byInstance: true,
   check(player, { special: type = 0 }) {
+    mustBeOpen(player, type);
     const fund = own(player)[type];
     must(fund && !fund.isBuy && (fund.endTime === 0 || fund.endTime > player.now), '基金已购买或已结束');
   },
@@ -97,6 +105,7 @@ export const funds: Feature = {
   routes: {
     /** Everything on one track up to a step. */
     'POST fund/reward'(player, { fundType: type = 0, freeOrPaid = FREE, maxTaskId = 0 }) {
+      mustBeOpen(player, type);
       const items = claim(player, type, freeOrPaid, maxTaskId);
       must(items.length > 0, '奖励不可领取');
       give(player, items);

@@ -7,7 +7,7 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
-import { held, onGain, take } from './items.ts';
+import { held, take } from './items.ts';
 
 /** Open from the start; the training camp opens the others. */
 const OPEN_SLOTS = 2;
@@ -39,15 +39,15 @@ export function openTeamSlot(player: Player): void {
   team(player).open = Math.min(TEAM_SLOTS, team(player).open + 1);
 }
 
-// The first shard of a hero brings the hero itself, who takes a free place in the team.
-onGain((player, item) => {
+/** The first shard of a hero unlocks the hero, who takes a free slot of the team. */
+function unlockByShard(player: Player, item: number): void {
   const hero = HeroJson.jsonData.find((row) => row.partId === item);
   if (!hero || ownsHero(player, hero.id) || held(player, item) < 1) return;
   raise(player, hero);
   const { heroes, open } = team(player);
   const free = heroes.indexOf(0);
   if (free >= 0 && free < open) heroes[free] = hero.id;
-});
+}
 
 /** Buys the hero's next step: the hero itself, a level or a star. */
 function raise(player: Player, hero: HeroRow): void {
@@ -83,6 +83,7 @@ function seat(player: Player, index: number, heroId: number): void {
 /** The heroes that a player owns and the eight places of the team. */
 export const heroes: Feature = {
   state: clientState,
+  onGain: unlockByShard,
 
   strength(player) {
     const { heroes } = team(player);

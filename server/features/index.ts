@@ -45,7 +45,13 @@ import { tower } from './tower.ts';
 import { training } from './training.ts';
 import { wheel } from './wheel.ts';
 
-const parts: Feature[] = [
+/**
+ * All features of the game server. Their hooks run in this order, which matters in these cases:
+ * - `counts` is first: the other features' `newDay` must see today's login and the reset daily counts.
+ * - `heroes` precedes `limitGifts`: a shard must have unlocked its hero before a gift is offered for that hero.
+ * - Letters sent in one request arrive in this order.
+ */
+export const features: readonly Feature[] = [
   counts,
   player,
   items,
@@ -90,7 +96,5 @@ const parts: Feature[] = [
   eventGifts,
   eventProgress,
   wheel,
+  power,
 ];
-
-/** Everything that the game server can do. A new feature is a file here and its name in this list. */
-export const features: readonly Feature[] = [...parts, power(parts)];

@@ -24,17 +24,9 @@ const LAST_EQUIPMENT = 400_000;
 const [MOST_ITEMS, MOST_PIECES] = [1e9, 1000];
 
 const holders = new Map<number, Holder>();
-type Watcher = (player: Player, id: number, count: number) => void;
-
-const watchers: Watcher[] = [];
 
 export function holdElsewhere(id: number, holder: Holder): void {
   holders.set(id, holder);
-}
-
-/** Hears of every item that a player gains. */
-export function onGain(watcher: Watcher): void {
-  watchers.push(watcher);
 }
 
 const isEquipment = (id: number): boolean => id >= ofEquipment && id <= LAST_EQUIPMENT;
@@ -51,7 +43,7 @@ export function give(player: Player, items: readonly ItemCount[], times = 1): vo
   for (const [id, count] of items) {
     if (count * times <= 0) continue;
     add(player, id, count * times);
-    for (const watcher of watchers) watcher(player, id, count * times);
+    for (const feature of player.features) feature.onGain?.(player, id, count * times);
   }
 }
 

@@ -10,7 +10,7 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { counted } from './counts.ts';
 import { heroLevel, ownsHero } from './heroes.ts';
-import { give, onGain } from './items.ts';
+import { give } from './items.ts';
 import { playerLevel } from './player.ts';
 import { getsOffers, isOrdered, sell } from './shop.ts';
 
@@ -57,8 +57,8 @@ function offer(player: Player, row: ShopItemRow | undefined, heroId = 0): void {
   state.gifts.push({ id, shopItemId: row.id, heroId, expireAt, isCharge: false });
 }
 
-/** A level reached, a precious hero won: each is an occasion once. */
-onGain((player, item) => {
+/** Offers a gift once for each player level and each new legendary or mythic hero. */
+function offerForGain(player: Player, item: number): void {
   const state = own(player);
   const level = playerLevel(player);
   if (item === EItemID.EXP && level > state.level) {
@@ -75,7 +75,7 @@ onGain((player, item) => {
       offer(player, ShopItemJson.getData(gift), hero);
     }
   }
-});
+}
 
 /** So is a new stage of the altar, and a level that no precious hero had before. */
 function offerForGrowth(player: Player): void {
@@ -118,7 +118,8 @@ sell(KINDS, {
 /** Gifts that are for sale for a day, each on an occasion of its own. */
 export const limitGifts: Feature = {
   state: (player) => ({ growthGiftList: { list: own(player).gifts } }),
-  hear(player) {
+  onGain: offerForGain,
+  afterRequest(player) {
     offerForGrowth(player);
     return undefined;
   },

@@ -1,8 +1,10 @@
+import { ESystem_ID } from '#shell/data/SystemConst';
 import { DrawSignInJson } from '#shell/tables/DrawSignInJson';
 import type { Feature } from '../Feature.ts';
 import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give } from './items.ts';
+import { mustBeUnlocked } from './unlocks.ts';
 
 const own = section('loginGift', () => ({ loginNum: 1, awardId: 0 }));
 
@@ -17,6 +19,7 @@ export const loginGift: Feature = {
 
   routes: {
     'POST drawSignIn/award'(player) {
+      mustBeUnlocked(player, ESystem_ID.QianChouGift);
       const state = own(player);
       must(state.loginNum > state.awardId, '奖励不可领取');
       const days = DrawSignInJson.jsonData.filter(({ id }) => id > state.awardId && id <= state.loginNum);

@@ -61,7 +61,7 @@ function tellAboutLevels(player: Player): void {
 
 /** What players achieve, told to all. */
 export const news: Feature = {
-  hear(player) {
+  afterRequest(player) {
     tellAboutHeroes(player);
     tellAboutLevels(player);
     const list = hearAll(player.world, channel, own(player));

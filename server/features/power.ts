@@ -8,10 +8,10 @@ const own = section('power', () => ({ score: 0 }));
 export const lastPower = (player: Player): number => own(player).score;
 
 /** The power score, of what all the features add. */
-export const power = (features: readonly Feature[]): Feature => ({
+export const power: Feature = {
   state(player) {
-    const combat = powerScore(features.flatMap((feature) => feature.strength?.(player) ?? []));
+    const combat = powerScore(player.features.flatMap((feature) => feature.strength?.(player) ?? []));
     own(player).score = combat;
     return { combat };
   },
-});
+};

@@ -3,6 +3,7 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
 import { WEEK_REWARD } from '#shell/rules/rankedWeek';
+import { RankedJson } from '#shell/tables/RankedJson';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
@@ -53,7 +54,7 @@ describe('the rounds of a server that opened on a Tuesday', () => {
 
   it('never end', () => {
     const { season, round, seasonEnd, roundEnd } = roundAt(services.world, at(1, 5, 12) / 1000 + 1000 * 7 * DAY);
-    expect([season, round > 0, seasonEnd >= roundEnd]).toEqual([2, true, true]);
+    expect([season, round > 0, seasonEnd >= roundEnd]).toEqual([112, true, true]);
   });
 });
 
@@ -155,5 +156,26 @@ it('pays every tier once a season, with a title that outlasts the season by a we
   now = at(3, 16, 7);
   await anna.enter();
   expect(anna.state.myRankedMatch).toMatchObject({ claimed: [], maxRanked: 1 });
+  expect((await claim(anna, 1)).data).toBeDefined();
+});
+
+it('mails the tier rewards left at the end of a season, including a promotion in its last round', async () => {
+  now = at(3, 10, 12);
+  const anna = await veteran('anna');
+  await claim(anna, 1);
+  await fight(anna, 1e9);
+  now = at(3, 16, 7);
+  await anna.enter();
+  const { data } = await anna.post('email', game.EmailIds.create());
+  const letters = data?.emailList?.list.filter(({ title }) => title === '段位赛赛季奖励') ?? [];
+  const silver = RankedJson.getConfigBySeasonLv(2, 1)?.reward.map(([id, num]) => ({ id, num }));
+  expect(letters).toMatchObject([{ content: expect.stringContaining('白银'), items: silver }]);
+});
+
+it('goes on counting seasons after the last one of the tables, by its rules', async () => {
+  now = at(5, 19, 12);
+  const anna = await veteran('anna');
+  expect(anna.state.rankedMatchSeason).toMatchObject({ season: 3, round: 1 });
+  expect((await fight(anna, 100)).data?.rankedMatch?.list).toHaveLength(50);
   expect((await claim(anna, 1)).data).toBeDefined();
 });

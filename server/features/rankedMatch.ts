@@ -18,8 +18,8 @@ import { closeRun, openRun } from './runs.ts';
 import { roundAt } from './seasonCalendar.ts';
 import { strangers } from './strangers.ts';
 
-/** The letter that brings a weekly reward which was not taken in time. */
-const WEEK_LETTER = 2;
+/** The letters that bring an unclaimed weekly reward, and a season's unclaimed tier rewards. */
+const [WEEK_LETTER, SEASON_LETTER] = [2, 3];
 /** Boards from here on are groups; below are those of the whole server. */
 const FIRST_GROUP = 1000;
 
@@ -65,7 +65,7 @@ function tierOf(player: Player, ranked = own(player).ranked): RankedRow {
 }
 
 function rulesOf(player: Player): RankedMatchRow {
-  const row = RankedMatchJson.getData(own(player).at.season);
+  const row = RankedMatchJson.getBySeason(own(player).at.season);
   must(row, '段位赛暂未开放');
   return row;
 }
@@ -147,8 +147,18 @@ const weekReward = (player: Player): ItemCount[] => {
   return rankedWeek.rewardOf(tierOf(player, lastRanked), lastRank);
 };
 
+/** Mails the rewards of the tiers that were reached but not claimed; a promotion in the last round counts. */
+function mailTierRewards(player: Player): void {
+  const { maxRanked, ranked, claimed } = own(player);
+  if (!maxRanked) return;
+  const reached = Array.from({ length: Math.max(maxRanked, ranked) }, (_, i) => i + 1);
+  const items = reached.filter((tier) => !claimed.includes(tier)).flatMap((tier) => tierOf(player, tier).reward);
+  if (items.length > 0) sendMail(player, SEASON_LETTER, { items, params: [tierOf(player).name] });
+}
+
 function beginSeason(player: Player): void {
   const state = own(player);
+  mailTierRewards(player);
   Object.assign(state, { maxRanked: 0, claimed: [], seasonScore: 0, ranked: tierOf(player).seasonInherit });
 }
 
@@ -156,7 +166,7 @@ function beginSeason(player: Player): void {
 export const rankedMatch: Feature = {
   state: clientState,
 
-  hear(player) {
+  afterRequest(player) {
     keepUp(player);
     return undefined;
   },

@@ -142,7 +142,7 @@ const MOST = 100;
 export const ranks: Feature = {
   state: (player) => ({ redOfRankTop1Score: { map: own(player).tops } }),
 
-  hear(player) {
+  afterRequest(player) {
     enter(player);
     own(player).tops = tops(player.world);
     return undefined;

@@ -1,3 +1,4 @@
+import { ESystem_ID } from '#shell/data/SystemConst';
 import { DAY } from '#shell/rules/durations';
 import { rebateDays, rebateGift, rebateRounds, rebateRows } from '#shell/rules/rebate';
 import type { Feature } from '../Feature.ts';
@@ -6,7 +7,8 @@ import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give } from './items.ts';
 import { sendMail } from './mail.ts';
-import { onPaid, paidToday } from './shop.ts';
+import { paidToday } from './shop.ts';
+import { mustBeUnlocked } from './unlocks.ts';
 
 const FORGOTTEN = 7;
 const FREE_GIFT = 1;
@@ -25,11 +27,6 @@ const fresh = (player: Player, round: number) => ({
 const own = section('rebate', (player) => fresh(player, 1));
 
 const rowOfToday = ({ round, reached }: ReturnType<typeof fresh>) => rebateRows(round)[reached.length];
-
-onPaid((player) => {
-  const state = own(player);
-  state.isToday = paidToday(player) >= (rowOfToday(state)?.target ?? Number.POSITIVE_INFINITY);
-});
 
 /** Rewards that wait: also today's. */
 function claimable(player: Player): number[] {
@@ -51,6 +48,11 @@ export const rebate: Feature = {
     };
   },
 
+  onPaid(player) {
+    const state = own(player);
+    state.isToday = paidToday(player) >= (rowOfToday(state)?.target ?? Number.POSITIVE_INFINITY);
+  },
+
   /** The next round begins when all days are reached or the time is up; what was not claimed comes by mail. */
   newDay(player) {
     const state = own(player);
@@ -67,6 +69,7 @@ export const rebate: Feature = {
 
   routes: {
     'POST daily-cumulative'(player, { taskId = 0, tType }) {
+      mustBeUnlocked(player, ESystem_ID.ChargeBack);
       const state = own(player);
       if (tType === FREE_GIFT) {
         must(!state.hasGift, '奖励已领取');

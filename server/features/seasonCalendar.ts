@@ -36,7 +36,7 @@ export function roundAt({ openedAt }: World, now: number): Round {
     last += weeksOf(++season);
   }
   return {
-    season: rowOf(season)?.id ?? 1,
+    season: season + 1,
     round: week - opening + 1,
     roundStart: startOf(week),
     roundEnd: endOf(week),
@@ -45,11 +45,8 @@ export function roundAt({ openedAt }: World, now: number): Round {
   };
 }
 
-/** When all seasons of the table have been played, the last one is played again and again. */
-const rowOf = (season: number) => RankedMatchJson.jsonData[season] ?? RankedMatchJson.jsonData.at(-1);
-
 function weeksOf(season: number): number {
-  const { startTime = '', endTime = '' } = rowOf(season) ?? {};
+  const { startTime = '', endTime = '' } = RankedMatchJson.getBySeason(season + 1) ?? {};
   return Math.floor((Date.parse(endTime) - Date.parse(startTime)) / 1000 / WEEK) || 1;
 }
 

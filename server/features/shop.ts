@@ -56,13 +56,6 @@ export function sell(types: readonly EShopType[], counter: Counter = {}): void {
   for (const type of types) counters.set(type, counter);
 }
 
-const payers: ((player: Player) => void)[] = [];
-
-/** Hears of every payment, once it is counted. */
-export function onPaid(watcher: (player: Player) => void): void {
-  payers.push(watcher);
-}
-
 export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
 /** Offers for money go only to those who can pay. */
 export const getsOffers = (player: Player): boolean => player.world.sellsForMoney && !own(player).isLeftAlone;
@@ -131,17 +124,24 @@ export function isOrdered(player: Player, itemId: number, instance: number): boo
   return order?.itemId === itemId && order.instance === instance;
 }
 
-/** Delivers an order as soon as it is paid, also when the game was closed meanwhile and does not ask any more. */
+/** The order that is being paid; without payments an order stays open for ever. */
+const pendingOrder = (player: Player): Order | null => (player.world.sellsForMoney ? own(player).order : null);
+
+/** Delivers the pending order once it counts as paid, whether or not the client still asks for its status. */
 function settle(player: Player): void {
+  const order = pendingOrder(player);
+  if (order && player.now >= order.openedAt + SETTLING) complete(player, order);
+}
+
+function complete(player: Player, order: Order): void {
   const state = own(player);
-  const { order } = state;
-  const row = order && ShopItemJson.getData(order.itemId);
-  if (!row || !player.world.sellsForMoney || player.now < order.openedAt + SETTLING) return;
+  const row = ShopItemJson.getData(order.itemId);
+  if (!row) return;
   state.order = null;
   state.delivered = order.sn;
   state.paid += row.price;
   state.paidToday += row.price;
-  for (const watcher of payers) watcher(player);
+  for (const feature of player.features) feature.onPaid?.(player);
   deliver(player, row, 1, order.instance);
 }
 
@@ -181,12 +181,20 @@ export const shop: Feature = {
     totalAmount: paidEver(player),
   }),
 
+  /** An order counts for the day, the event run and the fund round in which it was opened. */
+  beforeNewDay(player) {
+    const order = pendingOrder(player);
+    if (!order) return;
+    const paidAt = Math.min(order.openedAt + SETTLING, nextMidnight(order.openedAt) - 1);
+    player.asOf(paidAt, () => complete(player, order));
+  },
+
   newDay(player) {
     sellAnew(player, EShopType.cost_diamond);
     own(player).paidToday = 0;
   },
 
-  hear(player) {
+  afterRequest(player) {
     settle(player);
     return undefined;
   },

@@ -3,6 +3,7 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
 import { initTableJsons } from '#shell/tables/store';
+import { Channel } from '../Channel.ts';
 import { createServer, type Services } from '../createServer.ts';
 import { TestPlayer } from '../TestPlayer.testing.ts';
 import '../tables.ts';
@@ -129,6 +130,21 @@ describe('talk', () => {
     now += 30_000;
     expect(said(await beat(other))).toHaveLength(1);
     expect(said(await beat(other))).toBeUndefined();
+  });
+
+  it('accepts a few emoji per second, and a flood of them does not push out the news', async () => {
+    const news = new Channel<game.MsgOfMarquee>('news');
+    const other = await new TestPlayer(services, 'other').enter();
+    news.say(services.world, { marqueeId: 1, argStr: [] });
+    let accepted = 0;
+    for (let i = 0; i < 10; i++) if ((await say(player, '[:1:]')).data) accepted++;
+    expect(accepted).toBe(3);
+    for (let i = 0; i < 600; i++) {
+      now += 1000;
+      await say(player, '[:1:]');
+    }
+    const { data } = await beat(other);
+    expect([data?.chatList?.list.length, data?.marqueeList?.list.length]).toEqual([500, 1]);
   });
 
   it('is not flooded, nor left empty', async () => {

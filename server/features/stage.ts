@@ -50,6 +50,7 @@ const own = section('stage', () => ({
 }));
 
 export const newestStage = (player: Player): number => own(player).maxStage;
+export const newestFloor = (player: Player): number => own(player).maxLvl;
 
 measure(ETaskCount.chapter, (player) => newestStage(player) - 1 + Number(own(player).isThrough));
 

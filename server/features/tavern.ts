@@ -50,17 +50,20 @@ function clientState(player: Player) {
   return offer ? { respGacha: { poolId: POOL, ...progress, ...offer } } : {};
 }
 
-/** Lays out three new heroes. */
+/** Starts the next pity stage once a hero of the guaranteed quality has been recruited from the offer. */
+function advancePity(player: Player): void {
+  const state = own(player);
+  const { offer } = state;
+  // The count is below its limit when an earlier recruit from this offer has already advanced the stage.
+  if (!offer?.lockQuality || state.stageCount < pityCount(state.stage)) return;
+  if (!offer.heroPoolIdList.some((id, site) => offer.siteRecruit[site] && isOf(id, offer.lockQuality))) return;
+  state.stage = (state.stage % STAGES) + 1;
+  state.stageCount = 0;
+}
+
+/** Replaces the offer with three new heroes. */
 function renew(player: Player): Offer {
   const state = own(player);
-  const { offer: last } = state;
-  if (
-    last?.lockQuality &&
-    last.heroPoolIdList.some((id, site) => last.siteRecruit[site] && isOf(id, last.lockQuality))
-  ) {
-    state.stage = (state.stage % STAGES) + 1;
-    state.stageCount = 0;
-  }
   const lockQuality = state.stageCount >= pityCount(state.stage) ? pityQuality(state.stage) : 0;
   const heroes: HeroRateRow[] = [];
   for (let site = 0; site < SITES; site++) heroes.push(drawHero(player, site === 0 ? lockQuality : 0, heroes));
@@ -78,6 +81,15 @@ function renew(player: Player): Offer {
     offer.sitePiece[site] = FIRST.shards;
   }
   state.offer = offer;
+  return offer;
+}
+
+/** An expired offer is extended while nobody was recruited from it, because the player still sees its heroes. */
+function offerToRecruitFrom(player: Player): Offer {
+  const { offer } = own(player);
+  if (offer && offer.refreshAt > player.now) return offer;
+  if (!offer || total(offer.siteRecruit) > 0) return renew(player);
+  offer.refreshAt = player.now + offerSeconds();
   return offer;
 }
 
@@ -136,12 +148,7 @@ export const tavern: Feature = {
 
     'POST hero/recruit'(player, { time = 1 }) {
       const state = own(player);
-      const offer = state.offer ?? renew(player);
-      if (offer.refreshAt <= player.now) {
-        // The player still sees these heroes, at the price of a new offer: they stay.
-        offer.siteRecruit.fill(0);
-        offer.refreshAt = player.now + offerSeconds();
-      }
+      const offer = offerToRecruitFrom(player);
       const before = total(offer.siteRecruit);
       must(before < SITES, '伙伴已全部招募');
       const chooses = before === 0 && (time === 1 || state.recruitCount >= RECRUITS_TO_MULTIPLY);
@@ -155,6 +162,7 @@ export const tavern: Feature = {
       offer.multiple = time;
       state.recruitCount++;
       state.stageCount++;
+      advancePity(player);
       count(player, ETaskCount.recruits);
       const shard = HeroJson.getData(offer.heroPoolIdList[site] ?? 0)?.partId ?? 0;
       give(player, [[shard, (offer.sitePiece[site] ?? 0) * time]]);

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
+import { ItemJson } from '#shell/tables/ItemJson';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
 import type { TestPlayer } from '../TestPlayer.testing.ts';
@@ -46,6 +47,7 @@ it('gives the grand prize in the eightieth turn at the latest, and counts anew f
   expect([parts().draw.cur, anna.held(COSTUME)]).toEqual([76, 0]);
   const { data } = await turn(5);
   expect(data?.actOfDraw?.awardIndex).toEqual([COINS, COINS, COINS, GRAND, COINS]);
+  expect(data?.marqueeList?.list).toMatchObject([{ marqueeId: 8, argStr: ['勇者1', ItemJson.getData(COSTUME)?.name] }]);
   expect([parts().draw.cur, anna.held(COSTUME)]).toEqual([1, 1]);
   luck = 0;
   await turn(1);
@@ -73,4 +75,11 @@ it('pays once for so many turns, and sells keys; both begin anew with the next r
   services.world.moveClock(6 * DAY);
   await anna.post('heartbeat', game.ReqHeartbeat.create());
   expect([parts().gift.buyCount[FREE_PACK], parts().progressRwd.cur ?? 0, parts().draw.cur]).toEqual([0, 0, 10]);
+});
+
+it('resets the gift limits for a player whose second visit is in the next run', async () => {
+  await anna.post('shop/third-pay', game.ShopBuy.create({ itemId: FREE_PACK, num: 1 }));
+  services.world.moveClock(7 * DAY);
+  await anna.enter();
+  expect(parts().gift.buyCount[FREE_PACK]).toBe(0);
 });

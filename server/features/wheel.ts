@@ -1,23 +1,24 @@
 import { EItemID } from '#shell/data/ItemConst';
 import { GRAND } from '#shell/rules/wheel';
-import type { ItemCount } from '#shell/tables/ItemCount';
+import { ItemJson } from '#shell/tables/ItemJson';
 import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { holdGifts } from './eventGifts.ts';
 import { holdProgress } from './eventProgress.ts';
 import { eventOf, holdPart, partOf, WHEEL } from './events.ts';
 import { give, take } from './items.ts';
+import { announce } from './news.ts';
 
 /** How often the wheel may be turned with one request. */
 const TURNS = [1, 5];
+/** Row of the table `Marquee`. */
+const GRAND_PRIZE_NOTICE = 8;
 
 /** Turns since the last grand prize; they count on from one run to the next, as the keys do. */
 const own = section('wheel', () => ({ cur: 0 }));
 
 const countTurns = holdProgress(WHEEL);
-holdGifts(WHEEL, 'run');
 holdPart(WHEEL, 'draw', (player) => ({ cur: own(player).cur }));
 
 /** The slot at which the wheel stops. */
@@ -38,8 +39,11 @@ function drawSlot(player: Player, slots: WheelDrawRow['dropWeight']): number {
   });
 }
 
-const prizeOf = ({ dropWeight }: WheelDrawRow, slot: number): ItemCount[] =>
-  dropWeight.slice(slot, slot + 1).map(([id, num]) => [id, num]);
+function award(player: Player, { dropWeight }: WheelDrawRow, slot: number): void {
+  const [item = 0, count = 0] = dropWeight[slot] ?? [];
+  give(player, [[item, count]]);
+  if (slot === GRAND) announce(player, GRAND_PRIZE_NOTICE, ItemJson.getData(item)?.name ?? '');
+}
 
 /** The lucky wheel: a key for each turn, and a grand prize that comes for certain in the end. */
 export const wheel: Feature = {
@@ -50,7 +54,7 @@ export const wheel: Feature = {
       must(row && TURNS.includes(times), '请求无法识别');
       take(player, EItemID.LuckyCoin, times);
       const awardIndex = Array.from({ length: times }, () => turn(player, row));
-      for (const slot of awardIndex) give(player, prizeOf(row, slot));
+      for (const slot of awardIndex) award(player, row, slot);
       countTurns(player, times);
       // Told once: what a turn has won is no state.
       return { actOfDraw: { ...partOf(player, event, 'draw'), cur: own(player).cur, awardIndex } };

@@ -21,17 +21,12 @@ const NOTHING_OWN = {
 /** A kind of part: its tile's name and text. */
 const part = (id: number, name: string, desc: string): ActivityRow => ({ ...NOTHING_OWN, id, name, desc });
 
-/**
- * An activity. The server repeats it without a break, every `duration2` days in step with the date `openTime2`. Nothing reads
- * `openTimeType`, `openTime`, `duration` or `previewDays`.
- */
+/** An event runs without a break, in runs of `duration2` days that are aligned with the date `openTime2`. */
 const event = (id: number, name: string, desc: string, more: Partial<ActivityRow>): ActivityRow => ({
   ...part(id, name, desc),
   isMain: 1,
-  openTimeType: 1,
-  openTime: 8,
+  openTimeType: 2,
   openTime2: '2027-01-04T00:00:00',
-  duration: 7,
   duration2: 7,
   giftMark: 1,
   ...more,
@@ -41,7 +36,6 @@ export default table<ActivityRow>('id', [
   event(10001, '庆典舞会', '换上最好看的鞋，戳破最响的气球！', {
     subActivity: [1, 2, 3, 4, 6, 8, 9, 1001],
     specialDesc: ['', '珍稀资源、守护灵限时兑换！', '', '', '', '', '', ''],
-    previewDays: 1,
     openTime2: '2027-01-04T08:00:00',
     rankSettlement: 2,
     passBattleMark: 1,
@@ -51,7 +45,6 @@ export default table<ActivityRow>('id', [
   event(10002, '幸运转盘', '转一转，好运说来就来！', {
     subActivity: [7, 6, 1002],
     specialDesc: ['', '', ''],
-    openTime: 15,
     activityItem: [[10005, 1]],
   }),
   part(1, '签到好礼', '每日签到好礼！'),

@@ -23,7 +23,7 @@ export class PrefabUI_RankCompeForetellPanel extends UIBase {
 
   override onUIOpen(): void {
     const { view } = this;
-    if (!RankedMatchJson.getData(this.season.season)) return;
+    if (!RankedMatchJson.getBySeason(this.season.season)) return;
     const isOpen = SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion);
     const isInRound = this.season.isInRound();
     view.nd_unclockLv.active = !isOpen;

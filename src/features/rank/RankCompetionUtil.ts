@@ -29,7 +29,7 @@ export const RankCompetionUtil = {
   /** Into the season, or to what announces it. */
   openRankCompetionPanel(): void {
     const manager = RankCompetionManager.getInstance();
-    const row = RankedMatchJson.getData(manager.season);
+    const row = RankedMatchJson.getBySeason(manager.season);
     if (!row) return;
     if (!manager.isInRound()) {
       const hasBegun = ServeTimeUtils.Instance.isOver(manager.getRoundStartTime());

@@ -7,14 +7,10 @@ import { singleton } from '../events/singleton.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { time } from '../net/time.ts';
 import { prompt } from '../prompt.ts';
+import { meetsRule, SERVER_DAY } from '../rules/unlockRules.ts';
 import { SaveManager } from '../save/SaveManager.ts';
 import { ESystem_ID } from './SystemConst.ts';
 import { worldHooks } from './worldHooks.ts';
-
-/** Kinds of rules, the first number of each. */
-const STAGE = 1;
-const LEVEL = 2;
-const SERVER_DAY = 3;
 
 /** `isShowTip` of a feature: how its opening is told. */
 const BY_TIP = 1;
@@ -197,11 +193,9 @@ export class SystemManager {
     if (animations.length + tips.length > 0) time.setTimeout(() => SaveManager.getInstance().saveGame(), this, 2);
   }
 
-  private holds([kind, value = 0, floor = 0]: UnlockRule): boolean {
-    if (kind === STAGE) return this.stage > value || (this.stage === value && this.floor >= floor);
-    if (kind === LEVEL) return this.level >= value;
-    if (kind === SERVER_DAY) return this.getServerOpenDay() >= value;
-    return true;
+  private holds(rule: UnlockRule): boolean {
+    const { stage, floor, level } = this;
+    return meetsRule({ stage, floor, level, serverDay: this.getServerOpenDay() }, rule);
   }
 
   // ---- saved game --------------------------------------------------------------------------------------------------

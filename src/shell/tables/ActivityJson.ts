@@ -10,25 +10,24 @@ export interface ActivityRow {
   subActivity: number[];
   specialDesc: string[];
 
-  /* What the server runs it by. */
+  /** The start of any one run, as a date and time without a zone; the other runs follow and precede it without a break. */
+  openTime2: string;
+  /** The length of a run in days. */
+  duration2: number;
+  /** Hours before the end at which the ranking is final; 0 for an event without one. */
+  rankSettlement: number;
+  /** Given at the start of each run to every player who has unlocked the event. */
+  activityItem: ItemCount[];
+
+  /* Columns of the table format that neither the client nor this server reads. */
   isMain: number;
-  /** Days that it is announced before it begins. */
   previewDays: number;
-  /** 1: from a day after the server opened (`openTime`), 2: from a date (`openTime2`). */
   openTimeType: number;
   openTime: number;
-  openTime2: string;
-  /** Days it lasts, counted from `openTime` or from `openTime2`. */
   duration: number;
-  duration2: number;
-  /** Hours before the end at which ranks are settled, 0 for no ranks. */
-  rankSettlement: number;
-  /** 1: has gift packs, a battle pass, tasks. */
   giftMark: number;
   passBattleMark: number;
   taskMark: number;
-  /** Given to everybody when it begins. */
-  activityItem: ItemCount[];
 }
 
 export const ActivityJson = new Table<ActivityRow>('Activity');

@@ -29,11 +29,16 @@ class RankedTable extends Table<RankedRow> {
   private readonly bySeason = this.lookup((rows) => groupBy(rows, (row) => row.season));
 
   getConfigBySeasonLv(rankTier: number, season: number): RankedRow | undefined {
-    return this.byTier().get(`${rankTier}_${season}`);
+    return this.byTier().get(`${rankTier}_${this.listed(season)}`);
   }
 
   getConfigsBySeason(season: number): RankedRow[] | undefined {
-    return this.bySeason().get(season);
+    return this.bySeason().get(this.listed(season));
+  }
+
+  /** Seasons after the last one of the table use its rows. */
+  private listed(season: number): number {
+    return Math.min(season, this.jsonData.at(-1)?.season ?? season);
   }
 }
 

@@ -22,4 +22,11 @@ export interface RankedMatchRow {
   point4: number;
 }
 
-export const RankedMatchJson = new Table<RankedMatchRow>('RankedMatch');
+class RankedMatchTable extends Table<RankedMatchRow> {
+  /** Seasons after the last one of the table use its row. */
+  getBySeason(season: number): RankedMatchRow | undefined {
+    return this.getData(Math.min(season, this.jsonData.at(-1)?.id ?? season));
+  }
+}
+
+export const RankedMatchJson = new RankedMatchTable('RankedMatch');
