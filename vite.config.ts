@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { createReadStream, existsSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
+import { LOOPBACK } from './server/network.ts';
 import { PAGE_FOLDERS } from './server/pages.ts';
 
 const TYPES: Record<string, string> = {
@@ -10,13 +11,14 @@ const TYPES: Record<string, string> = {
   '.webp': 'image/webp',
 };
 
-/** Serves `build/assets` while developing; a change of their sources compiles them anew and reloads the page. */
+/** Serves `build/assets` while developing; a change to their sources recompiles them and reloads the page. */
 function assets(): Plugin {
   return {
     name: 'assets',
     configureServer(server) {
       server.middlewares.use('/assets', (request, response, next) => {
-        const file = join('build/assets', normalize(decodeURIComponent((request.url ?? '').split('?')[0] ?? '')));
+        // The leading slash keeps ".." from leaving the folder.
+        const file = join('build/assets', normalize(`/${decodeURIComponent(request.url?.split('?')[0] ?? '')}`));
         if (!existsSync(file) || !extname(file)) return next();
         response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
         createReadStream(file).pipe(response);
@@ -71,7 +73,10 @@ export default defineConfig(({ mode }) => ({
   server: {
     port: Number(process.env.PORT ?? 8080),
     strictPort: true,
-    host: true,
-    proxy: services ? { '^/(servicemgr|center|game|dev)/': services } : undefined,
+    host: process.env.HOST || LOOPBACK,
+    // Only the page's sources are served: the project folder also holds the players' database.
+    fs: { allow: ['index.html', 'src', 'engine', 'proto', 'build/gen', 'node_modules'] },
+    // The proxy keeps the Host header, from which the services derive the address that they give to the client.
+    proxy: services ? { '^/(servicemgr|center|game|dev)/': { target: services, changeOrigin: false } } : undefined,
   },
 }));

@@ -1,6 +1,7 @@
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
+import { storageError } from './storageError.ts';
 
 type Value = number | string | Uint8Array | null;
 
@@ -30,15 +31,25 @@ export class Store {
   private readonly db: Database.Database;
   private readonly statements = new Map<string, ReturnType<Database.Database['prepare']>>();
 
-  /** `folder` is made when missing; ':memory:' keeps nothing. */
+  /** Creates `folder` when it is missing; ':memory:' stores nothing. A damaged database is reported, never replaced. */
   constructor(folder: string) {
-    if (folder !== ':memory:') mkdirSync(folder, { recursive: true });
-    this.db = new Database(folder === ':memory:' ? folder : join(folder, 'services.db'));
-    // The folder belongs to one process: a lock for good saves one for every request.
-    this.db.pragma('locking_mode = EXCLUSIVE');
-    this.db.pragma('journal_mode = WAL');
-    this.db.pragma('synchronous = NORMAL');
-    this.db.exec(SCHEMA);
+    const file = folder === ':memory:' ? folder : join(folder, 'services.db');
+    try {
+      if (file !== ':memory:') {
+        mkdirSync(folder, { recursive: true });
+        checkNotEmptied(file);
+      }
+      this.db = new Database(file);
+      // Only one process uses the folder, so one permanent lock saves locking on every request.
+      this.db.pragma('locking_mode = EXCLUSIVE');
+      const { quick_check: verdict = '' } = this.get<{ quick_check: string }>('PRAGMA quick_check(1)') ?? {};
+      if (verdict !== 'ok') throw damage('it fails the integrity check');
+      this.db.pragma('journal_mode = WAL');
+      this.db.pragma('synchronous = NORMAL');
+      this.db.exec(SCHEMA);
+    } catch (error) {
+      throw storageError(file, error, 'Restore the folder from a backup, or move it away to start with no players.');
+    }
   }
 
   /** The first row that the query finds. */
@@ -85,4 +96,15 @@ export class Store {
     }
     return statement;
   }
+}
+
+const HEADER_BYTES = 100;
+
+const damage = (reason: string): Error => Object.assign(new Error(reason), { code: 'SQLITE_CORRUPT' });
+
+/** SQLite would take an emptied file for a new database, and discard a write-ahead log whose database is missing. */
+function checkNotEmptied(file: string): void {
+  const size = statSync(file, { throwIfNoEntry: false })?.size;
+  if (size !== undefined && size < HEADER_BYTES) throw damage('the file is empty');
+  if (size === undefined && existsSync(`${file}-wal`)) throw damage('only its write-ahead log is left');
 }

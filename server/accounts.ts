@@ -1,5 +1,6 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import type { LoginAttempts } from './LoginAttempts.ts';
 import { must } from './Refusal.ts';
 import type { Store } from './Store.ts';
 
@@ -8,8 +9,19 @@ const LONGEST_PASSWORD = 128;
 
 const hash = promisify<string, Buffer, number, Buffer>(scrypt);
 
+interface Credentials {
+  name: string;
+  password: string;
+  /** The client's IP address. */
+  sender: string;
+}
+
 /** The account of that name and password. A name that nobody has is a new account. */
-export async function enter(store: Store, name: string, password: string): Promise<number> {
+export async function enter(
+  store: Store,
+  attempts: LoginAttempts,
+  { name, password, sender }: Credentials,
+): Promise<number> {
   must(name.trim() && password, '请输入账号和密码');
   must(name.length <= LONGEST_NAME && password.length <= LONGEST_PASSWORD, '账号或密码过长');
   if (!find(store, name)) {
@@ -19,8 +31,9 @@ export async function enter(store: Store, name: string, password: string): Promi
     store.run('INSERT OR IGNORE INTO accounts (channel, name, salt, password) VALUES (0, ?, ?, ?)', name, salt, hashed);
   }
   const account = find(store, name);
-  const right = account && timingSafeEqual(await hash(password, account.salt, 32), account.password);
-  must(right, '账号或密码错误');
+  must(account, '账号或密码错误');
+  const isRight = async () => timingSafeEqual(await hash(password, account.salt, 32), account.password);
+  must(await attempts.check(account.id, sender, isRight), '账号或密码错误');
   return account.id;
 }
 

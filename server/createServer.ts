@@ -1,7 +1,8 @@
 import { centerApiPb, game, type MessageType, srvMgr } from '#proto';
 import { ServerErrorCode } from '#shell/net/ServerErrorCode';
-import { developerTools } from './developerTools.ts';
+import { developerTools, isForeign } from './developerTools.ts';
 import { GameServer } from './GameServer.ts';
+import { LoginAttempts } from './LoginAttempts.ts';
 import { type Login, loginCentre } from './loginCentre.ts';
 import { must, REFUSED, Refusal } from './Refusal.ts';
 import { readRequest } from './readRequest.ts';
@@ -45,17 +46,25 @@ export class Services {
 
   private readonly store: Store;
   private readonly sessions: Sessions;
+  private readonly attempts: LoginAttempts;
   private readonly gameServer: GameServer;
 
   constructor(private readonly options: ServerOptions) {
     this.store = new Store(options.data);
     this.world = new World(this.store, options);
     this.sessions = new Sessions(this.world);
+    this.attempts = new LoginAttempts(this.world);
     this.gameServer = new GameServer(this.world, options.developer === true);
   }
 
-  /** Answers one request: status 200 whatever the answer says, 404 where nobody answers. */
-  async handle(method: string, path: string, headers: Headers, body: Uint8Array = new Uint8Array()): Promise<Reply> {
+  /** Answers one request; `sender` is the client's IP address. A refusal has status 200 too, an unknown service 404. */
+  async handle(
+    method: string,
+    path: string,
+    headers: Headers,
+    body: Uint8Array = new Uint8Array(),
+    sender = '',
+  ): Promise<Reply> {
     const header = (name: string) => String(headers[name] ?? headers[name.toLowerCase()] ?? '');
     const token = header('Authorization');
     const number = Number(/;x=(\d{1,9})$/.exec(header('Content-Type'))?.[1] ?? 0);
@@ -71,7 +80,15 @@ export class Services {
     const login = service === 'center/v1' && findRoute(loginCentre, route);
     if (login) {
       return answer(centerApiPb.BaseRes, async () => {
-        const context = { world, sessions, token, number, channelKey: options.channelKey };
+        const context = {
+          world,
+          sessions,
+          token,
+          number,
+          channelKey: options.channelKey,
+          sender,
+          attempts: this.attempts,
+        };
         const data = await (loginCentre[login] as Login<unknown>)(context, readRequest(login, body));
         return centerApiPb.BaseRes.encode({ code: 0, data });
       });
@@ -87,6 +104,8 @@ export class Services {
     }
     const tool = service === 'dev' && options.developer && findRoute(developerTools, route);
     if (!tool) return { status: 404, body: new Uint8Array() };
+    if (method !== 'POST' || isForeign(header('Origin'), header('Host')))
+      return { status: 403, body: new Uint8Array() };
     try {
       return { status: 200, body: developerTools[tool](this, body) };
     } catch (error) {

@@ -20,6 +20,14 @@ export const developerTools = {
   },
 } satisfies Record<string, (services: Services, body: Uint8Array) => Uint8Array>;
 
+/**
+ * Whether a request comes from a web page that this server did not serve. Browsers send `Origin` with every POST; other
+ * programs need not. A domain name counts as foreign, because its owner can point it at this machine.
+ */
+export function isForeign(origin: string, host: string): boolean {
+  return origin !== '' && !(origin === `http://${host}` && /^(localhost|[\d.]+|\[[\da-f:]+\])(:\d+)?$/.test(host));
+}
+
 function parse(body: Uint8Array): unknown {
   return (body.length > 0 && JSON.parse(new TextDecoder().decode(body))) || {};
 }

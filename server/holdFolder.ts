@@ -1,22 +1,27 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
+import { storageError } from './storageError.ts';
 
-/** A lock that nobody refers to would be collected, and open. */
+/** Keeps the locks referenced: garbage collection would release them. */
 const locks: Database.Database[] = [];
 
 /**
- * Keeps a folder for this process until it ends, however it ends: the services hold their players in memory, so two of
- * them would write over each other's progress. Throws when another one has it.
+ * Locks the data folder until this process ends, however it ends. The services cache their players in memory, so two
+ * servers on one folder would overwrite each other's progress.
  */
 export function holdFolder(folder: string): void {
-  mkdirSync(folder, { recursive: true });
-  const lock = new Database(join(folder, 'in-use.db'));
-  lock.pragma('busy_timeout = 1000'); // a server that is just ending lets go in this time
+  const file = join(folder, 'in-use.db');
   try {
+    mkdirSync(folder, { recursive: true });
+    const lock = new Database(file);
+    lock.pragma('busy_timeout = 1000'); // enough for a server that is shutting down to release it
     lock.exec('BEGIN EXCLUSIVE');
-  } catch {
-    throw new Error(`Another game server uses ${folder}. Stop that one, or set DATA to another folder.`);
+    locks.push(lock);
+  } catch (error) {
+    if ((error as { code?: string }).code === 'SQLITE_BUSY') {
+      throw new Error(`Another game server uses ${folder}. Stop that one, or set DATA to another folder.`);
+    }
+    throw storageError(file, error, 'It is only a lock and holds no progress: delete it and start again.');
   }
-  locks.push(lock);
 }

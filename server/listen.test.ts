@@ -63,3 +63,9 @@ it('answers the game, wherever its page came from, but no endless request', asyn
   expect((await fetch(address, { method: 'OPTIONS' })).status).toBe(204);
   expect((await post(new Uint8Array(300_000))).status).toBe(413);
 });
+
+it('listens on loopback by default, and names a port that is taken', async () => {
+  const { address, port } = server.address() as AddressInfo;
+  expect(address).toBe('127.0.0.1');
+  await expect(listen(services, new Files(folder, folder), port)).rejects.toThrow(`port ${port} (another program uses`);
+});

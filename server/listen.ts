@@ -1,6 +1,7 @@
 import { createServer as createHttp, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { Services } from './createServer.ts';
 import type { Files, ServedFile } from './files.ts';
+import { LOOPBACK } from './network.ts';
 
 /** No request of the game comes near it. */
 const LONGEST_BODY = 256 * 1024;
@@ -13,7 +14,7 @@ const OPEN_TO_ALL = {
 };
 
 /** Puts the services and the game's files on one port. */
-export function listen(services: Services, files: Files, port: number): Promise<Server> {
+export function listen(services: Services, files: Files, port: number, host = LOOPBACK): Promise<Server> {
   const server = createHttp((request, response) => {
     answer(services, files, request, response).catch((error) => {
       console.error(`${request.method} ${request.url}:`, error);
@@ -21,8 +22,11 @@ export function listen(services: Services, files: Files, port: number): Promise<
     });
   });
   return new Promise((done, fail) => {
-    server.once('error', fail);
-    server.listen(port, () => done(server));
+    server.once('error', ({ code, message }: NodeJS.ErrnoException) => {
+      const reason = code === 'EADDRINUSE' ? 'another program uses that port' : message;
+      fail(new Error(`Cannot listen on ${host}, port ${port} (${reason}). Choose another PORT or HOST.`));
+    });
+    server.listen(port, host, () => done(server));
   });
 }
 
@@ -43,7 +47,7 @@ async function answer(services: Services, files: Files, request: IncomingMessage
     response.writeHead(413, { Connection: 'close' }).end();
     return;
   }
-  const reply = await services.handle(method, path, headers, body);
+  const reply = await services.handle(method, path, headers, body, request.socket.remoteAddress);
   const about = {
     'Content-Type': 'application/protobuf',
     'Content-Length': reply.body.length,

@@ -1,6 +1,7 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 import { centerApiPb, type LoginRoute, type RequestOf } from '#proto';
 import { enter, enterByChannel } from './accounts.ts';
+import type { LoginAttempts } from './LoginAttempts.ts';
 import { must } from './Refusal.ts';
 import type { Sessions } from './Sessions.ts';
 import type { World } from './World.ts';
@@ -9,6 +10,9 @@ import type { World } from './World.ts';
 export interface LoginContext {
   world: World;
   sessions: Sessions;
+  attempts: LoginAttempts;
+  /** The client's IP address. */
+  sender: string;
   /** The page's present token, sent along with a renewal. */
   token: string;
   /** 0: a first login. */
@@ -24,7 +28,8 @@ const CHANNEL_SECONDS = 600;
 
 export const loginCentre: { [R in LoginRoute]: Login<RequestOf<R>> } = {
   async 'user/login'(context, { authKey = '', password = '' }) {
-    const account = await enter(context.world.store, authKey, password);
+    const { world, attempts, sender } = context;
+    const account = await enter(world.store, attempts, { name: authKey, password, sender });
     return answer(context, account);
   },
 

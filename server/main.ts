@@ -1,39 +1,55 @@
 /**
- * Serves the built game and its services on one port: `tsx server/main.ts [--developer]`.
+ * Serves the built game and its services on one port: `npm run serve`.
  *
- * | setting | what | without it |
+ * | environment variable | meaning | default |
  * |---|---|---|
  * | PORT | port | 8080 |
+ * | HOST | address to listen on; 0.0.0.0 is every network of this machine | 127.0.0.1 |
  * | DATA | folder of the database, or ":memory:" | data |
- * | DEVELOPER | 1: as --developer, answers developers' routes | off |
- * | CHANNEL_KEY | key with which a channel signs its logins | no channel login |
+ * | DEVELOPER | 1 (or `--developer`): developer page, developer routes and simulated payments | off |
+ * | CHANNEL_KEY | key with which a distribution channel signs its logins | no channel login |
  */
+import { existsSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createServer } from './createServer.ts';
 import { Files } from './files.ts';
 import { holdFolder } from './holdFolder.ts';
 import { listen } from './listen.ts';
+import { describeAddress, LOOPBACK } from './network.ts';
 import { PAGE_FOLDERS } from './pages.ts';
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
-const { PORT = '8080', DATA: data = folder('data'), DEVELOPER, CHANNEL_KEY } = process.env;
+const { PORT, HOST, DATA, DEVELOPER, CHANNEL_KEY } = process.env;
 
-try {
+async function main(): Promise<void> {
+  const developer = DEVELOPER === '1' || process.argv.includes('--developer');
+  const data = DATA === ':memory:' ? DATA : resolve(DATA || folder('data'));
   if (data !== ':memory:') holdFolder(data);
-} catch (error) {
-  console.error((error as Error).message);
-  process.exit(1);
-}
-const developer = DEVELOPER === '1' || process.argv.includes('--developer');
-const services = createServer({ data, developer, channelKey: CHANNEL_KEY });
-const page = developer ? PAGE_FOLDERS.developer : PAGE_FOLDERS.production;
-const server = await listen(services, new Files(folder(page), folder('build/assets')), Number(PORT));
-console.log(`The game is at http://localhost:${PORT}`);
+  const services = createServer({ data, developer, channelKey: CHANNEL_KEY });
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.on(signal, () => {
-    server.close();
-    server.closeAllConnections();
-    services.close();
-  });
+  const page = folder(developer ? PAGE_FOLDERS.developer : PAGE_FOLDERS.production);
+  const server = await listen(
+    services,
+    new Files(page, folder('build/assets')),
+    Number(PORT || 8080),
+    HOST || LOOPBACK,
+  );
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.on(signal, () => {
+      server.close();
+      server.closeAllConnections();
+      services.close();
+    });
+  }
+
+  console.log(describeAddress(server.address() as AddressInfo));
+  if (developer) console.log('Developer mode: payments are simulated, and anybody who can connect can cheat.');
+  if (!existsSync(join(page, 'index.html'))) console.log(`There is no page in ${page} yet. npm start builds it.`);
 }
+
+await main().catch((error) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+});

@@ -22,6 +22,28 @@ describe('logins', () => {
     expect((await new TestPlayer(services, '  ', 'x').login()).data).toBeUndefined();
   });
 
+  it('slows down wrong passwords, parallel ones too, but not the owner at another address', async () => {
+    const { services, player } = await play();
+    const login = async (password: string, sender: string) => {
+      const body = centerApiPb.LoginReq.encode({ authKey: player.account, password });
+      const reply = await services.handle('POST', '/center/v1/user/login', {}, body, sender);
+      return centerApiPb.BaseRes.decode(reply.body);
+    };
+    const guesses = await Promise.all(Array.from({ length: 50 }, (_, i) => login(`guess${i}`, 'stranger')));
+    expect(guesses.filter(({ msg }) => msg === '账号或密码错误')).toHaveLength(5);
+    expect((await login(player.password, 'stranger')).msg).toBe('密码错误次数过多，请2秒后再试');
+    expect((await login(player.password, 'owner')).data).toBeDefined();
+
+    // At the same address the wait is at most half a minute, however many guesses came before.
+    for (let i = 0; i < 10; i++) {
+      services.world.moveClock(30);
+      expect((await login('guess', 'stranger')).msg).toBe('账号或密码错误');
+    }
+    expect((await login('guess', 'stranger')).msg).toBe('密码错误次数过多，请30秒后再试');
+    services.world.moveClock(30);
+    expect((await login(player.password, 'stranger')).data).toBeDefined();
+  });
+
   it('makes one account when two first logins of a name come at once', async () => {
     const services = createServer({ data: ':memory:' });
     const replies = await Promise.all(['one', 'two'].map((word) => new TestPlayer(services, 'same', word).login()));
@@ -142,4 +164,19 @@ describe('the service manager', () => {
     expect(await ask(services, 'game/srv/info')).toMatchObject({ code: 103004, msg: expect.any(String) });
     expect((await player.get('stamina')).code).toBe(405);
   });
+});
+
+it.each([
+  ['POST', { host: 'localhost:8080' }, 200],
+  ['POST', { host: 'localhost:8080', origin: 'http://localhost:8080' }, 200],
+  ['POST', { host: '192.168.1.5:8080', origin: 'http://192.168.1.5:8080' }, 200],
+  ['POST', { host: 'localhost:8080', origin: 'http://localhost:3000' }, 403],
+  ['POST', { host: 'localhost:8080', origin: 'https://example.com' }, 403],
+  ['POST', { host: 'localhost:8080', origin: 'null' }, 403],
+  ['POST', { host: 'example.com:8080', origin: 'http://example.com:8080' }, 403],
+  ['GET', { host: 'localhost:8080' }, 403],
+])('answers %s /dev/clock with %o by status %i', async (method, headers, expected) => {
+  const services = createServer({ data: ':memory:', now: () => 0, developer: true });
+  const { status } = await services.handle(method, '/dev/clock', headers, new TextEncoder().encode('{"add":60}'));
+  expect([status, services.world.now()]).toEqual([expected, expected === 200 ? 60 : 0]);
 });

@@ -1,0 +1,70 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readFileSync, renameSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { fileURLToPath } from 'node:url';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { holdFolder } from './holdFolder.ts';
+import { Store } from './Store.ts';
+
+let folder: string;
+let database: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'services-'));
+  database = join(folder, 'services.db');
+  const store = new Store(folder);
+  for (let id = 1; id <= 100; id++) store.run('INSERT INTO players VALUES (?, ?)', id, 'x'.repeat(2000));
+  store.close();
+});
+
+afterEach(() => rmSync(folder, { recursive: true }));
+
+function startServer() {
+  const main = fileURLToPath(new URL('main.ts', import.meta.url));
+  return spawn(process.execPath, ['--import', 'tsx', main], {
+    env: { ...process.env, DATA: folder, PORT: '0', HOST: '' },
+  });
+}
+
+const overwrite = (from: number, to: number) => writeFileSync(database, readFileSync(database).fill(255, from, to));
+
+it('refuses a folder that another server uses, until that one is gone', async () => {
+  const other = startServer();
+  await once(other.stdout, 'data');
+  expect(() => holdFolder(folder)).toThrow('Another game server');
+  other.kill('SIGKILL');
+  await once(other, 'exit');
+  holdFolder(folder);
+});
+
+it('does not blame another server for a damaged lock file', () => {
+  writeFileSync(join(folder, 'in-use.db'), 'x'.repeat(5000));
+  expect(() => holdFolder(folder)).toThrow(/in-use\.db is damaged .* delete it/);
+});
+
+it.each([
+  ['an overwritten header', () => overwrite(0, 100)],
+  ['overwritten pages', () => overwrite(100_000, 120_000)],
+  ['its second half missing', () => truncateSync(database, 128 * 1024)],
+  ['no bytes left', () => truncateSync(database, 0)],
+])('reports a database with %s and leaves it untouched', (_, damage) => {
+  damage();
+  const before = readFileSync(database);
+  expect(() => new Store(folder)).toThrow(`${database} is damaged`);
+  expect(readFileSync(database).equals(before)).toBe(true);
+});
+
+it('does not discard a write-ahead log whose database is missing', () => {
+  renameSync(database, `${database}-wal`);
+  expect(() => new Store(folder)).toThrow(`${database} is damaged`);
+});
+
+it('exits with one line that names the file and the remedy', async () => {
+  overwrite(0, 100);
+  const server = startServer();
+  const [output, [code]] = await Promise.all([text(server.stderr), once(server, 'exit')]);
+  expect([code, output]).toEqual([1, expect.stringMatching(/^.*services\.db is damaged .* backup.*\n$/)]);
+});
