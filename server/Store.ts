@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { storageError } from './storageError.ts';
@@ -34,6 +34,7 @@ export class Store {
   /** Creates `folder` when it is missing; ':memory:' stores nothing. A damaged database is reported, never replaced. */
   constructor(folder: string) {
     const file = folder === ':memory:' ? folder : join(folder, 'services.db');
+    const isNew = file !== ':memory:' && !existsSync(file);
     try {
       if (file !== ':memory:') {
         mkdirSync(folder, { recursive: true });
@@ -48,6 +49,8 @@ export class Store {
       this.db.pragma('synchronous = NORMAL');
       this.db.exec(SCHEMA);
     } catch (error) {
+      // A first start on a full disk leaves an empty file, which the next start would report as damaged.
+      if (isNew && existsSync(file) && statSync(file).size === 0) rmSync(file);
       throw storageError(file, error, 'Restore the folder from a backup, or move it away to start with no players.');
     }
   }

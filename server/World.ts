@@ -27,8 +27,9 @@ export class World {
     this.random = random;
     this.sellsForMoney = developer;
     this.offset = this.read('clock', 0);
-    this.openedAt = this.read('openedAt', this.now());
-    this.write('openedAt', this.openedAt);
+    const openedAt = this.read<number | null>('openedAt', null);
+    this.openedAt = openedAt ?? this.now();
+    if (openedAt === null) this.write('openedAt', this.openedAt);
   }
 
   /** Server seconds. */

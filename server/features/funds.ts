@@ -60,7 +60,7 @@ function claim(player: Player, type: number, track: number, upTo = Number.POSITI
 function mustBeOpen(player: Player, type: number): void {
   const rules = FUNDS[type];
   must(rules, '请求无法识别');
-  mustBeUnlocked(player, rules.system);
+  mustBeUnlocked(player, rules.foundSysId);
 }
 
 sell([EShopType.fund], {
