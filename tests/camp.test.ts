@@ -21,7 +21,7 @@ afterEach(() => {
   game.close();
 });
 
-/** The camp of a player with a past, `away` seconds later. */
+/** Logs in to the camp of an account with a history, `away` seconds after its last visit. */
 async function enter(past: Past, away = 0): Promise<void> {
   const services = createServer({ data: ':memory:', developer: true, now: () => START });
   await seasonedPlayer(services, past);
@@ -55,7 +55,7 @@ describe('the camp', () => {
     await game.until(() => ui.openNames.length === 0);
   });
 
-  test('is left and reached again, however often the window changes on the way', async () => {
+  test('is left and reached again, however often the window is resized during the walk', async () => {
     await enter({ chapters: 2 });
     const until = async (arrived: () => boolean): Promise<void> => {
       for (let steps = 0; !arrived() && steps < 30; steps++) {
@@ -76,7 +76,7 @@ describe('the camp', () => {
     await game.tap('jiuguan');
   });
 
-  test('says what a closed building waits for', async () => {
+  test('shows the unlock condition of a locked building', async () => {
     await enter({ chapters: 1 });
     await game.until('shenxiang_lock');
     await game.tap('shenxiang_lock');
@@ -86,7 +86,7 @@ describe('the camp', () => {
 });
 
 describe('the map', () => {
-  test('pays what idle heroes found, and sweeps while there is stamina', async () => {
+  test('pays the idle rewards, and sweeps while there are sweeps left', async () => {
     await enter({ chapters: 4 }, 3 * HOUR);
     const cones = () => ItemManager.getInstance().getNum(EItemID.HeroUpCoin);
     const before = cones();
@@ -128,7 +128,7 @@ describe('the map', () => {
     await game.until('btn_goFight', 10);
     const level = LevelManager.getInstance().level_normal;
     expect([level.stage, GameScene.getInstance()?.sceneId]).toEqual([12, 3]);
-    // it was won before: is the newest one not more worth while?
+    // The chapter is already cleared, so a dialog suggests the newest one.
     await game.tap('btn_goFight');
     await game.until('bt_go');
     await game.wait(0.3);

@@ -38,7 +38,7 @@ const battle = (): Battle => game.state().battle as Battle;
 const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 const fall = () => HeroManager.getInstance().mainHero?.beAttack(1e9);
 
-/** At the screen of a mode, as the sources of items lead there. */
+/** Logs in and opens a mode's screen, as an item's source tip does. */
 async function enter(mode: EItemJumpId, prepare?: (player: TestPlayer) => Promise<unknown>): Promise<void> {
   game = await openGame();
   const player = await seasonedPlayer(game.services, { chapters: 12 });
@@ -68,7 +68,7 @@ const climbTo = (floor: number) => async (player: TestPlayer) => {
 describe('the endless tower', () => {
   const tower = () => LevelManager.getInstance().level_tower;
 
-  test('pays a won floor and leads on to the next by itself, for a voucher each', async () => {
+  test('pays a won floor and enters the next one automatically, for a voucher each', async () => {
     await enter(EItemJumpId.Tower);
     await game.until('btn_enter');
     const [soul, vouchers] = [owned(7), owned(EItemID.TowerVoucher)];
@@ -81,7 +81,7 @@ describe('the endless tower', () => {
     expect([tower().stage, owned(EItemID.TowerVoucher)]).toEqual([2, vouchers - 2]);
   });
 
-  test('a fall costs the voucher alone, and leads back to the same floor', async () => {
+  test('a defeat costs only the voucher, and leads back to the same floor', async () => {
     await enter(EItemJumpId.Tower);
     await game.until('btn_enter');
     await game.tap('btn_enter');
@@ -138,7 +138,7 @@ describe('the endless tower', () => {
     expect([game.state().panels, game.find('btn_goFight') !== null]).toEqual([[], true]);
   });
 
-  test('goes on where the player last aimed, after the game was closed', async () => {
+  test('resumes at the last aim phase after a restart', async () => {
     await enter(EItemJumpId.Tower);
     await game.until('btn_enter');
     await game.tap('btn_enter');
@@ -166,7 +166,7 @@ describe('the daily clear', () => {
     await game.tap('btnSelect');
   };
 
-  test('begins with three rounds of bonuses, and pays for what was felled in eight volleys', async () => {
+  test('starts with three rounds of bonuses, and pays for the kills of up to eight volleys', async () => {
     await enter(EItemJumpId.DailyClear);
     await game.until('btn_start');
     await game.wait(0.5);
@@ -176,7 +176,7 @@ describe('the daily clear', () => {
     const atFirst = taken();
     await game.tap('btnNext');
     await pick('(2/3)');
-    program.restart(); // the run comes back to the round that was due
+    program.restart(); // the run resumes at the same round
     await game.enter();
     await game.until('btn_yes');
     await game.wait(0.5);
@@ -248,7 +248,7 @@ describe('the daily challenge', () => {
     expect([challenge().getTermIds(3), terms.length]).toEqual([terms, 5]);
   });
 
-  test('keeps its difficulty from the first start on, revives once, and pays just what lay on the field', async () => {
+  test('keeps its difficulty after the first start, revives once, and pays exactly what was dropped', async () => {
     await enter(EItemJumpId.DailyChallenge);
     await game.until('btn_right');
     await game.wait(0.5);
@@ -259,7 +259,7 @@ describe('the daily challenge', () => {
     await game.until('bt_yes');
     await game.wait(0.5);
     await game.tap('bt_yes');
-    await playRun(game, () => game.find('PrefabTip_Bonus/buff1'), 300); // the rules are seen when a bonus is chosen
+    await playRun(game, () => game.find('PrefabTip_Bonus/buff1'), 300); // the bonus choice shows the terms
     await playRun(game, () => battle().mode === 'dailyChallenge' && battle().floor >= 17 && battle().isWaiting, 900);
     expect([challenge().run.difficulty, challenge().activeTermIds]).toEqual([2, challenge().getTermIds(2)]);
     fall();

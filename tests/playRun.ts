@@ -16,7 +16,7 @@ interface BattleState {
   target: { x: number; y: number } | null;
 }
 
-/** What a player answers by a tap, in the order in which the panels lie above each other. */
+/** [panel, node to tap] for the panels that a player dismisses with a tap, topmost first. */
 const ANSWERS = [
   ['PrefabTip_SystemUnlock', 'PrefabTip_SystemUnlock/back'],
   ['PrefabUI_PlayerUpgradeTip', 'PrefabUI_PlayerUpgradeTip/btn_back'],
@@ -36,8 +36,8 @@ const ANSWERS = [
 ] as const;
 
 /**
- * Plays as a person does: reads what is said, follows the guides, picks bonuses, aims at the nearest monster. Ends when `isOver` finds what
- * it waits for; fails after so many seconds of the game.
+ * Plays like a person: dismisses dialogues, follows the guides, picks bonuses and aims at the nearest monster.
+ * Returns when `isOver` is truthy; fails after `seconds` of game time.
  */
 export async function playRun(game: Played, isOver: () => Soon<unknown>, seconds = 1800): Promise<void> {
   for (let passed = 0; passed < seconds; passed += 0.5) {
@@ -62,5 +62,5 @@ async function shoot(game: Played): Promise<void> {
   const field = await game.find('GameScene/touch');
   const aim = (await game.find('arrowline')) ?? target;
   if (!isWaiting || !field || !aim) return;
-  await game.drag('GameScene/touch', aim.x - field.x, aim.y - field.y, 0.5).catch(() => {}); // something came up meanwhile
+  await game.drag('GameScene/touch', aim.x - field.x, aim.y - field.y, 0.5).catch(() => {}); // a panel opened meanwhile
 }

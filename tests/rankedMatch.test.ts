@@ -50,7 +50,7 @@ async function enter(): Promise<void> {
   await playRun(game, isAiming, 60);
 }
 
-/** The game was closed in a match, and goes on with it. */
+/** Restarts the game and accepts the offer to resume the match. */
 async function reopen(): Promise<void> {
   program.restart();
   await game.enter();
@@ -59,7 +59,7 @@ async function reopen(): Promise<void> {
   await game.tap('btn_yes');
 }
 
-test('twenty turns bring damage, a place, and the way back to the ladder', async () => {
+test('twenty turns score damage, improve the rank, and lead back to the ladder', async () => {
   await enter();
   const place = season().rankIndex;
   hero()?.data.resetHp(1e12, 1e12);
@@ -77,7 +77,7 @@ test('twenty turns bring damage, a place, and the way back to the ladder', async
   expect([battle().mode, game.find('PrefabUI_GameOver_Rank') !== null]).toEqual(['home', false]);
 }, 90_000);
 
-test('a match goes on after the game was closed, and a fallen hero keeps the damage', async () => {
+test('a match is resumed after a restart, and its damage counts when the hero dies', async () => {
   await enter();
   hero()?.data.resetHp(1e12, 1e12);
   await playRun(game, () => match().totalDamage > 0 && isAiming(), 300);
@@ -92,7 +92,7 @@ test('a match goes on after the game was closed, and a fallen hero keeps the dam
   expect(season().maxDamage).toBe(Math.ceil(totalDamage));
 });
 
-test('a match that was closed before the server knew its result is settled when the game is opened again', async () => {
+test('a match whose result had not reached the server is settled after a restart', async () => {
   await enter();
   match().addDamage(1234.2);
   match().data.currentLevel = match().maxRound;

@@ -40,7 +40,7 @@ const mainHero = () => HeroManager.getInstance().mainHero;
 const hasResult = () => game.find('btn_nextState') ?? game.find('btn_backHome');
 const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 
-/** Until the player can aim on that floor of the first chapter. */
+/** Plays until the aim phase on that floor. */
 const reachFloor = (floor: number) => playRun(game, () => battle().floor >= floor && battle().isWaiting);
 
 test('a new player wins the first chapter, is led through the camp and fights on', async () => {
@@ -50,7 +50,7 @@ test('a new player wins the first chapter, is led through the camp and fights on
   expect([battle().maxStage, owned(EItemID.HeroUpCoin) > 0, owned(EItemID.BLUECOIN) > 0]).toEqual([2, true, true]);
   await game.wait(2);
   await game.tap('btn_nextState');
-  await game.until(() => game.find('Prefab_MapNormal') && !game.find('btn_nextState')); // the way is seen
+  await game.until(() => game.find('Prefab_MapNormal') && !game.find('btn_nextState')); // the map is not covered
   await game.until(() => battle().stage === 2 && game.find('btn_goFight'), 30);
 
   // the guides at the camp: a recruit, its first levels, and on to the next fight
@@ -61,7 +61,7 @@ test('a new player wins the first chapter, is led through the camp and fights on
   expect([owned(EItemID.STAMINA), game.errors]).toEqual([stamina - 10, []]);
 });
 
-test('a run that was closed in the middle goes on where the player last aimed', async () => {
+test('a run that was closed in the middle resumes at the last aim phase', async () => {
   game = await openGame();
   await game.enter();
   await reachFloor(5);
@@ -80,7 +80,7 @@ test('a run that was closed in the middle goes on where the player last aimed', 
   expect(game.errors).toEqual([]);
 });
 
-/** The server settles runs, but so many of its answers never come; tells how many were lost. */
+/** Loses up to `most` replies to the result request. Returns a function that counts the lost ones. */
 function loseResults(most = Number.POSITIVE_INFINITY): () => number {
   const { send } = http;
   let lost = 0;
@@ -93,7 +93,7 @@ function loseResults(most = Number.POSITIVE_INFINITY): () => number {
   return () => lost;
 }
 
-test('an answer lost at the result is asked for again, and pays once', async () => {
+test('a result whose reply is lost is sent again and pays once', async () => {
   game = await openGame();
   await game.enter();
   await reachFloor(15);
@@ -106,7 +106,7 @@ test('an answer lost at the result is asked for again, and pays once', async () 
   expect([EItemID.HeroUpCoin, EItemID.BLUECOIN, EItemID.GOLD].map(owned)).toEqual(paid);
 });
 
-test('a result whose answer never came is paid, and its run is not offered again', async () => {
+test('a result whose reply never came is paid, and its run is not offered again', async () => {
   game = await openGame();
   await game.enter();
   await reachFloor(15);
@@ -118,7 +118,7 @@ test('a result whose answer never came is paid, and its run is not offered again
   expect([battle().maxStage, owned(EItemID.HeroUpCoin) > 0, game.find('ConfirmPrefab')]).toEqual([2, true, null]);
 });
 
-test('a fallen hero rises once with half its strength, then the run is lost and everybody goes home', async () => {
+test('the hero is revived once with half its hit points; a second death loses the run', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
@@ -134,7 +134,7 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   await game.until('PrefabUI_Continue_Normal/btn_ads');
   await game.wait(1);
   for (const button of ['btn_useCoin', 'btn_yes', 'PrefabUI_ShopPanel/btn_back']) {
-    await game.tap(button); // too dear: the offer waits behind the shop
+    await game.tap(button); // too few diamonds: the offer waits behind the shop
     await game.wait(0.5);
   }
   await game.tap('btn_ads');
@@ -149,7 +149,7 @@ test('a fallen hero rises once with half its strength, then the run is lost and 
   expect([battle().maxStage, game.errors]).toEqual([3, []]);
 });
 
-test('a run that is given up pays what was gathered, and once more for an advertisement', async () => {
+test('a run that is given up pays its loot, and again after an advertisement', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
@@ -178,7 +178,7 @@ test('a run that is given up pays what was gathered, and once more for an advert
   expect(game.errors).toEqual([]);
 });
 
-test('auto battle picks no bonus while its player watches an advertisement for others', async () => {
+test('auto battle picks no bonus while the player watches an advertisement for new offers', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
@@ -198,7 +198,7 @@ test('auto battle picks no bonus while its player watches an advertisement for o
   watch.mockRestore();
 });
 
-test('a blessing whose hero is missing says so, and costs no pick', async () => {
+test('a blessing whose hero is missing shows a toast and costs no pick', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
@@ -218,21 +218,21 @@ test('a blessing whose hero is missing says so, and costs no pick', async () => 
   expect(pool.getGotBoundIds().map(([id]) => id)).toContain(plain?.id);
 });
 
-test('who shoots at the first boss before a word is said still sees how to aim', async () => {
+test('the aiming guide is still shown to a player who shoots at the first boss before the dialogue', async () => {
   game = await openGame();
   await game.enter();
   const isLesson = (): boolean => battle().floor === 15 && battle().isWaiting;
-  // Looks at every frame, since the first word comes 0.3 s after the aim.
+  // Checks every frame, because the dialogue opens 0.3 s after the aim phase starts.
   const hasty = Object.assign(Object.create(game), { wait: (s: number) => game.until(isLesson, s).catch(() => {}) });
   await playRun(hasty, isLesson);
   await game.drag('GameScene/touch', 0, 200, 0.1);
-  await game.wait(2); // until all is said
+  await game.wait(2); // until the dialogue is complete
   await game.tap('PrefabsGame_GuidePlot/rect');
   await game.until('arrowline', 5);
 }, 60_000);
 
-// last: the typical player's strength stays
-test('a run goes on in whatever moment it was closed, also before the first aim', async () => {
+// Keep this test last: `becomePlayer` is not undone.
+test('a run is resumed in whatever step it was closed, also before the first aim phase', async () => {
   const strong = typicalPlayer(15);
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 12 });

@@ -34,14 +34,14 @@ afterEach(() => {
 const mode = () => LevelManager.getInstance().gameType;
 const monsters = () => EnemyManager.getInstance().data_all.enemys.length;
 const dress = () => HeroManager.getInstance().mainHero?.spine.dbResPath;
-/** Until the field was swept empty and is full again. */
+/** Waits until the field has been cleared and refilled. */
 async function seeSkill(): Promise<void> {
   await game.until(() => monsters() > 0);
   await game.until(() => monsters() === 0, 8);
   await game.until(() => monsters() > 0, 8);
 }
 
-test('a skill sweeps one field after another while its preview is open, and then the camp is as it was', async () => {
+test('a skill clears one field after another in its preview, and the camp is restored afterwards', async () => {
   await enter();
   const look = async () => {
     ui.open({ panel: PREVIEW, data: { ids: [1, 3] } });
@@ -61,7 +61,7 @@ test('a skill sweeps one field after another while its preview is open, and then
   expect(await look()).toEqual(await look());
 });
 
-test('the game that is closed in the middle of a preview begins at the camp', async () => {
+test('a game that is closed during a preview restarts at the camp', async () => {
   await enter();
   ui.open({ panel: PREVIEW, data: { ids: [2] } });
   await seeSkill();
@@ -69,10 +69,10 @@ test('the game that is closed in the middle of a preview begins at the camp', as
   await game.enter();
   await game.wait(2);
   expect([mode(), game.find('ConfirmPrefab')]).toEqual([HOME, null]);
-  expect(SpeedManager.getInstance().getGameSpeed()).not.toBe(1); // that is the speed of previews alone
+  expect(SpeedManager.getInstance().getGameSpeed()).not.toBe(1); // only previews run at speed 1
 });
 
-test('the last pack shows all skills in turn, also after somebody has looked at one of them', async () => {
+test('the last pack previews all skills in turn, also after a single one was previewed', async () => {
   await enter();
   ui.open(PACKS);
   await game.until(`${PACKS}/tab_3`);

@@ -4,7 +4,7 @@ import { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { StageJson } from '#shell/tables/StageJson';
 
-/** Starts a chapter as the player's newest one. All luck of the run follows from the seed. */
+/** Starts a chapter as the player's newest one, without the server. The seed determines all randomness of the run. */
 export function startChapter(chapter: number, seed: number): void {
   const levels = LevelManager.getInstance();
   const level = levels.level_normal;

@@ -14,14 +14,14 @@ import { RewardItem } from '#ui/widgets/RewardItem';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 
-/** Seconds in which a line below the title appears, and until the next one follows. */
+/** Seconds that a caption takes to fade in, and the pause before the next one. */
 const LINE = 0.5;
 const REST = 0.2;
-/** Seconds in which an empty experience bar fills. */
+/** Seconds that an empty experience bar takes to fill. */
 const FILL = 3;
-/** Seconds from reward to reward. */
+/** Seconds between two rewards. */
 const PACE = 0.1;
-/** From this reward on the list follows. */
+/** From the reward with this index on, the list scrolls to its end. */
 const VISIBLE = 5;
 
 /** Nodes that every result panel has. */
@@ -44,22 +44,22 @@ interface ExpView {
   lb_playerLv: Node;
 }
 
-/** Ways for those who lost. */
+/** The shortcuts that are shown after a defeat. */
 interface ShortcutsView {
   btn_hero: Node;
   btn_heroSummon: Node;
   btn_train: Node;
 }
 
-/** What the results of all modes have in common: the title, the experience that fills the bar, and the rewards. */
+/** Base of the result panels: the title animation, the experience bar, the reward list and the exits. */
 export abstract class GameOverPanel extends UIBase {
   /** The prefab of a reward. */
   rewareItem: Prefab | null = null;
 
-  /** While something still moves, no button counts. */
+  /** Buttons ignore taps while this is set. */
   protected _isTween = true;
 
-  /** Counts the showings of the panel. */
+  /** Incremented on every close, to invalidate the callbacks of the previous opening. */
   private showing = 0;
 
   protected override onUIDisable(): void {
@@ -68,7 +68,7 @@ export abstract class GameOverPanel extends UIBase {
     stopSound('exp');
   }
 
-  /** What still moves when the panel closes must lead nowhere. */
+  /** Wraps an animation callback so that it does nothing after the panel has closed. */
   protected whileShown(work: () => void): () => void {
     const { showing } = this;
     return () => {
@@ -89,7 +89,7 @@ export abstract class GameOverPanel extends UIBase {
     this.onTapEvent(btn_download, () => analytics.downloadTxt());
   }
 
-  /** The title, then the lines below it, then what follows. */
+  /** Plays the title, fades in `lines` one by one, then calls `then`. */
   protected enter(view: GameOverView, isWin: boolean, lines: readonly Node[], then: () => void): void {
     const rest = this.whileShown(() => this.showLines([...lines], this.whileShown(then)));
     if (isWin) {
@@ -124,7 +124,7 @@ export abstract class GameOverPanel extends UIBase {
       .start();
   }
 
-  /** Still to be started. */
+  /** Returns a fade-in that the caller has to start. */
   protected appear(line: Node): Tween<Node> {
     line.active = true;
     line.opacity = 0;
@@ -133,7 +133,7 @@ export abstract class GameOverPanel extends UIBase {
 
   // ---- experience --------------------------------------------------------------------------------------------------
 
-  /** Fills the bar from where the player stood before the run, through every level that was gained. */
+  /** Animates the bar from the level and experience before the run through every level gained. */
   protected showLevel(view: ExpView, lv: number, exp: number, gain: number, then: () => void): void {
     const { pb_exp, lb_exp, lb_expAdd, lb_playerLv } = view;
     const player = GameData.getInstance();
@@ -207,7 +207,7 @@ export abstract class GameOverPanel extends UIBase {
     );
   }
 
-  // ---- ways out ----------------------------------------------------------------------------------------------------
+  // ---- exits --------------------------------------------------------------------------------------------------------
 
   protected bindShortcuts({ btn_hero, btn_heroSummon, btn_train }: ShortcutsView): void {
     this.bindButton(btn_hero, () => this.onBtnHero());
@@ -241,13 +241,14 @@ export abstract class GameOverPanel extends UIBase {
     ui.open('PrefabUI_StageAnalytic');
   }
 
-  /** Home at once, and there through the hub to the screen of the mode, which comes up behind this panel. */
+  /** Jumps to the camp, opens the hub and the mode's screen, and closes this panel once they are shown. */
   protected goBackTo(mode: EGame_StageType, screen: PanelWithData): void {
     this._isTween = true;
     LevelManager.getInstance().startLevel_NormalBack(mode);
     const leave = (): void => {
       this.closeSelf();
-      if (mode !== EGame_StageType.TOWER) GuideManager.getInstance().checkSysGuide(); // there, floor follows floor
+      // In the tower a guide would interrupt the chain of floors.
+      if (mode !== EGame_StageType.TOWER) GuideManager.getInstance().checkSysGuide();
     };
     ui.open({ panel: 'PrefabUI_StagePanel', onShowed: () => ui.open({ ...screen, onShowed: leave }) });
   }

@@ -7,7 +7,7 @@ import type { auto_PrefabUI_GameOver_DailyChallange } from '#views';
 import type { GameOverData } from '../levels/GameOverData.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
-/** The end of a daily challenge. */
+/** The result panel of the daily challenge. */
 export class PrefabUI_GameOver_DailyChallange extends GameOverPanel {
   private view!: auto_PrefabUI_GameOver_DailyChallange;
 

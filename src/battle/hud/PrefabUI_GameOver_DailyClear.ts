@@ -8,11 +8,11 @@ import type { GameOverData } from '../levels/GameOverData.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
-/** Seconds from star to star, and until the experience follows. */
+/** Seconds between two stars, and the pause before the experience bar. */
 const STAR = 0.3;
 const REST = 0.2;
 
-/** The end of a daily clear: a star for everyone who was fast. */
+/** The result panel of the daily clear, with up to three stars. */
 export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
   private view!: auto_PrefabUI_GameOver_DailyClear;
 
@@ -47,7 +47,7 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
     }, 0.5);
   }
 
-  /** They fall into their places one after another. */
+  /** Stamps the earned stars one after another. */
   private showStars(count: number, then: () => void): void {
     const { star1, star2, star3 } = this.view;
     [star1, star2, star3].slice(0, count).forEach((star, i) => {
@@ -63,7 +63,7 @@ export class PrefabUI_GameOver_DailyClear extends GameOverPanel {
   }
 }
 
-/** By the volleys that it took. */
+/** The stars earned, by the number of volleys used. */
 function starsOf({ isWin, round = 0 }: GameOverData): number {
   if (!isWin) return 0;
   const { targets } = LevelManager.getInstance().level_DailyClear;

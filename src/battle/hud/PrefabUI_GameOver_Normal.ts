@@ -13,11 +13,11 @@ import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
-/** Ways to grow stronger are offered from this chapter on; a lost chapter below that one may lead to the tavern. */
+/** The shortcuts are offered from `GROW_STAGE` on; below `TAVERN_STAGE`, a defeat may add a hint at the tavern. */
 const GROW_STAGE = 3;
 const TAVERN_STAGE = 10;
 
-/** The end of a chapter: what it brought, and where to go now. */
+/** The result panel of a chapter. */
 export class PrefabUI_GameOver_Normal extends GameOverPanel {
   private view!: auto_PrefabUI_GameOver_Normal;
   private result!: GameOverData;
@@ -32,7 +32,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     this.result = result;
     this._isTween = true;
     hudHooks.refreshIdle();
-    ui.preload('Prefab_MapNormal').catch(() => {}); // whoever opens it is told
+    ui.preload('Prefab_MapNormal').catch(() => {}); // a failure is reported when the map is opened
     pauseMusic();
     view.content.destroyChildren();
     const { title_success, title_fail, lb_stage, lb_level, exp, reward } = view;
@@ -68,7 +68,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     nd_goUp.active = isWin === 0 && LevelManager.getInstance().level_normal.maxStage >= GROW_STAGE;
   }
 
-  // ---- ways out ----------------------------------------------------------------------------------------------------
+  // ---- exits --------------------------------------------------------------------------------------------------------
 
   private bindButtons(): void {
     const { btn_ads, btn_nextState, btn_backHome } = this.view;

@@ -11,14 +11,14 @@ import type { GameOverData } from '../levels/GameOverData.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
-/** Seconds in which the damage is counted; a small one is there at once. */
+/** Seconds that the damage counts up; `small` applies to a damage below `smallest`. */
 const COUNT = { seconds: 1.5, small: 0.1, smallest: 10 } as const;
-/** Seconds from line to line. */
+/** Seconds between two lines. */
 const PACE = 0.3;
-/** A better place falls in from so many times its size. */
+/** The scale from which an improved rank shrinks into position. */
 const STAMP = 8;
 
-/** The end of a ranked match: the damage, the week, and the place that came of it. */
+/** The result panel of a ranked match: its damage, the week's figures and the new rank. */
 export class PrefabUI_GameOver_Rank extends GameOverPanel {
   private view!: auto_PrefabUI_GameOver_Rank;
 
@@ -83,7 +83,7 @@ export class PrefabUI_GameOver_Rank extends GameOverPanel {
     tween(nd_damage).to(0.35, { scale: 1, opacity: 255 }, { easing: 'backOut' }).call(count).start();
   }
 
-  /** A better place falls in with a thump. */
+  /** Stamps an improved rank. */
   private stamp(then: () => void): void {
     playSound('rewardShow');
     tween(this.view.lb_afterUp.setScale(STAMP))
@@ -97,7 +97,7 @@ export class PrefabUI_GameOver_Rank extends GameOverPanel {
     tween(this.view.btn_back).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
   }
 
-  /** Home, and there to the ladder as it stands now. */
+  /** Returns to the camp and opens the refreshed ladder. */
   private goBack(): void {
     LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.RANK);
     battleHooks.rankedSeason().reqRankMatch(() => {

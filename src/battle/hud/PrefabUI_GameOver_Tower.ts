@@ -14,12 +14,12 @@ import type { GameOverData } from '../levels/GameOverData.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameOverPanel } from './GameOverPanel.ts';
 
-/** Seconds until the next floor is chosen by itself. */
-const PATIENCE = 5;
+/** Seconds until the next floor is entered automatically. */
+const AUTO_NEXT_SECONDS = 5;
 
 const vouchers = (): number => ItemManager.getInstance().getNum(EItemID.TowerVoucher);
 
-/** The end of a floor of the tower; the next one follows by itself. */
+/** The result panel of a tower floor. After a win it goes on to the next floor after a countdown. */
 export class PrefabUI_GameOver_Tower extends GameOverPanel {
   private view!: auto_PrefabUI_GameOver_Tower;
   private result!: GameOverData;
@@ -69,14 +69,14 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
   private countDown(): void {
     this._cd = new Countdown({
       component: this.view.lb_cd.get(Label) as Label,
-      endTime: ServeTimeUtils.Instance.getTime() + PATIENCE,
+      endTime: ServeTimeUtils.Instance.getTime() + AUTO_NEXT_SECONDS,
       format: Language.getStrByStr('s秒后自动选择'),
       complete: () => this.onNextState(),
     });
     this._disposeArr.push(this._cd);
   }
 
-  // ---- ways out ----------------------------------------------------------------------------------------------------
+  // ---- exits --------------------------------------------------------------------------------------------------------
 
   private onNextState(): void {
     if (!this._isTween) this.goBack(true);
@@ -86,7 +86,7 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     this.goBack(false);
   }
 
-  /** `isAuto`: the tower's screen goes on to the next floor by itself. */
+  /** `isAuto`: the tower screen enters the next floor automatically. */
   private goBack(isAuto: boolean): void {
     this._cd?.dispose();
     this.goBackTo(EGame_StageType.TOWER, { panel: 'PrefabUI_TowerPanel', data: { isOver: this.result.isWin, isAuto } });

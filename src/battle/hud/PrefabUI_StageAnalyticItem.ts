@@ -13,13 +13,13 @@ interface Look {
   quality: number;
   icon: string;
   bullet: number;
-  /** None for somebody without a skill. */
+  /** The skill icon; absent for the main hero without a fashion. */
   skill?: string;
 }
 
 const PLAIN: Look = { name: '勇者', quality: 1, icon: 'playerIcon_0', bullet: 0 };
 
-/** The main hero goes by what he wears. */
+/** Name and icons of a hero. Those of the main hero (0) depend on the fashion worn. */
 function lookOf(heroId: number): Look {
   const fashion = heroId === 0 ? FashionJson.getData(battleHooks.upFashionId()) : undefined;
   if (fashion) {
@@ -33,7 +33,7 @@ function lookOf(heroId: number): Look {
   return { name, quality, icon: `playerIcon_${id}`, bullet: id, skill: `heroSkillIcon_${skillId}` };
 }
 
-/** What one of the team did in a run. */
+/** One team member's row in the run statistics. */
 export class PrefabUI_StageAnalyticItem extends UINodeComponent {
   updateView(row: StageAnalyticRow): void {
     const view = bindView<auto_PrefabUI_StageAnalyticItem>(this.node);

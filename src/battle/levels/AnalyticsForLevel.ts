@@ -43,12 +43,12 @@ export interface StageAnalyticRow {
   /** 0 is the main hero. */
   heroId: number;
   bulletDamage: number;
-  /** Damage of its skill, or what it healed and shielded. */
+  /** The skill's damage or, for a support skill, its healing plus shielding. */
   skillDamage: number;
   /** 1 damage, 2 support. */
   skillType: 1 | 2;
   bulletNum: number;
-  /** What fills the bars. */
+  /** The values at which the bullet bar and the skill bar are full. */
   max1: number;
   max2: number;
 }
@@ -62,10 +62,10 @@ const add = (sums: Sums, key: string | number, value: number): void => {
   sums[key] = (sums[key] ?? 0) + value;
 };
 
-/** The main hero's bullets count together, whatever enchants them. */
+/** All of the main hero's bullets (id 0, and 100 upwards when enchanted) are counted under 0. */
 const bulletKey = (id = 0): number => (id >= 100 ? 0 : id);
 
-/** Counts what happens in a run. */
+/** Collects the statistics of a run. */
 export class AnalyticsForLevel extends RunCounters {
   /** The report of the last finished run, kept for download in developer builds. */
   #report: { name: string; text: string } | null = null;
@@ -171,7 +171,7 @@ export class AnalyticsForLevel extends RunCounters {
     }
   }
 
-  /** One row for each hero of the team: the main hero first, then by what they did. */
+  /** One row per team member: the main hero first, then by descending contribution. */
   getShowListData(): StageAnalyticRow[] {
     const bullets: Sums = {};
     for (const id of GameData.getInstance().getTotalBullets()) add(bullets, bulletKey(id), 1);

@@ -1,35 +1,35 @@
-/** Special rules of a daily challenge; every other mode answers 0 for all of them. */
+/** The effects of the daily challenge's terms (modifiers). In every other mode their value is 0. */
 export const ELevelTermEffectType = {
-  /** Damage of the element, per mille. */
+  /** Extra damage of the element, per mille. */
   Lightning: 'Lightning',
   Ice: 'Ice',
   Fire: 'Fire',
   Wind: 'Wind',
-  /** The main hero's hit points, per mille. */
+  /** Extra hit points of the main hero, per mille. */
   TotalHp: 'TotalHp',
-  /** Healing, per mille. */
+  /** Extra healing, per mille. */
   AddHp: 'AddHp',
-  /** More volleys a turn. */
+  /** Extra volleys per turn. */
   AddShoot: 'AddShoot',
   AddBonusChoose: 'AddBonusChoose',
   /** Degrees by which a physical bullet splits at its first hit. */
   PhysicsAdd: 'PhysicsAdd',
   DamageAdd: 'DamageAdd',
   HeroSkillAdd: 'HeroSkillAdd',
-  /** Damage taken by heroes, per mille. */
+  /** Extra damage taken by heroes, per mille. */
   EnemyDamageAdd: 'EnemyDamageAdd',
   EnemyNumAdd: 'EnemyNumAdd',
-  /** Every offer of bonuses loses its first. */
+  /** Every bonus choice loses its first offer. */
   SubBonus: 'SubBonus',
-  /** More enemy attacks a turn. */
+  /** Extra enemy attack phases per turn. */
   EnemyAtkTimes: 'EnemyAtkTimes',
   EnemyRandomPoint: 'EnemyRandomPoint',
-  /** Degrees by which every rebound strays. */
+  /** Maximum random deviation of a rebound, in degrees. */
   ReboundRandom: 'ReboundRandom',
-  /** Degrees by which every launch strays. */
+  /** Maximum random deviation of a launch, in degrees. */
   ShootRandom: 'ShootRandom',
   DenseFog: 'DenseFog',
-  /** The volley leaves mirrored. */
+  /** The launch direction is mirrored horizontally. */
   ShootBack: 'ShootBack',
   ShootLineHalf: 'ShootLineHalf',
   EnemyTotalHp: 'EnemyTotalHp',

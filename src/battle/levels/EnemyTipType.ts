@@ -1,4 +1,4 @@
-/** A word before a boss: that it comes, or who it is. */
+/** The kind of boss banner: a warning one floor ahead, or the boss's introduction. */
 export enum EnemyTipType {
   bossWarn = 0,
   boss = 1,

@@ -1,6 +1,6 @@
 import { chance } from '../core/chance.ts';
 
-/** The level that a run plays, and where it stands. */
+/** The configuration of a run's level, and its current floor. */
 export class LevelData_Base {
   id = 1;
   /** The floor, or the turn in modes without floors; from 1. */
@@ -12,17 +12,17 @@ export class LevelData_Base {
   hp_end = 0;
   attack_start = 0;
   attack_end = 0;
-  /** Bonuses to choose before the first volley. */
+  /** Rounds of bonus choices left before the first volley. */
   challenge_bonus_time = 0;
   challenge_bonus_maxtime = 0;
 
-  /** A value that grows in a straight line from the first floor to the last. */
-  grown(start: number, end: number): number {
+  /** Interpolates linearly between the first floor's value and the last floor's. */
+  interpolate(start: number, end: number): number {
     return Math.ceil(start + ((end - start) / Math.max(1, this.totalLevel - 1)) * (this.currentLevel - 1));
   }
 }
 
-/** Draws by weight; the last one when the weights run out. */
+/** Picks a random entry by weight. */
 export function pickWeighted<T extends { weight: number }>(list: readonly T[]): T | undefined {
   let rest = chance.roll() * list.reduce((sum, one) => sum + one.weight, 0);
   for (const one of list) {

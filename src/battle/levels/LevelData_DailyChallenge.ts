@@ -3,11 +3,11 @@ import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
 import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
 import { LevelData_Floors, type MonsterKind } from './LevelData_Floors.ts';
 
-/** The challenge of a day: how hard it is comes from the stage, who comes from the company of that day. */
+/** Level data of a daily challenge: strengths come from the stage, monster kinds from the day's enemy row. */
 export class LevelData_DailyChallenge extends LevelData_Floors<DailyStageRow> {
-  setConf(stage: number, company: number): void {
+  setConf(stage: number, enemyRow: number): void {
     const row = DailyStageJson.getData(stage);
-    const enemies = DailyChallengeEnemyJson.getData(company);
+    const enemies = DailyChallengeEnemyJson.getData(enemyRow);
     this.conf = row;
     this.currentLevel = 1;
     if (!row || !enemies) return;

@@ -5,23 +5,23 @@ export interface MonsterKind {
   weight: number;
 }
 
-/** What comes in on a range of floors. */
+/** The spawns of a range of floors. */
 export interface LevelData_Level {
   readonly startLevel: number;
   readonly endLevel: number;
-  /** Per mille, one roll each. */
+  /** Spawn chances per mille; each is rolled once per floor. */
   readonly enemyBorn: readonly number[];
   readonly stoneBorn: readonly number[];
   readonly kinds: readonly MonsterKind[];
 }
 
-/** What the rows of chapters and of daily challenges have in common. */
-export interface FloorsRow {
+/** The columns that the chapter table and the daily challenge table share. */
+interface FloorsRow {
   id: number;
   levelNum: number;
   boss_hp: number;
   boss_attack: number;
-  /** 0: there is no lesser boss half way. */
+  /** 0 when the stage has no senior boss. */
   senior_id: number;
   senior_hp: number;
   senior_attack: number;
@@ -31,7 +31,7 @@ export interface FloorsRow {
   hp_end: number;
 }
 
-/** A level of floors, with a boss on the last. */
+/** Level data of a run over several floors, with a boss on the last. */
 export abstract class LevelData_Floors<Row extends FloorsRow = FloorsRow> extends LevelData_Base {
   conf: Row | undefined;
   senior_id = 0;
@@ -48,13 +48,13 @@ export abstract class LevelData_Floors<Row extends FloorsRow = FloorsRow> extend
     this.senior_id = row.senior_id;
   }
 
-  /** The range of the current floor; the first one when none holds it. */
+  /** The range that contains the current floor, or else the first range. */
   getCurrentLevelData(): LevelData_Level | undefined {
     const { currentLevel: floor } = this;
     return this.levelDatas.find((range) => floor >= range.startLevel && floor <= range.endLevel) ?? this.levelDatas[0];
   }
 
-  /** Draws who comes in on this floor. */
+  /** Picks a random monster kind for the current floor. */
   getEnemyId(): number {
     return pickWeighted(this.getCurrentLevelData()?.kinds ?? [])?.id ?? 0;
   }

@@ -2,7 +2,7 @@ import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
 import type { StageRow } from '#shell/tables/StageJson';
 import { LevelData_Floors, type LevelData_Level, type MonsterKind } from './LevelData_Floors.ts';
 
-/** A chapter. */
+/** Level data of a chapter. */
 export class LevelData_Stage extends LevelData_Floors<StageRow> {
   setConf(row: StageRow | undefined): void {
     this.conf = row;

@@ -40,8 +40,8 @@ import type { Level_Rank } from './Level_Rank.ts';
 import type { Level_Tower } from './Level_Tower.ts';
 import { type RunResult, RunTracker, type TrackedRun } from './RunTracker.ts';
 
-/** Revives that a run may take. */
-export const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
+/** `CONTINUE_MAX_TIMER`: the revives of a run. */
+const LevelConsts = { CONTINUE_MAX_TIMER: 1 } as const;
 
 /** The key under which each mode's run is saved. */
 const SAVED = {
@@ -53,7 +53,7 @@ const SAVED = {
 } as const;
 const SAVE_KEYS = Object.keys(SAVED) as (keyof typeof SAVED)[];
 
-/** The daily clear fights with the data of the daily challenge. */
+/** The daily clear uses the battle data of the daily challenge. */
 const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
   [EGame_StageType.DAILY_CLEAR]: EGame_StageType.DAILY_CHALLENGE,
 };
@@ -113,7 +113,7 @@ export class LevelManager {
   /** The snapshot predates this turn's cooldown countdown and its casts, so a resumed run repeats them. */
   isCountdownDue = false;
 
-  /** The run has begun, but the player could not aim yet: all that can be gone on with is its beginning. */
+  /** The run has started but has not reached its first aim phase, so it can only be resumed from its beginning. */
   private isUnaimed = false;
   /** The saved run is not on the field yet, so the field must not be saved over it. */
   private isRestoring = false;
@@ -148,7 +148,7 @@ export class LevelManager {
     this.level_tower.refreshInfo();
   }
 
-  /** Who plays a mode; at home it is the chapters. */
+  /** The controller of a mode; at the camp, that of the chapters. */
   private levelOf(mode: EGame_StageType): Level_Base {
     const special = [this.level_dailyChallenge, this.level_DailyClear, this.level_tower, this.level_rank];
     return special.find((level) => level.mode === mode) ?? this.level_normal;
@@ -197,7 +197,7 @@ export class LevelManager {
       return;
     }
     this.showEmptyField();
-    const start = (places: HeroPlaces): void => this.gotoLevelNormal(places);
+    const start = (positions: HeroPlaces): void => this.gotoLevelNormal(positions);
     this.level_normal.reqEnterGame(() => ExcessiveComponent.getInstance().moveToFight2(start));
   }
 
@@ -280,14 +280,14 @@ export class LevelManager {
 
   // ---- entering the field ------------------------------------------------------------------------------------------
 
-  /** A new run of the chosen chapter; the heroes stand where they have walked to. */
-  gotoLevelNormal(places: HeroPlaces = new Map()): void {
+  /** Starts the selected chapter, with the heroes at the positions that they walked to. */
+  gotoLevelNormal(positions: HeroPlaces = new Map()): void {
     this.startLevel_Normal(this.level_normal.stage, true);
-    if (GuideManager.getInstance().isGuideLevel()) return; // the lesson has its own places
-    placeHeroes(places);
+    if (GuideManager.getInstance().isGuideLevel()) return; // the tutorial positions the hero itself
+    placeHeroes(positions);
   }
 
-  /** The floor that is due; `walks`: the heroes come in from the camp. */
+  /** Starts the tower's current floor. With `walks`, here and below, the heroes walk in from the camp. */
   gotoLevelTower(fresh = true, walks = false): void {
     const { floor } = this.level_tower;
     this.level_tower.testFormation = null;
@@ -317,10 +317,7 @@ export class LevelManager {
     enterField(walks, () => this.startLevel_Rank(fresh));
   }
 
-  /**
-   * Shows skills of fashions, one after another and always again, on a field that a panel looks at; without a list the next
-   * one follows.
-   */
+  /** Starts the preview of a list of fashion skills or, without a list, advances it to the next skill in a loop. */
   gotoLevelPreSkill(changeBackground = false, skillIds?: readonly number[]): void {
     const level = this.level_preSkill;
     const skill = level.nextSkill(skillIds);
@@ -341,7 +338,7 @@ export class LevelManager {
     GameControl.getInstance().wait(true);
   }
 
-  /** Nobody looks any more: the field is empty, and the camp as it was. */
+  /** Ends the skill preview and restores the camp. */
   backHomeByPreSkill(): void {
     GameManager.getInstance()?.clearAll();
     FashionSkillManager.getInstance().setPreSkill(null);
@@ -359,7 +356,7 @@ export class LevelManager {
     if (!resumed) AutoManager.getInstance().setAuto(level.maxStage > stage);
   }
 
-  /** Auto battle lasts from floor to floor for those who are far enough. */
+  /** Auto battle stays on between chained floors from `AUTO_TOWER_STAGE` on. */
   startLevel_Tower(floor: number, fresh: boolean): void {
     const isChained = this.level_tower.isAutoNext && this.level_normal.maxStage >= AUTO_TOWER_STAGE;
     if (!isChained) AutoManager.getInstance().setAuto(false);
@@ -382,7 +379,7 @@ export class LevelManager {
     this.level_rank.start();
   }
 
-  /** The same for every mode; tells whether a stored run goes on. */
+  /** Starts or resumes a run of any mode. Returns true if it was resumed. */
   private startRun(mode: EGame_StageType, stage: number, fresh: boolean): boolean {
     const level = this.levelOf(mode);
     this.enemyAttackNum = 0;
@@ -393,7 +390,7 @@ export class LevelManager {
     this.gameType = mode;
     this.currentLevel = level;
     const resumed = level.remSaveObj !== null;
-    GameData.getInstance().changeData(DATA_OF[mode] ?? mode); // what strengthens a stored hero is added to these data
+    GameData.getInstance().changeData(DATA_OF[mode] ?? mode); // first: the restored buffs modify these data
     if (resumed) level.resumeFromSaveObj();
     level.startById(stage, resumed);
     GameData.getInstance().resetAttibute();
@@ -412,7 +409,7 @@ export class LevelManager {
     return resumed;
   }
 
-  /** The first floor of a new run. */
+  /** Sets up the heroes and the first floor of a new run. */
   private begin(): void {
     const level = this.currentLevel;
     const heroes = HeroManager.getInstance();
@@ -426,7 +423,7 @@ export class LevelManager {
     GameControl.getInstance().addEnemy(true);
   }
 
-  /** Goes on from the last time that the player could aim; a volley that was on its way counts as spent. */
+  /** Continues from the last aim phase. A volley that had been launched counts as spent. */
   private resume(): void {
     const control = GameControl.getInstance();
     AutoManager.getInstance().setAuto(false);
@@ -448,9 +445,9 @@ export class LevelManager {
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
   }
 
-  // ---- the way home ------------------------------------------------------------------------------------------------
+  // ---- returning to the camp ----------------------------------------------------------------------------------------
 
-  /** `walks`: from a chapter the heroes go back to the camp on foot. */
+  /** Leaves the battle for the camp. With `walks`, the heroes return from a chapter on foot. */
   startLevel_NormalBack(mode: EGame_StageType = EGame_StageType.NORMAL, walks = true): void {
     const loop = GameManager.getInstance();
     loop?.resumeGame();
@@ -461,7 +458,7 @@ export class LevelManager {
     SaveManager.getInstance().saveGame();
   }
 
-  /** The newest chapter was won: over the map to the next one. */
+  /** After the newest chapter is won, plays the walk on the map and shows the next chapter's camp. */
   gotoNextStage(onLeave?: () => void): void {
     const arrive = (): void => {
       onLeave?.();
@@ -475,7 +472,7 @@ export class LevelManager {
     openThen((cb) => ({ panel: 'Prefab_MapNormal', data: { type: 1, cb } }), arrive);
   }
 
-  /** The result could not be settled. */
+  /** Returns to the camp without a result panel, after the server refused the result. */
   doLossBackHome(): void {
     behindCurtain(() => {
       const loop = GameManager.getInstance();
@@ -545,7 +542,7 @@ export class LevelManager {
     return this.currentLevel.getTopInfoStrs();
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------------
+  // ---- end of a run -------------------------------------------------------------------------------------------------
 
   /** Saves a victory as soon as it is decided: its animation takes seconds, and the last snapshot has the enemies alive. */
   private keepVictory(): void {
@@ -564,7 +561,7 @@ export class LevelManager {
     SaveManager.getInstance().saveGame();
   }
 
-  /** The main hero fell: a revive is offered while there is one. */
+  /** Offers a revive if one is left; otherwise the run is lost. */
   preLost(): void {
     if (this.currentLevel.continueTimer > 0) GameControl.getInstance().turn.ask({ panel: 'PrefabUI_Continue_Normal' });
     else this.doLost();
@@ -576,12 +573,12 @@ export class LevelManager {
     SaveManager.getInstance().saveGame();
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- saved game ---------------------------------------------------------------------------------------------------
 
   /** The daily counters of the modes are kept by the server. */
   newDay(): void {}
 
-  /** The field is stored as it was when the player could last aim. */
+  /** Snapshots the battle only in the aim phase and after a defeat; in between, the last snapshot is kept. */
   beforeSave(): void {
     const step = this.isRestoring ? null : GameControl.getInstance().step;
     if (step === EGameControl_Step.WAIT) this.isUnaimed = false;
@@ -596,7 +593,7 @@ export class LevelManager {
 
   resetSaveObj(): void {
     if (this.gameType !== EGame_StageType.HOME) this.currentLevel.resetSaveObj();
-    // a copy: the run goes on with what its parts have handed out
+    // Cloned, because the snapshots share objects with the live battle.
     this.remSaveObj = structuredClone(
       Object.fromEntries(SAVE_KEYS.map((key) => [key, this.levelOf(SAVED[key]).getSaveObj()])),
     );
@@ -632,16 +629,15 @@ function enterField(walks: boolean, start: () => void): void {
     start();
     return;
   }
-  camera.moveToFight2((places) => {
+  camera.moveToFight2((positions) => {
     start();
-    placeHeroes(places);
+    placeHeroes(positions);
   });
 }
 
-/** Where they have walked to. */
-function placeHeroes(places: HeroPlaces): void {
+function placeHeroes(positions: HeroPlaces): void {
   for (const hero of HeroManager.getInstance().data_all.heros) {
-    const place = places.get(hero.data.id);
-    if (place) hero.node.setPosition(place.x, place.y);
+    const position = positions.get(hero.data.id);
+    if (position) hero.node.setPosition(position.x, position.y);
   }
 }

@@ -1,7 +1,7 @@
 import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
 import type { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 
-/** The special rules of a run, summed up; one that comes twice counts twice. */
+/** The summed effects of a run's terms; a term that is listed twice counts twice. */
 export class LevelTerm_DailyChallenge {
   private readonly sums = new Map<string, number>();
 

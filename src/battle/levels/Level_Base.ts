@@ -55,15 +55,15 @@ export function readFields<T extends object>(defaults: T, save: Partial<T>): T {
 /** The texts of the top bar; `ratio` runs from 0 to 1. */
 export type TopInfo = [title?: string, progress?: string, unused?: '', ratio?: number, isBerserk?: boolean];
 
-/** Where a revive comes from. */
+/** 1: paid with diamonds, 2: after an advertisement. */
 export type RevivalKind = 1 | 2;
 
-/** Special kinds of a spawn list; everything else is a monster. */
+/** A monster id, or one of the `ENEMY_ID_…` codes of stones, chests and boxes. */
 type SpawnEntry = number;
 
 const CAGE_ROW = 2;
 
-/** What all game modes share: the stored run, the statistics, and the placing of a floor. */
+/** Base of the mode controllers: entry and settlement, the run's save, its statistics, and spawning. */
 export abstract class Level_Base {
   abstract readonly mode: EGame_StageType;
   abstract readonly data: LevelData_Base;
@@ -72,41 +72,41 @@ export abstract class Level_Base {
 
   /** The last snapshot of the run. */
   remSaveObj: RunSave | null = null;
-  /** Of the rules that the run was entered under. */
+  /** The server's battle version when the run was entered; a run is not resumed under another one. */
   _battleVersion = '';
   /** The server has accepted the entry and has not answered the result yet. */
   isReqStart = false;
-  /** A fallen hero may rise once. */
+  /** Whether the mode offers a revive. */
   readonly canRevive: boolean = false;
   /** Revives left. */
   continueTimer = 0;
 
-  // ---- what a mode may answer --------------------------------------------------------------------------------------
+  // ---- overridden by the modes --------------------------------------------------------------------------------------
 
-  /** The stored run may go on: server and rules still know it. */
+  /** Whether the saved run is still valid. */
   isCanContinue(): boolean {
     return false;
   }
-  /** Its turns are used up: a stored run that was closed at that moment only has to be settled. */
+  /** Whether the turn limit is reached, so that a resumed run only has to be settled. */
   isOver(): boolean {
     return false;
   }
-  /** A run of this stage begins, or goes on. */
+  /** Loads the level data for a new or resumed run. */
   startById(_id: number, _resumed: boolean): void {}
-  /** The heroes of a new run stand: what is there before the first floor comes. */
+  /** Places what is on the field before the first floor of a new run. */
   readyEnemy(): void {}
-  /** The field stands: what lies over it follows. */
+  /** Shows the fog, once the field is set up. */
   showCloud(): void {}
 
   nextFloor(): void {}
   addEnemy(): void {}
-  /** Shows a warning first, if one is due. */
+  /** Shows the boss banner if one is due, then calls `then`. */
   checkBossWarn(then: () => void): void {
     then();
   }
   doBossKilled(_enemy: Occupant): void {}
   doMonsterKilled(_enemy: Occupant): void {}
-  /** Everything on the field comes home; hands on the seconds of game time to wait. */
+  /** Recalls the drops on the field, and passes `then` the seconds of game time to wait for them. */
   doBackAllDrop(then: (seconds: number) => void): void {
     then(0);
   }
@@ -130,7 +130,7 @@ export abstract class Level_Base {
   isBossFloor(): boolean {
     return false;
   }
-  /** The monsters' attack grows wild from here on: told before the player aims. */
+  /** Announces that the monsters go berserk, if due, then calls `then`. */
   showKuangbaoTip(then: () => void): void {
     then();
   }
@@ -176,7 +176,7 @@ export abstract class Level_Base {
     return data;
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- saved game ---------------------------------------------------------------------------------------------------
 
   getSaveObj(): RunSave | null {
     return this.remSaveObj;
@@ -213,7 +213,7 @@ export abstract class Level_Base {
     this.remSaveObj = null;
   }
 
-  /** Puts the snapshot back onto the field. */
+  /** Restores the battle from the snapshot. */
   resumeFromSaveObj(): void {
     const save = this.remSaveObj;
     if (!save) return;
@@ -227,9 +227,9 @@ export abstract class Level_Base {
     if (save.bullets) GameData.getInstance().currentData.bullets = [...save.bullets];
   }
 
-  // ---- placing a floor ---------------------------------------------------------------------------------------------
+  // ---- spawning -----------------------------------------------------------------------------------------------------
 
-  /** Fills the rows where floors enter. A caged hero takes four cells for itself and pushes out who stands there. */
+  /** Spawns into free cells of rows 1 and 2. A cage takes four cells there and kills their occupants. */
   addEnemy_top(entries: readonly SpawnEntry[], cageHero = 0, isBorn = true, cageCount = 0, scene = 1): void {
     const grid = CellManager.getInstance();
     const cageColumn = cageHero > 0 && cageCount > 0 ? this.findCageColumn() : null;
@@ -238,7 +238,7 @@ export abstract class Level_Base {
     for (const cell of caged) cell.enemy?.die(true);
     // Listed after those deaths, because a monster that splits fills free cells.
     const free = rows.filter((cell) => !cell.enemy && !caged.includes(cell));
-    this.place(entries, chance.shuffle(free), scene, isBorn, true);
+    this.spawn(entries, chance.shuffle(free), scene, isBorn, true);
     if (cageColumn !== null) {
       EnemyManager.getInstance().newEnemy_Cage(
         grid.getCellByIndex(cageColumn, CAGE_ROW) as GameCell,
@@ -250,16 +250,16 @@ export abstract class Level_Base {
   }
 
   addEnemy_randomPos(entries: readonly SpawnEntry[], isBorn = true, scene = 1): void {
-    this.place(entries, CellManager.getInstance().getRandomCells_ForEmpty(entries.length), scene, isBorn, false);
+    this.spawn(entries, CellManager.getInstance().getRandomCells_ForEmpty(entries.length), scene, isBorn, false);
     eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
   }
 
-  private place(
+  private spawn(
     entries: readonly SpawnEntry[],
     cells: GameCell[],
     scene: number,
     isBorn: boolean,
-    loud: boolean,
+    withSound: boolean,
   ): void {
     const enemies = EnemyManager.getInstance();
     entries.slice(0, cells.length).forEach((id, i) => {
@@ -268,20 +268,20 @@ export abstract class Level_Base {
       else if (id === EnemyConst.ENEMY_ID_BONUS) enemies.newEnemy_Bonus(cell);
       else if (id === EnemyConst.ENEMY_ID_BOX1) enemies.newEnemy_Box(cell);
       else {
-        if (loud) playSound('enemyShow', false, 100);
+        if (withSound) playSound('enemyShow', false, 100);
         this.placeMonster(cell, id, scene, isBorn);
       }
     });
   }
 
-  /** With the hit points and the attack of the level, dressed for the landscape. */
+  /** Spawns a monster with the level's hit points and attack, in the scene's skin. */
   protected placeMonster(cell: GameCell, id: number, scene: number, isBorn = true): void {
     const look = HomeSceneJson.lookOf(scene, id);
     const [hp, attack] = [this.getEnemyHp(), this.getEnemyAttack()];
     EnemyManager.getInstance().newEnemy_Normal(cell, id, hp, attack, null, false, false, isBorn, look);
   }
 
-  /** Two columns without a boss in the cage's way. */
+  /** The left one of two random adjacent columns that no boss blocks. */
   private findCageColumn(): number | null {
     const grid = CellManager.getInstance();
     const hasBoss = (x: number): boolean => grid.getCellByIndex(x, CAGE_ROW)?.enemy?.data.isBoss() ?? false;
@@ -290,7 +290,7 @@ export abstract class Level_Base {
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** An ad was watched for a benefit of the bonus choice: 0 other offers, 1 all of them. */
+  /** Reports an advertisement watched in the bonus choice: 0 for new offers, 1 for taking all. */
   reqRecordDailyAdOpt(kind: 0 | 1, done: () => void, refused?: () => void): void {
     const message = game.RecordDailyAdOpt.create({ oType: kind, v: 1 });
     askGame('POST daily/record', message, done, { refused: toastRefusal(refused) });

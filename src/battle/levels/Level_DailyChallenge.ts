@@ -29,12 +29,12 @@ import type { RunResult } from './RunTracker.ts';
 import { gatherDrops, showBossFall } from './runEnd.ts';
 
 const CONSTANTS = 6;
-/** Choices of a run that get a second pick at most, and the chance for each. */
+/** How many bonus choices of a run can get a second pick, and the chance for each. */
 const DOUBLE_PICKS = 7;
 const DOUBLE_CHANCE = 0.3;
-/** Rows that fog may hide. */
+/** The number of rows, from the top, that fog covers. */
 const FOG_ROWS = 3;
-const FOG = 3;
+const FOG_LAYER = 3;
 
 /** The terms that each difficulty adds. */
 type TermLists = readonly { termId: number[] }[];
@@ -44,20 +44,20 @@ const DEFAULT_TERMS: TermLists = [{ termId: [1, 2, 3] }, { termId: [2, 4, 8] }, 
 const termsUpTo = (lists: TermLists, difficulty: number): number[] =>
   lists.slice(0, difficulty).flatMap(({ termId }) => termId);
 
-/** The rules of the day stay those of the run, also when the day ends in the middle of it. */
+/** A run keeps its own copy of the day's terms, because the day may change while it lasts. */
 const freshRun = () => ({
   ...freshFloors(),
   monsterOut: 1,
   difficulty: 1,
   termOfDiff: DEFAULT_TERMS,
-  /** Server seconds at which the day ends that the run belongs to. */
+  /** The end of the run's day, in server seconds. */
   _endTime: 0,
   _termDoubleBonusTimes: 0,
 });
 
 type ChallengeRun = ReturnType<typeof freshRun>;
 
-/** The daily challenge: thirty floors under rules that change every day, in three difficulties. */
+/** The daily challenge: thirty floors with terms (modifiers) that change every day, in three difficulties. */
 export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   override readonly mode = EGame_StageType.DAILY_CHALLENGE;
   override readonly resultPanel = 'PrefabUI_GameOver_DailyChallange';
@@ -101,7 +101,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
   }
 
-  // ---- today -------------------------------------------------------------------------------------------------------
+  // ---- today's state ------------------------------------------------------------------------------------------------
 
   /** Stamina that a try costs. */
   get cost(): number {
@@ -120,7 +120,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     return getLongNumber(this.proxy?.endTime);
   }
 
-  /** Floors on which the chests stand. */
+  /** The floors that unlock the chests. */
   get chestFloors(): readonly number[] {
     return SysJson.getData(CONSTANTS)?.const_arr_arr?.[0] ?? [];
   }
@@ -137,12 +137,12 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     return this.proxy !== null && (this.getHasTimes() > 0 || this.chestFloors.some((_, i) => this.isChestReady(i)));
   }
 
-  /** The rules of a difficulty: its own, and those of the easier ones. */
+  /** The terms of a difficulty, including those of the easier ones. */
   getTermIds(difficulty: number): number[] {
     return termsUpTo(this.termOfDiff, difficulty);
   }
 
-  // ---- a run -------------------------------------------------------------------------------------------------------
+  // ---- the run ------------------------------------------------------------------------------------------------------
 
   override entered(stage: number): void {
     super.entered(stage);
@@ -167,10 +167,10 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     }
     this.data.setConf(stage, this.run.monsterOut);
     this.terms.refreshEffect(this.activeTermIds);
-    this.enterFloor();
+    this.restoreFloor();
   }
 
-  /** The rules of the run decide how much its monsters bear, from the moment they are put back. */
+  /** Also restores the terms, because the hit points of the restored monsters depend on them. */
   protected override read(save: FloorsSave<ChallengeRun> & { termIds?: number[] }): void {
     super.read(save);
     if (save.termIds) this.run.termOfDiff = [{ termId: save.termIds }]; // older saves hold one joined list
@@ -181,7 +181,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     if (this.getTermEffectValue(ELevelTermEffectType.DenseFog) <= 0) return;
     for (const { index_Y, pos_X, pos_Y } of CellManager.getInstance().field) {
       if (index_Y >= FOG_ROWS) continue;
-      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Cloud, pos_X, pos_Y, 1, null, FOG);
+      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Cloud, pos_X, pos_Y, 1, null, FOG_LAYER);
     }
   }
 
@@ -191,14 +191,14 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     return this.checkCanTermDounleBonus() ? value : 0;
   }
 
-  /** Each question is a try. */
+  /** Rolls for a second pick. Every call uses up a roll. */
   private checkCanTermDounleBonus(): boolean {
     if (this.run._termDoubleBonusTimes >= DOUBLE_PICKS || chance.roll() >= DOUBLE_CHANCE) return false;
     this.run._termDoubleBonusTimes++;
     return true;
   }
 
-  /** It counts among the kills. */
+  /** In this mode the senior boss counts as a kill. */
   protected override killSenior(drops: Loot): ItemCount[] {
     const loot = super.killSenior(drops);
     this.run.killEnemyNum++;
@@ -218,10 +218,10 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   override doBackAllDrop(then: (seconds: number) => void): void {
-    gatherDrops(then, () => this.tellDrops(true));
+    gatherDrops(then, () => this.emitDrops(true));
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------------
+  // ---- result -------------------------------------------------------------------------------------------------------
 
   override getResult(isWin: 0 | 1): RunResult {
     const { enemyNum, killSeniorNum } = this.run;
@@ -234,7 +234,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** Today's record anew. */
+  /** Fetches today's record. */
   reqProxy(done: () => void, refused?: () => void): void {
     askGame('GET daily-c', null, done, { refused: toastRefusal(refused) });
   }
@@ -268,7 +268,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     askGame('POST daily-c/open-box', { rewardIdx }, () => this.reqOpenBox(done));
   }
 
-  /** What a whole run brings, without playing it. */
+  /** Claims the rewards of a whole run without playing it. */
   reqSweep(done: () => void): void {
     askGame('POST daily-c/sweep', null, done);
   }

@@ -27,18 +27,18 @@ import { gatherDrops } from './runEnd.ts';
 const CONSTANTS = 9;
 /** Rounds of bonuses to choose before the first volley. */
 const BONUS_ROUNDS = 3;
-/** Of a run that no server knows. */
+/** The seed of a run that was not entered on the server. */
 const LOCAL_SEED = 4052;
 
-/** What a run keeps besides the battle itself; stored as it is. */
+/** The state of a run besides the battle itself; saved unchanged. */
 const freshRun = () => ({
-  /** Volleys that are over. */
+  /** Completed volleys. */
   round: 0,
   killEnemyNum: 0,
   /** Gold that the first kill drops, the second, and so on. */
   goldArr: [] as number[],
   dropMap: {} as Record<number, number>,
-  /** Server seconds at which the day ends that the run belongs to. */
+  /** The end of the run's day, in server seconds. */
   _endTime: 0,
   _stageProxy: null as { monsterSeed: number } | null,
 });
@@ -46,14 +46,14 @@ const freshRun = () => ({
 type ClearSave = RunSave &
   ReturnType<typeof freshRun> & { stage: number; challenge_bonus_time: number; dropSeed: number };
 
-/** The daily clear: a board of chest monsters that neither move nor strike, and eight volleys to fell them all. */
+/** The daily clear: a board of chest monsters that neither move nor attack, and eight volleys to kill them all. */
 export class Level_DailyClear extends Level_Base {
   override readonly mode = EGame_StageType.DAILY_CLEAR;
   override readonly resultPanel = 'PrefabUI_GameOver_DailyClear';
   override readonly data = new LevelData_DailyClear();
   readonly maxRound = 8;
 
-  /** What the server last said. */
+  /** The last push from the server. */
   proxy: game.ClearChallenge | null = null;
   /** The difficulty that is played. */
   stage = 1;
@@ -103,7 +103,7 @@ export class Level_DailyClear extends Level_Base {
     return isSameRun && isToday && this._battleVersion === ServerManager.getInstance().battleVersion;
   }
 
-  // ---- a run -------------------------------------------------------------------------------------------------------
+  // ---- the run ------------------------------------------------------------------------------------------------------
 
   override entered(stage: number): void {
     super.entered(stage);
@@ -127,7 +127,7 @@ export class Level_DailyClear extends Level_Base {
     if (!resumed) this.reSetEndTime();
   }
 
-  /** Everybody stands from the first moment on; no floor follows. */
+  /** Places the whole board; nothing spawns later. */
   override readyEnemy(): void {
     const { data } = this;
     const conf = data.config;
@@ -152,12 +152,12 @@ export class Level_DailyClear extends Level_Base {
     return [title, `${left}/${this.maxRound}`, '', left / this.maxRound];
   }
 
-  /** In how many volleys each number of stars can be had, the most stars first. */
+  /** Pairs of [most volleys, stars], in descending order of stars. */
   get targets(): readonly (readonly number[])[] {
     return SysJson.getData(CONSTANTS)?.const_arr_arr ?? [];
   }
 
-  /** Volleys that are over. */
+  /** Completed volleys. */
   getCurrRound(): number {
     return this.run.round;
   }
@@ -192,7 +192,7 @@ export class Level_DailyClear extends Level_Base {
     gatherDrops(then, () => eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, this.run.dropMap, true));
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------------
+  // ---- result -------------------------------------------------------------------------------------------------------
 
   override getResult(isWin: 0 | 1): RunResult {
     const { run, stage } = this;
@@ -226,13 +226,13 @@ export class Level_DailyClear extends Level_Base {
     askGame('POST clear/sweep', { stage }, done);
   }
 
-  /** After an ad: one more round of bonuses. */
+  /** Claims one more round of bonuses after an advertisement. */
   reqMoreBonuses(done: () => void): void {
     if (this.isReqStart) askGame('GET clear/ad/bonus', null, done);
     else done();
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- saved game ---------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();

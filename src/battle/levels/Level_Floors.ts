@@ -29,12 +29,12 @@ import { Level_Base, type RunSave, readFields, type TopInfo } from './Level_Base
 import type { LevelData_Floors } from './LevelData_Floors.ts';
 
 const BOSS_CELL = { x: 3, y: 2 };
-/** The monster that everybody knows from the first floor on. */
-const KNOWN_ENEMY = 11;
-/** Chance in percent that a monster leaves a heal, and its share of the monster's attack. */
+/** The basic monster, which never gets an introduction banner. */
+const BASIC_ENEMY = 11;
+/** The chance in percent that a monster drops a heal, and the heal as a share of the monster's attack. */
 const HEAL_CHANCE = 30;
 const HEAL_SHARE = 0.2;
-/** Seeds of a run that no server knows. */
+/** The seeds of a run that was not entered on the server. */
 const LOCAL_SEEDS = { monsterSeed: 3873, dropSeed: 4052 };
 
 export interface Seeds {
@@ -42,7 +42,7 @@ export interface Seeds {
   monsterSeed: number;
 }
 
-/** What every run over floors keeps besides the battle itself; stored as it is. */
+/** The state of a run besides the battle itself; saved unchanged. */
 export const freshFloors = () => ({
   dropMap: {} as Record<string, number>,
   killEnemyNum: 0,
@@ -50,17 +50,17 @@ export const freshFloors = () => ({
   killSeniorNum: 0,
   /** The senior boss's position in the order of kills, from 1; 0 while it lives. The server replays the loot by it. */
   _killSeniorIndex: 0,
-  /** Monsters that the floors brought by their own luck. */
+  /** Successful draws of the spawn stream. */
   enemyNum: 0,
-  /** Floors that came in after the boss. */
+  /** Overflow floors: those that entered after the boss. */
   overMaxCenNum: 0,
   iskilledBoss: false,
   isKilledSenior: false,
-  /** Monsters that were introduced in this run. */
+  /** The monsters whose introduction banner was shown in this run. */
   showInfoIds: [] as number[],
 });
 
-export type FloorsRun = ReturnType<typeof freshFloors>;
+type FloorsRun = ReturnType<typeof freshFloors>;
 
 export type FloorsSave<Run extends FloorsRun = FloorsRun> = RunSave &
   Run & {
@@ -73,8 +73,7 @@ export type FloorsSave<Run extends FloorsRun = FloorsRun> = RunSave &
   };
 
 /**
- * A run floor by floor to the boss. Which monsters come and what they drop is drawn from the seeds of the run, so that
- * the server can count along.
+ * A run over floors up to a boss. Spawns and loot are drawn from the server's seeds, so the server can reproduce them.
  */
 export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Level_Base {
   override readonly canRevive = true;
@@ -82,10 +81,10 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
 
   /** The stage that is played. */
   abstract stage: number;
-  /** What the server last said of the run that it opened. */
+  /** The last push from the server, which has the seeds of the open run. */
   abstract readonly proxy: Partial<Seeds> | null;
 
-  /** The boss has come in. */
+  /** The boss has been spawned. */
   isSummonBoss = false;
   run = this.freshRun();
 
@@ -93,12 +92,12 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   private readonly spawns = new SeedRandom(1);
   private loot: Loot | null = null;
   private lootSeed = 1;
-  /** Floor to go on from, 0 for none. */
+  /** The floor to resume at; 0 for none. */
   private remLevel = 0;
   private warning: { type: EnemyTipType; id?: number } | null = null;
 
   protected abstract freshRun(): Run;
-  /** What can be dropped in this stage. */
+  /** The stage's row of the loot table. */
   protected abstract get dropRow(): DropRow | undefined;
   protected abstract get seniorLoot(): BossLoot | undefined;
   protected abstract get scene(): number;
@@ -111,16 +110,16 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     const { dropSeed = 0, monsterSeed = 0 } = this.proxy ?? {};
     this.stage = stage;
     this.seeds = { dropSeed, monsterSeed };
-    this.sow(this.seeds);
+    this.seedStreams(this.seeds);
   }
 
-  private sow({ dropSeed, monsterSeed }: Seeds): void {
+  private seedStreams({ dropSeed, monsterSeed }: Seeds): void {
     this.spawns.seed = monsterSeed || 10;
     this.lootSeed = dropSeed || 10;
     this.loot = null;
   }
 
-  /** The stored run is still the one that the server opened last. */
+  /** The saved run is valid while the server has the same seeds and the same battle version. */
   override isCanContinue(): boolean {
     const { proxy, seeds } = this;
     return (
@@ -134,8 +133,8 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
 
   // ---- floors ------------------------------------------------------------------------------------------------------
 
-  /** The level's data are there: on from the first floor, or from the stored one. */
-  protected enterFloor(): void {
+  /** Moves to the saved floor, if any. Call after the level data are loaded. */
+  protected restoreFloor(): void {
     this.isSummonBoss = false;
     if (this.remLevel === 0) return;
     this.data.currentLevel = this.remLevel;
@@ -148,11 +147,11 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
   }
 
   override getEnemyHp(): number {
-    return this.data.grown(this.data.hp_start, this.data.hp_end);
+    return this.data.interpolate(this.data.hp_start, this.data.hp_end);
   }
 
   override getEnemyAttack(): number {
-    return this.data.grown(this.data.attack_start, this.data.attack_end);
+    return this.data.interpolate(this.data.attack_start, this.data.attack_end);
   }
 
   getBossHp(): number {
@@ -199,7 +198,7 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     this.addNormalEnemy(false);
   }
 
-  /** Monsters and bosses stand anywhere. */
+  /** A term makes monsters and bosses spawn on random cells. */
   private get isScattered(): boolean {
     return this.getTermEffectValue(ELevelTermEffectType.EnemyRandomPoint) > 0;
   }
@@ -230,52 +229,52 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     );
   }
 
-  /** `isBorn` false: a floor after the boss, whose monsters give no loot. */
+  /** Spawns a floor. `isBorn` is false for an overflow floor, whose monsters drop no loot. */
   addNormalEnemy(isBorn = true): void {
     const range = this.data.getCurrentLevelData();
-    const room = CellManager.getInstance().getAddEnemyCellNums();
+    const freeCells = CellManager.getInstance().getAddEnemyCellNums();
     const list: number[] = [];
     if (!this.isBossFloor()) list.push(EnemyConst.ENEMY_ID_BOX1);
-    if (this.bringsChest()) list.push(EnemyConst.ENEMY_ID_BONUS);
+    if (this.hasBonusChest()) list.push(EnemyConst.ENEMY_ID_BONUS);
     const scattered: number[] = [];
     const monsters = this.isScattered ? scattered : list;
     const fresh: number[] = [];
-    for (const odds of this.places(range?.enemyBorn ?? [], isBorn)) {
-      if (!this.comes(odds, isBorn) || list.length >= room) continue;
+    for (const odds of this.spawnChances(range?.enemyBorn ?? [], isBorn)) {
+      if (!this.rollSpawn(odds, isBorn) || list.length >= freeCells) continue;
       const id = this.data.getEnemyId();
-      if (isBorn && id !== KNOWN_ENEMY && !this.run.showInfoIds.includes(id)) {
+      if (isBorn && id !== BASIC_ENEMY && !this.run.showInfoIds.includes(id)) {
         this.run.showInfoIds.push(id);
         fresh.push(id);
       }
       monsters.push(id);
     }
     for (const odds of range?.stoneBorn ?? []) {
-      if (chance.roll() * 1000 < odds && list.length < room) list.push(EnemyConst.ENEMY_ID_STONE);
+      if (chance.roll() * 1000 < odds && list.length < freeCells) list.push(EnemyConst.ENEMY_ID_STONE);
     }
     if (fresh.length > 0) ui.open({ panel: 'PrefabUI_EnemyInfoTip', data: { enemyIds: fresh, sceneId: this.scene } });
-    this.bringIn(list, isBorn);
+    this.placeFloor(list, isBorn);
     if (scattered.length > 0) this.addEnemy_randomPos(scattered, isBorn, this.scene);
   }
 
-  /** A new floor fills the upper rows. */
-  protected bringIn(list: readonly number[], isBorn: boolean): void {
+  /** Places a floor's spawn list. */
+  protected placeFloor(list: readonly number[], isBorn: boolean): void {
     this.addEnemy_top(list, 0, isBorn, 0, this.scene);
   }
 
-  protected bringsChest(): boolean {
+  protected hasBonusChest(): boolean {
     const floor = this.data.currentLevel;
     return !this.isBossFloor() && floor > 2 && floor % 2 === 1;
   }
 
-  /** The chances of a floor; after the boss a rule may add more of them. */
-  private places(odds: readonly number[], isBorn: boolean): readonly number[] {
+  /** The spawn chances of a floor; on overflow floors a term may add more. */
+  private spawnChances(odds: readonly number[], isBorn: boolean): readonly number[] {
     const more = isBorn ? 0 : this.getTermEffectValue(ELevelTermEffectType.EnemyNumAdd);
     const count = odds.length + Math.floor((more * odds.length) / 1000);
     return Array.from({ length: count }, (_, i) => odds[i % odds.length] ?? 0);
   }
 
-  /** One place of a floor: filled by the run's own seed, so that the server can count along. */
-  private comes(odds: number, isBorn: boolean): boolean {
+  /** Rolls one spawn chance. Regular floors use the spawn stream, which the server reproduces. */
+  private rollSpawn(odds: number, isBorn: boolean): boolean {
     if (!isBorn) return GameData.getInstance().currentData.getFinghtRandom(0, 1000) < odds;
     const isIn = this.spawns.range(0, 1000) < odds;
     if (isIn) this.run.enemyNum++;
@@ -311,7 +310,6 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     return drops.boss();
   }
 
-  /** The lesser boss fell. */
   protected killSenior(drops: Loot): ItemCount[] {
     this.run.isKilledSenior = true;
     this.run.killSeniorNum++;
@@ -319,15 +317,15 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     return drops.boss(this.seniorLoot);
   }
 
-  /** Counts the loot and scatters it on the field: coins one by one, everything else as one thing. */
+  /** Adds loot to the run's total and shows it on the field: one sprite per coin, and one per other item. */
   private collect(items: readonly ItemCount[], from: Occupant): void {
     const drops = DropItemManager.getInstance();
     const isBoss = from.data.isBoss();
     for (const [id, count] of items) {
       this.run.dropMap[id] = (this.run.dropMap[id] ?? 0) + count;
       const isPiece = getTableConfig('Equipment', id) !== undefined;
-      const pictures = id === EItemID.GOLD ? count : 1;
-      for (let i = 0; i < pictures; i++) {
+      const sprites = id === EItemID.GOLD ? count : 1;
+      for (let i = 0; i < sprites; i++) {
         const at = { x: from.node.x, y: from.node.y };
         const side = Math.random() < 0.5 ? -1 : 1;
         const to = { x: at.x + side * (100 + 100 * Math.random()), y: at.y + 120 * (2 * Math.random() - 1) };
@@ -337,11 +335,11 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     }
   }
 
-  protected tellDrops(animated: boolean): void {
+  protected emitDrops(animated: boolean): void {
     eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, this.run.dropMap, animated);
   }
 
-  /** What the server is told of the run; it works the loot out anew. */
+  /** The fields of the result request. The server computes the loot itself from the kills. */
   protected get fightResult(): Init<game.FightResult> {
     const { run, stage, data } = this;
     const found = Object.entries(run.dropMap).map(([id, num]) => ({ id: Number(id), num: wholeCount(num) }));
@@ -359,7 +357,7 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     };
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- saved game ---------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();
@@ -380,7 +378,7 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     super.setSaveObj(save);
     if (!save) return;
     this.read(save);
-    this.tellDrops(false);
+    this.emitDrops(false);
   }
 
   protected read(save: FloorsSave<Run>): void {
@@ -389,22 +387,22 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     this.remLevel = save.level;
     this.continueTimer = save.continueTimer;
     this.seeds = save._stageProxy;
-    this.sow({ monsterSeed: save.addEnemySeed, dropSeed: save.dropSeed });
+    this.seedStreams({ monsterSeed: save.addEnemySeed, dropSeed: save.dropSeed });
   }
 
   override clearSaveObj(): void {
     super.clearSaveObj();
     this.remLevel = 0;
     this.run = this.freshRun();
-    if (!Consts.IS_USESERCER) this.sow({ monsterSeed: chance.roll() * 1000, dropSeed: chance.roll() * 1000 });
-    else this.sow((this.isReqStart && this.seeds) || LOCAL_SEEDS);
-    this.tellDrops(false);
+    if (!Consts.IS_USESERCER) this.seedStreams({ monsterSeed: chance.roll() * 1000, dropSeed: chance.roll() * 1000 });
+    else this.seedStreams((this.isReqStart && this.seeds) || LOCAL_SEEDS);
+    this.emitDrops(false);
   }
 
   override resumeFromSaveObj(): void {
     super.resumeFromSaveObj();
     if (!this.remSaveObj) return;
     this.read(this.remSaveObj as FloorsSave<Run>);
-    this.tellDrops(true);
+    this.emitDrops(true);
   }
 }

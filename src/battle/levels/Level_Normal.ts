@@ -26,17 +26,17 @@ import type { RevivalKind } from './Level_Base.ts';
 import { type FloorsSave, freshFloors, Level_Floors } from './Level_Floors.ts';
 import { LevelData_Stage } from './LevelData_Stage.ts';
 import type { RunResult } from './RunTracker.ts';
-import { COUNTING, showBossFall } from './runEnd.ts';
+import { DROP_REST, showBossFall } from './runEnd.ts';
 import { lastStage, type StageBoxState, stageBoxes, stageBoxProgress } from './stageBoxes.ts';
 import { stageTitle } from './stageTitle.ts';
 
-/** Overflow floors, which come in after the boss: the cage follows on the second, chests come with the first four. */
+/** The cage comes with the second overflow floor; bonus chests come with the overflow floors below the fifth. */
 const CAGE_OVERFLOW = 2;
 const CHEST_OVERFLOW = 5;
-/** Whom a new player frees first. */
+/** The first hero that a new player frees. */
 const FIRST_CAGED = 3;
-/** Up to this chapter the newest one is always the one that is played. */
-const LED_STAGES = 4;
+/** While the newest chapter is below this one, the camp always starts in the newest. */
+const FREE_CHOICE_STAGE = 4;
 
 /** The server adds this much gold to the first clear, for the tutorial's recruit; the result panel leaves it out. */
 const TUTORIAL_GOLD = 100;
@@ -46,13 +46,13 @@ const freshRun = () => ({
   /** The run is won only when the cage has left the field too. */
   needWaitGetHero: false,
   isShowCage: false,
-  /** The freed hero and its fragments. */
+  /** [hero id, shards] of the freed hero. */
   getHero: [] as number[],
 });
 
 type StageRun = ReturnType<typeof freshRun>;
 
-/** The chapters: floor by floor to the boss, and a hero in a cage to be freed on the way. */
+/** The chapters: the player's progress and chests, and runs with a boss and sometimes a caged hero. */
 export class Level_Normal extends Level_Floors<StageRun> {
   override readonly mode = EGame_StageType.NORMAL;
   override readonly data = new LevelData_Stage();
@@ -150,7 +150,7 @@ export class Level_Normal extends Level_Floors<StageRun> {
   override startById(stage: number, resumed: boolean): void {
     this.stage = stage;
     this.data.setConf(StageJson.getData(stage));
-    this.enterFloor();
+    this.restoreFloor();
     if (!resumed && this.waitsForCage()) this.run.needWaitGetHero = true;
   }
 
@@ -161,11 +161,11 @@ export class Level_Normal extends Level_Floors<StageRun> {
     if (this.conf) this.addEnemy_top([EnemyConst.ENEMY_ID_BONUS], 0, true, 0, this.scene);
   }
 
-  protected override bringsChest(): boolean {
-    return this.isBossFloor() ? this.run.overMaxCenNum < CHEST_OVERFLOW : super.bringsChest();
+  protected override hasBonusChest(): boolean {
+    return this.isBossFloor() ? this.run.overMaxCenNum < CHEST_OVERFLOW : super.hasBonusChest();
   }
 
-  protected override bringIn(list: readonly number[], isBorn: boolean): void {
+  protected override placeFloor(list: readonly number[], isBorn: boolean): void {
     const [hero, shards] = this.dueCage();
     this.addEnemy_top(list, hero, isBorn, shards, this.scene);
   }
@@ -207,12 +207,12 @@ export class Level_Normal extends Level_Floors<StageRun> {
     GameControl.getInstance().gameWin(isCage ? 0.8 : 0.4);
   }
 
-  /** A caged hero was freed. */
+  /** Records a hero freed from a cage. */
   getHero(heroId: number, shards: number): void {
     this.run.getHero = [heroId, shards];
   }
 
-  /** The cage of a hero who joined is not offered again. */
+  /** Marks a hero as freed ahead of the server, so that the cage does not come again. */
   testGetHero(heroId: number): void {
     this.proxy?.getHeroIds.push(heroId);
   }
@@ -220,19 +220,19 @@ export class Level_Normal extends Level_Floors<StageRun> {
   override doBackAllDrop(then: (seconds: number) => void): void {
     const { seconds, unlockId, onlyItems } = DropItemManager.getInstance().doBackAll();
     battleClock.after(seconds, () => {
-      this.tellDrops(true);
+      this.emitDrops(true);
       if (onlyItems) playSound('dropRecycle');
       if (unlockId === 0) return;
       const info = HeroManager.getInstance().getInfoById(unlockId);
-      const goOn = (): void => GuideManager.getInstance().checkGetHero(unlockId, () => then(COUNTING));
+      const goOn = (): void => GuideManager.getInstance().checkGetHero(unlockId, () => then(DROP_REST));
       const { turn } = GameControl.getInstance();
       if (info) turn.present((cb) => ({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } }), goOn);
       else goOn();
     });
-    if (unlockId === 0) then(seconds + COUNTING);
+    if (unlockId === 0) then(seconds + DROP_REST);
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------------
+  // ---- result -------------------------------------------------------------------------------------------------------
 
   override getResult(isWin: 0 | 1): RunResult {
     const { stage, fightResult } = this;
@@ -295,7 +295,7 @@ export class Level_Normal extends Level_Floors<StageRun> {
   /** Selects the saved chapter of the camp, or the newest one when none was saved. */
   restoreCamp(stage: number | undefined): void {
     this.stage = stage ?? this.maxStage;
-    if (this.proxy && this.maxStage < LED_STAGES) this.sysStage();
+    if (this.proxy && this.maxStage < FREE_CHOICE_STAGE) this.sysStage();
   }
 
   protected override read(save: FloorsSave<StageRun>): void {

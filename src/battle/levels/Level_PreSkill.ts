@@ -10,10 +10,10 @@ const COLUMNS = [2, 3, 4];
 const ROWS = [1, 2, 3, 4, 5, 6, 7];
 const MONSTERS = [7, 9, 11];
 const STRENGTH = { hp: 1000, attack: 1 };
-/** Of the cells beside the ones that always have somebody. */
+/** The chance that a cell stays empty, unless it is one of the fixed ones. */
 const EMPTY_SHARE = 0.3;
 
-/** Skills of fashions are shown to the player, each on a field of weak monsters. Nothing of it is stored. */
+/** The preview of fashion skills, each on a field of weak monsters. It is never saved. */
 export class Level_PreSkill extends Level_Base {
   override readonly mode = EGame_StageType.PRESKILL;
   override readonly data = new LevelData_Base();
@@ -22,7 +22,7 @@ export class Level_PreSkill extends Level_Base {
   private skills: readonly number[] = [1];
   private index = 0;
 
-  /** The skill that is due: the first of a new list, or else the next one, and after the last one the first. */
+  /** Returns the first skill of a new list or, without a list, the next skill in a loop. */
   nextSkill(skills?: readonly number[]): number {
     this.index = skills ? 0 : this.index + 1;
     this.skills = skills ?? this.skills;

@@ -29,26 +29,26 @@ import type { RunResult } from './RunTracker.ts';
 import { gatherDrops } from './runEnd.ts';
 
 const CONSTANTS = 21;
-/** Where the first boss stands. */
+/** The cell of the first boss. */
 const START = [3, 2] as const;
 
-/** Seconds of game time from the merge until the new boss shows, and from then until it attacks. */
+/** Seconds of game time from the merge until the new boss appears, and from then until it attacks. */
 const MERGE = { show: 1, attack: 1 } as const;
-/** Seconds of real time between the server's answer and the result. */
+/** Seconds of real time between the server's reply and the result panel. */
 const RESULT_SECONDS = 0.8;
 
-/** What is stored of a match beyond what every run stores. */
+/** The state of a match besides the battle itself; saved unchanged. */
 const freshMatch = () => ({
   _totalDamage: 0,
   _bossLv: 0,
   /** Fixed on the first floor. */
   _bossAttack: 0,
-  /** The boss is in pieces, and so many floors have begun since. */
+  /** Whether the boss is split into pieces, and the floors begun since the split. */
   _isPartFloor: false,
   _isPartFloorIndex: 0,
-  /** The player was told that the boss is berserk. */
+  /** The berserk banner has been shown. */
   _isShowKuangbao: false,
-  /** The entry that the match belongs to. */
+  /** The entry, week and season that the match belongs to. */
   _battleId: 0,
   _battleRoundId: 0,
   _battleSeasonId: 0,
@@ -57,7 +57,7 @@ const freshMatch = () => ({
 type Match = ReturnType<typeof freshMatch>;
 type RankSave = RunSave & Match & { level: number; _stageProxy: { lvl: number } };
 
-/** Twenty turns against a boss that never dies: what counts is the damage. */
+/** The ranked match: twenty turns against a boss that never dies, scored by damage. */
 export class Level_Rank extends Level_Base {
   override readonly mode = EGame_StageType.RANK;
   override readonly resultPanel = 'PrefabUI_GameOver_Rank';
@@ -70,7 +70,7 @@ export class Level_Rank extends Level_Base {
     return this.match._totalDamage;
   }
 
-  /** How often it has come together. */
+  /** How often the boss's pieces have merged. */
   get bossLv(): number {
     return this.match._bossLv;
   }
@@ -97,7 +97,7 @@ export class Level_Rank extends Level_Base {
     return battleHooks.rankedSeason();
   }
 
-  /** Only the entry that it was begun with, and while that week lasts. */
+  /** A saved match is valid only for the same entry, week and season. */
   override isCanContinue(): boolean {
     const { match, season } = this;
     return (
@@ -108,7 +108,7 @@ export class Level_Rank extends Level_Base {
     );
   }
 
-  // ---- a run -------------------------------------------------------------------------------------------------------
+  // ---- the run ------------------------------------------------------------------------------------------------------
 
   override entered(stage: number): void {
     super.entered(stage);
@@ -150,7 +150,7 @@ export class Level_Rank extends Level_Base {
     return CellManager.getInstance().getCellByIndex(...START) as GameCell;
   }
 
-  /** A share of the hero's hit points, which grows with the tier. */
+  /** The boss's attack: a share of the hero's hit points that grows with the tier. */
   private firstAttack(): number {
     const { rankLv, season } = this.season;
     const percent = RankedJson.getConfigBySeasonLv(rankLv, season)?.bossAttack ?? SysJson.int(CONSTANTS, 2);
@@ -179,7 +179,7 @@ export class Level_Rank extends Level_Base {
     return this.data.currentLevel >= this.kuangbaoRound;
   }
 
-  /** Told once, in the first such turn in which the boss stands. */
+  /** The banner is shown once, in the first berserk turn in which the boss is not split. */
   override showKuangbaoTip(then: () => void): void {
     const boss = EnemyManager.getInstance().getEnemyByType(EEnemy_Type.SCENE_ITEM_RANKBOSS);
     if (!boss || !this.isKuangbaoFloor()) {
@@ -198,14 +198,14 @@ export class Level_Rank extends Level_Base {
     gatherDrops(then);
   }
 
-  // ---- the boss in pieces ------------------------------------------------------------------------------------------
+  // ---- split and merge ----------------------------------------------------------------------------------------------
 
   setIsPartFloor(): void {
     this.match._isPartFloor = true;
     this.match._isPartFloorIndex = 0;
   }
 
-  /** After the volley that followed the split the pieces come together; tells whether they do. */
+  /** Starts the merge after the first whole volley since the split. Returns true if it did. */
   checkPartMerge(): boolean {
     if (!this.isPartFloor || this.match._isPartFloorIndex < 1) return false;
     const seconds = EnemyManager.getInstance()
@@ -220,7 +220,7 @@ export class Level_Rank extends Level_Base {
     const grid = CellManager.getInstance();
     this.match._bossLv++;
     this.match._isPartFloor = false;
-    const places = enemies.getAllRankMasters().map((piece) => {
+    const positions = enemies.getAllRankMasters().map((piece) => {
       const { x, y } = piece.node;
       piece.die();
       return { x, y };
@@ -230,7 +230,7 @@ export class Level_Rank extends Level_Base {
     playSound('rankBossMix');
     const boss = enemies.newEnemy_RankBoss(centre);
     boss.doHide();
-    for (const place of places) throwPiece('RankMonster', place, { x: centre.pos_X, y: centre.pos_Y }, MERGE.show);
+    for (const from of positions) throwPiece('RankMonster', from, { x: centre.pos_X, y: centre.pos_Y }, MERGE.show);
     battleClock.after(MERGE.show, () => {
       if (boss.data.isDie) return;
       boss.doShow();
@@ -239,13 +239,13 @@ export class Level_Rank extends Level_Base {
     });
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------------
+  // ---- result -------------------------------------------------------------------------------------------------------
 
   override doLost(): void {
     this.doOver();
   }
 
-  /** The turns are used up, or the hero fell: the damage counts either way. */
+  /** Ends the match at the turn limit or on the hero's death; the damage counts either way. */
   doOver(): void {
     if (!this.isReqStart) {
       LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.RANK);
@@ -277,7 +277,7 @@ export class Level_Rank extends Level_Base {
     this.runs.enter(this, 1, { route: 'POST ranked-match/enter', fields: null }, done);
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- saved game ---------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();
@@ -307,7 +307,7 @@ export class Level_Rank extends Level_Base {
     this.data.currentLevel = 1;
   }
 
-  /** First the match: the boss asks it for its strength. */
+  /** Restores the match first, because the boss reads its strength from it. */
   override resumeFromSaveObj(): void {
     if (this.remSaveObj) this.read(this.remSaveObj as RankSave);
     super.resumeFromSaveObj();

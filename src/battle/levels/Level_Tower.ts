@@ -28,15 +28,15 @@ import { LevelManager } from './LevelManager.ts';
 import type { RunResult } from './RunTracker.ts';
 import { gatherDrops, showBossFall } from './runEnd.ts';
 
-/** From this floor on the monsters lose patience a turn earlier. */
-const HASTY_FLOOR = 201;
-/** Turns before the monsters go berserk, where no formation tells. */
-const PATIENCE = 10;
-/** The boss of a formation that has a cell for one, but names none. */
-const SPARE_BOSS = 2;
-/** Layer of effects in which fog lies. */
-const FOG = 3;
-/** What the server is told of the end of a run. */
+/** From this floor on, the monsters go berserk one turn earlier. */
+const EARLY_BERSERK_FLOOR = 201;
+/** Turns before the monsters go berserk, when there is no formation. */
+const DEFAULT_BERSERK_ROUND = 10;
+/** The boss of a formation that has a boss cell but no boss id. */
+const DEFAULT_BOSS = 2;
+/** The effect layer of the fog. */
+const FOG_LAYER = 3;
+/** Values of `msg` in the result request. */
 const WON = 1;
 const FELL = 4;
 
@@ -54,14 +54,14 @@ export class Level_Tower extends Level_Base {
   override readonly resultPanel = 'PrefabUI_GameOver_Tower';
   override readonly data = new LevelData_Tower();
 
-  /** The run follows a won one by itself. */
+  /** The run was entered automatically after a win. */
   isAutoNext = false;
-  /** Laid out by a designer who tries it: such a run is the server's business in no way. */
+  /** The formation of a test run from the editor. Such a run is not reported to the server. */
   testFormation: EndlessTowerFormationRow | null = null;
 
   private _stage = 1;
   private killEnemyNum = 0;
-  /** Turn to go on from, 0 for none. */
+  /** The turn to resume at; 0 for none. */
   private remLevel = 0;
 
   get proxy(): game.EndlessTower | null {
@@ -87,9 +87,8 @@ export class Level_Tower extends Level_Base {
     return isSameFloor && this._battleVersion === ServerManager.getInstance().battleVersion;
   }
 
-  // ---- a run -------------------------------------------------------------------------------------------------------
+  // ---- the run ------------------------------------------------------------------------------------------------------
 
-  /** A test run from the formation editor. */
   get isTest(): boolean {
     return this.testFormation !== null;
   }
@@ -110,7 +109,7 @@ export class Level_Tower extends Level_Base {
   override showCloud(): void {
     for (const index of this.data.formation?.cloud ?? []) {
       const { pos_X, pos_Y } = cellAt(index);
-      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Cloud, pos_X, pos_Y, 1, null, FOG);
+      EffecManager.getInstance().showEffect_ByType(EEffect_Type.Cloud, pos_X, pos_Y, 1, null, FOG_LAYER);
     }
   }
 
@@ -177,7 +176,7 @@ export class Level_Tower extends Level_Base {
     const { config, formation, bossId } = this.data;
     const hp = Math.ceil((config?.bossHp ?? 0) * (formation?.mul_bossHp ?? 1));
     const attack = Math.ceil((config?.bossAtk ?? 0) * (formation?.mul_bossAtk ?? 1));
-    EnemyManager.getInstance().newEnemy_Boss(cell, bossId || SPARE_BOSS, hp, attack, null, this.getEnemyAttack());
+    EnemyManager.getInstance().newEnemy_Boss(cell, bossId || DEFAULT_BOSS, hp, attack, null, this.getEnemyAttack());
     ExcessiveComponent.getInstance().hitShake('mid', true, 0.1);
   }
 
@@ -192,10 +191,10 @@ export class Level_Tower extends Level_Base {
 
   // ---- berserk -----------------------------------------------------------------------------------------------------
 
-  /** The last turn on which the monsters keep their temper. */
+  /** The last turn before the monsters go berserk. */
   private get kuangbaoRound(): number {
     const { formation } = this.data;
-    return formation ? formation.kbRound - (this.stage >= HASTY_FLOOR ? 1 : 0) : PATIENCE;
+    return formation ? formation.kbRound - (this.stage >= EARLY_BERSERK_FLOOR ? 1 : 0) : DEFAULT_BERSERK_ROUND;
   }
 
   override isKuangbaoFloor(): boolean {
@@ -215,7 +214,7 @@ export class Level_Tower extends Level_Base {
     for (const monster of EnemyManager.getInstance().getAllMonster()) goBerserk(monster);
   }
 
-  // ---- kills and the end -------------------------------------------------------------------------------------------
+  // ---- kills and result ---------------------------------------------------------------------------------------------
 
   override doMonsterKilled(): void {
     this.killEnemyNum++;
@@ -250,7 +249,7 @@ export class Level_Tower extends Level_Base {
     super.doLost();
   }
 
-  /** A formation that was tried comes back to the designer's table. */
+  /** Returns to the formation editor if this is a test run; false if it is not. */
   backToEditor(): boolean {
     if (!this.isTest) return false;
     LevelManager.getInstance().startLevel_NormalBack(EGame_StageType.TOWER);
@@ -274,7 +273,7 @@ export class Level_Tower extends Level_Base {
     askGame('GET endless-tower/box', null, done);
   }
 
-  // ---- the stored run ----------------------------------------------------------------------------------------------
+  // ---- saved game ---------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();

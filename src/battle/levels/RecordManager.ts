@@ -1,16 +1,16 @@
 import { clock } from '#engine';
 import { singleton } from '#shell/events/singleton';
 
-/** Lifetime counts of a player, on this device. */
+/** A player's lifetime counters on this device. */
 const freshCounts = () => ({
-  /** Milliseconds. */
+  /** Play time in milliseconds. */
   time_all: 0,
   maxCombo: 0,
   bulletNum: 0,
   shootNum: 0,
   goldNum: 0,
   taskNum: 0,
-  /** Of the first play, in milliseconds since 1970. */
+  /** The time of the first play, in milliseconds since 1970. */
   gameTime_first: clock.now(),
 });
 
@@ -42,10 +42,10 @@ export class RecordManager {
   }
 
   private counts: RecordSave = freshCounts();
-  /** Up to when the play time is counted. */
+  /** The clock time up to which `time_all` is counted. */
   private countedTo = 0;
 
-  /** Bullets came out of a box. */
+  /** Counts bullets gained from a box. */
   getBullet(count: number): void {
     this.counts.bulletNum += count;
     const chapter = this.getCurrentLevelData();

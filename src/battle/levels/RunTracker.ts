@@ -14,7 +14,7 @@ import type { Level_Base } from './Level_Base.ts';
 import type { LevelManager } from './LevelManager.ts';
 
 /** A request as plain data, so that it can be saved. */
-export type RunRequest = { [R in GameRoute]: { route: R; fields: FieldsOf<R> } }[GameRoute];
+type RunRequest = { [R in GameRoute]: { route: R; fields: FieldsOf<R> } }[GameRoute];
 
 /** The outcome of a run. */
 export interface RunResult {

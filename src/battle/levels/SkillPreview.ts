@@ -4,13 +4,13 @@ import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import { SpeedManager } from '../core/SpeedManager.ts';
 import { LevelManager } from './LevelManager.ts';
 
-/** Skills of fashions in a small battle, seen on a picture within a panel. There is one battle: the last to play has it. */
+/** Renders the fashion skill preview into a panel. There is only one battlefield, so the last `play` takes it over. */
 export class SkillPreview {
   private picture: RenderPicture | null = null;
-  /** Of the game's scene: a screen may cover it, and then it is not drawn. */
+  /** The game scene's opacity before the preview; it is 0 while a full screen covers the scene. */
   private opacity = 255;
 
-  /** `zone`: where it is seen. `x`: the middle of what is seen, on the battlefield. */
+  /** `zone`: the node that shows the picture. `x`: the horizontal centre of the view on the battlefield. */
   constructor(
     private readonly zone: Node,
     private readonly x = 0,
@@ -20,7 +20,7 @@ export class SkillPreview {
     return this.picture !== null;
   }
 
-  /** Shows these skills in turn, from the first. */
+  /** Plays these skills in a loop, from the first. */
   play(skills: readonly number[]): void {
     this.picture ??= this.begin();
     ExcessiveComponent.getInstance().drawField(this.picture, this.x);
@@ -28,7 +28,7 @@ export class SkillPreview {
     SpeedManager.getInstance().setIsPreView(true);
   }
 
-  /** The battle is over, and the camp as it was. */
+  /** Ends the preview and restores the camp. */
   end(): void {
     if (!this.picture) return;
     this.release();
@@ -38,7 +38,7 @@ export class SkillPreview {
     if (ui.gameScenePanel) ui.gameScenePanel.opacity = this.opacity;
   }
 
-  /** Looks away; the battle goes on for somebody else. */
+  /** Frees the picture and leaves the battle running, for another preview that has taken it over. */
   release(): void {
     const sprite = this.zone.get(Sprite);
     if (sprite) sprite.frame = null;

@@ -9,25 +9,25 @@ import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import { behindCurtain } from './curtain.ts';
 
-/** Seconds of game time until everything that flew home is counted. */
-export const COUNTING = 0.3;
-/** Seconds until everybody is through the door. */
-const THROUGH_DOOR = 1.6;
+/** Seconds of game time to wait after the recalled drops have arrived. */
+export const DROP_REST = 0.3;
+/** Seconds that the heroes take to walk through the door. */
+const DOOR_SECONDS = 1.6;
 
-/** The boss falls slowly, and leaves a chest. */
+/** Plays the boss's death in slow motion and shows its chest. */
 export function showBossFall({ node }: Occupant): void {
   ExcessiveComponent.getInstance().slowFrame();
   EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, node.x, node.y - 50, 2);
 }
 
-/** Everything on the field comes home; hands on the seconds of game time until it is there. */
+/** Recalls the drops, passes `then` the seconds of game time to wait, and calls `counted` when they arrive. */
 export function gatherDrops(then: (seconds: number) => void, counted?: () => void): void {
   const { seconds, onlyItems } = DropItemManager.getInstance().doBackAll();
   battleClock.after(seconds, () => {
     counted?.();
     if (onlyItems) playSound('dropRecycle');
   });
-  then(seconds + COUNTING);
+  then(seconds + DROP_REST);
 }
 
 /** After a win the heroes leave through a door in the field; `then` runs behind the curtain. */
@@ -37,7 +37,7 @@ export function leaveThroughDoor(then: () => void): void {
   loop?.clearAll();
   EffecManager.getInstance().showEffect_ByType(EEffect_Type.Door, 0, 0, 1, null, 0);
   timers.after(
-    THROUGH_DOOR,
+    DOOR_SECONDS,
     () => {
       loop?.clearAll();
       behindCurtain(then);

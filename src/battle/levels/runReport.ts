@@ -15,7 +15,7 @@ const MAGIC_DAMAGE: Labels = {
   Fire: '火焰冲击伤害',
   Arrow: '追踪箭伤害',
 };
-const LAST_WORDS: Labels = {
+const DEATH_DAMAGE: Labels = {
   Lightning: '击败雷电伤害',
   Ice: '击败冰爆伤害',
   Fire: '击败火焰伤害',
@@ -33,12 +33,12 @@ const TRIGGERS: Labels = { Fire: '火系触发', Ice: '冰系触发', Lightning:
 const named = (sums: Record<string, number>, labels: Labels, unit = ''): string[] =>
   Object.entries(sums).flatMap(([key, sum]) => (labels[key] ? `${labels[key]} ${sum}${unit}` : []));
 
-const skills = (who: string, total: number, sums: Record<string, number>): string[] => [
-  `${who}总伤害 ${total}`,
-  ...Object.entries(sums).map(([id, sum]) => `${who}${id}伤害 ${sum}`),
+const skills = (source: string, total: number, sums: Record<string, number>): string[] => [
+  `${source}总伤害 ${total}`,
+  ...Object.entries(sums).map(([id, sum]) => `${source}${id}伤害 ${sum}`),
 ];
 
-/** How a run went, line by line, for who balances the game. */
+/** The lines of a run's statistics report, for balancing. */
 export function runReport(id: number, sums: RunCounters): string[] {
   const rule = '-'.repeat(23);
   return [
@@ -50,7 +50,7 @@ export function runReport(id: number, sums: RunCounters): string[] {
     ...skills('伙伴技能', sums.heroSkillTotalDamage, sums.heroSkillDamageMap),
     ...skills('神兽技能', sums.beastSkillTotalDamage, sums.beastSkillDamageMap),
     ...skills('时装技能', sums.fashionSkillTotalDamage, sums.fashionSkillDamageMap),
-    ...named(sums.enemyDieDamageMap, LAST_WORDS),
+    ...named(sums.enemyDieDamageMap, DEATH_DAMAGE),
     `最高连击数 ${sums.maxCombo}`,
     `平局连击数 ${(sums.totalCombo / sums.comboTimes).toFixed(2)}`,
     `玩家平均每个子弹击中数 ${(sums.bulletTotalHitNum / sums.bulletNum).toFixed(2)}`,

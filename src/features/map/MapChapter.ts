@@ -1,7 +1,7 @@
 import { stageTitle } from '#battle/levels/stageTitle';
 import { Label, type Node, setMaterial } from '#engine';
 
-/** A chapter on the map: its island, what stands on it, and the stepping stones to the next one. */
+/** A chapter on the map: its island, its markers, and the stepping stones to the next chapter. */
 export class MapChapter {
   private readonly area: Node;
 
@@ -14,19 +14,19 @@ export class MapChapter {
     this.flag = tile.find(`flag_${slot}`) as Node;
   }
 
-  /** What is tapped. */
+  /** The tap target. */
   readonly flag: Node;
 
   get stones(): readonly Node[] {
     return this.part('nd_pos').children;
   }
 
-  /** Where the hero stands. */
+  /** The marker on which the hero is placed. */
   get target(): Node {
     return this.part('img_target');
   }
 
-  /** Planted when the hero arrives for the first time. */
+  /** The banner that is planted when the hero first arrives. */
   get banner(): Node {
     return this.part('img_qizi');
   }
@@ -39,7 +39,7 @@ export class MapChapter {
     return [this.area.child('img_unlock') as Node, this.area.child('img_lock') as Node];
   }
 
-  /** As it looks to a player who has come as far as chapter `reached`. */
+  /** Draws the chapter for a player whose newest chapter is `reached`. */
   refresh(reached: number, isLast: boolean): void {
     const { chapter, target } = this;
     this.open(chapter <= reached);
@@ -53,14 +53,14 @@ export class MapChapter {
     if (label) label.text = stageTitle(chapter);
   }
 
-  /** Its island lies in colours, or grey and closed. */
+  /** Shows the island in colour, or grey and locked. */
   open(isOpen: boolean): void {
     const [open, locked] = this.pictures;
     open.active = isOpen;
     locked.active = !isOpen;
   }
 
-  /** The hero has left it for the next one. */
+  /** Marks the chapter as passed and shows its stepping stones. */
   leave(): void {
     this.part('img_unlock').active = true;
     this.target.active = false;

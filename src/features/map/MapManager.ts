@@ -16,13 +16,13 @@ type Fail = (message: string) => void;
 
 const now = (): number => ServeTimeUtils.Instance.getTime();
 
-/** The heroes roam while the player is away: how long already, what they find, and the sweeps that find it at once. */
+/** Idle roaming: the time since the last claim, the rewards gathered in it, and the daily sweeps. */
 export class MapManager {
   static getInstance(): MapManager {
     return singleton(MapManager);
   }
 
-  /** What the server last told; until then the heroes have been away for ever. */
+  /** The last push from the server. Until it arrives, the roaming time counts as full. */
   proxy: game.AfkResult = game.AfkResult.create({ sweep: 0, maxStage: 1, claimAt: 100_000, rewardItems: [] });
 
   private refetch: Disposable | null = null;
@@ -37,7 +37,7 @@ export class MapManager {
 
   // ---- roaming -----------------------------------------------------------------------------------------------------
 
-  /** They are away for more than an hour. */
+  /** More than an hour has passed since the last claim. */
   get isRed(): boolean {
     return this.getTimeLong() > HOUR;
   }
@@ -46,24 +46,24 @@ export class MapManager {
     return idleLoot.mostHours(cardHooks.privilege);
   }
 
-  /** Seconds since they left, as far as they count. */
+  /** Seconds since the last claim, up to the maximum roaming time. */
   getTimeLong(): number {
     return Math.min(now() - (this.proxy.claimAt ?? 0), HOUR * this.getMaxTansuoHours());
   }
 
-  /** The chapter that they roam. */
+  /** The chapter that determines the rewards. */
   get sweepStage(): number {
     return Math.max(1, this.proxy.maxStage ?? 1);
   }
 
-  /** What half an hour brings, in fractions. */
+  /** The rewards of half an hour, not rounded. */
   getRewardsHafHour(): { id: number; num: number }[] {
     return idleLoot.of(this.sweepStage, idleLoot.withBonus(1, cardHooks.privilege)).map(([id, num]) => ({ id, num }));
   }
 
   // ---- sweeps ------------------------------------------------------------------------------------------------------
 
-  /** Below 0 when a card ran out after its sweeps were used. */
+  /** The sweeps left today; negative when a monthly card expired after its extra sweeps were used. */
   getSweepTimes(): number {
     return this.getMaxSweepTimes() - (this.proxy.sweep ?? 0);
   }
@@ -90,7 +90,7 @@ export class MapManager {
     askGame('POST afk/sweep', null, () => done?.(), { refused });
   }
 
-  /** Asks again when the next half hour is full: the server counts what was found. */
+  /** Stores a push and schedules a refetch for the next full half hour, when the server adds rewards. */
   refreshInfo(state: game.AfkResult): void {
     this.proxy = state;
     this.refetch?.dispose();

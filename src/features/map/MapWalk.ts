@@ -4,14 +4,14 @@ import { playSound, stopSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import type { MapChapter } from './MapChapter.ts';
 
-/** Units of the map in a second. */
+/** Walking speed in map units per second. */
 const PACE = 400;
 const HERO_SIZE = 1.1;
-/** Seconds: until the first stone shows, and from stone to stone. */
+/** Seconds until the first stone appears, and between two stones. */
 const FIRST_STONE = 0.2;
 const NEXT_STONE = 0.1;
 
-/** The hero goes to a chapter that has just opened: the stones rise, the island wakes up, he walks there and plants a flag. */
+/** Animates the walk to a newly unlocked chapter: the stones appear, the hero crosses them and plants a flag. */
 export class MapWalk {
   constructor(
     private readonly hero: Node,
@@ -38,7 +38,7 @@ export class MapWalk {
         .start();
     });
     tweens.stopTarget(hero);
-    const way = tween(hero)
+    const path = tween(hero)
       .delay(FIRST_STONE + NEXT_STONE * from.stones.length)
       .call(() => to.open(true))
       .delay(0.2)
@@ -48,24 +48,24 @@ export class MapWalk {
         this.play(HeroAction.walk);
         playSound('Footsteps', true);
       });
-    this.walk(way);
-    way.call(() => this.arrive()).start();
+    this.walk(path);
+    path.call(() => this.arrive()).start();
   }
 
-  /** Over the stones and onto the island, turning before each leg. */
-  private walk(way: Tween<Node>): void {
+  /** Appends the legs over the stones and onto the island; the hero turns before each. */
+  private walk(path: Tween<Node>): void {
     const { hero, from, to } = this;
     let { x, y } = hero;
     for (const stop of [...from.stones, to.target]) {
       const world = stop.toWorld();
-      const place = from.tile.toLocal(world.x, world.y);
-      const side = place.x > x ? -HERO_SIZE : HERO_SIZE;
-      way
+      const position = from.tile.toLocal(world.x, world.y);
+      const side = position.x > x ? -HERO_SIZE : HERO_SIZE;
+      path
         .call(() => {
           hero.setScale(side, HERO_SIZE);
         })
-        .to(Math.hypot(place.x - x, place.y - y) / PACE, place);
-      ({ x, y } = place);
+        .to(Math.hypot(position.x - x, position.y - y) / PACE, position);
+      ({ x, y } = position);
     }
   }
 

@@ -14,13 +14,13 @@ import { PrefabUI_StageBox_Item } from './PrefabUI_StageBox_Item.ts';
 
 const ENOUGH = 0x00ff00;
 const SHORT = 0xffffff;
-/** Seconds from chest to chest when a chapter's chests go, and until the next ones come. */
+/** Seconds between two chest rows sliding out, and until the next chapter's rows appear. */
 const PACE = 0.2;
 const CHANGE = 0.5;
 
-/** Chests on the floors of a chapter, and the big one that their merits open. */
+/** The chapter chests, and the big chest that is opened with merit points. */
 export class PrefabUI_StageBox extends UIBase {
-  /** Of a chest's row. */
+  /** The prefab of a chest's row. */
   itemPrefab!: Prefab;
 
   private view!: auto_PrefabUI_StageBox;
@@ -50,7 +50,7 @@ export class PrefabUI_StageBox extends UIBase {
     this.onTapEvent(this.view.btn_bigBox, () => this.onTapBigBox());
   }
 
-  /** The chests on their way out are seen to the end. */
+  /** The panel cannot be closed while the rows slide out. */
   protected override onUIClose(): boolean {
     return !this._isTween;
   }
@@ -76,7 +76,7 @@ export class PrefabUI_StageBox extends UIBase {
     this.refreshBigBox();
   }
 
-  /** Both chests were opened: they go, and those of the next chapter come. */
+  /** Slides the opened chests out, then shows those of the next chapter. */
   private changeChapter(boxStage: number): void {
     this._boxStage = boxStage;
     this._isTween = true;

@@ -9,10 +9,10 @@ import { showReward } from '#ui/tips/showReward';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_StageBox_Item } from '#views';
 
-const [FAR, READY, OPENED] = [0, 1, 2] as const;
+const [LOCKED, READY, OPENED] = [0, 1, 2] as const;
 const OUT = { x: -850, seconds: 0.3 };
 
-/** A chest on a floor of the chapter. */
+/** The row of one chapter chest. */
 export class PrefabUI_StageBox_Item extends UIBase {
   private view!: auto_PrefabUI_StageBox_Item;
   private _itemData: StageBoxState | null = null;
@@ -31,20 +31,20 @@ export class PrefabUI_StageBox_Item extends UIBase {
     tweens.stopTarget(nd_show);
     nd_show.setPosition(0, 0);
     for (const slot of [0, 1, 2] as const) {
-      const place = this.view[`nd_item${slot}`];
+      const cell = this.view[`nd_item${slot}`];
       const [id, num] = chest.award[slot] ?? [];
-      place.active = id !== undefined;
-      if (id) place.find('ItemIcon')?.get(ItemComponent)?.show({ id, num, isShowNum: true });
-      const tick = place.child('nd_gou');
+      cell.active = id !== undefined;
+      if (id) cell.find('ItemIcon')?.get(ItemComponent)?.show({ id, num, isShowNum: true });
+      const tick = cell.child('nd_gou');
       if (tick) tick.active = chest.state === OPENED;
     }
     this.setText(lb_level, Language.getStrByStr('{level}层', { level: chest.lv }));
     btn_get.active = chest.state === READY;
-    btn_grey.active = chest.state === FAR;
+    btn_grey.active = chest.state === LOCKED;
     nd_hasGet.active = chest.state === OPENED;
   }
 
-  /** Makes room for the next chapter's chests, after so many seconds. */
+  /** Slides the row out after `delay` seconds. */
   doHideAnim(delay: number): void {
     tween(this.view.nd_show).delay(delay).to(OUT.seconds, { x: OUT.x }, { easing: 'quadIn' }).start();
   }

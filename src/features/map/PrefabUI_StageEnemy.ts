@@ -9,10 +9,10 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_StageEnemy } from '#views';
 import { PrefabUI_StageEnemyItem } from './PrefabUI_StageEnemyItem.ts';
 
-/** Kinds of monsters that a range of floors can name. */
+/** The numbers of the monster columns in a `Level` row. */
 const KINDS = [1, 2, 3, 4, 5] as const;
 
-/** What waits in a chapter: its boss, its monsters, and the way there. */
+/** A chapter's boss and monsters, with a button that moves the camp there. */
 export class PrefabUI_StageEnemy extends UIBase {
   private view!: auto_PrefabUI_StageEnemy;
   private list!: List;
@@ -47,7 +47,7 @@ export class PrefabUI_StageEnemy extends UIBase {
   }
 }
 
-/** Each kind once, in the order in which they come. */
+/** The distinct monster kinds of a chapter, in order of first appearance. */
 function monstersOf(stage: number): number[] {
   const ids = (LevelJson.getStageLevels(stage) ?? []).flatMap((row) =>
     KINDS.map((kind) => row[`enemy${kind}_id`] ?? 0),

@@ -3,7 +3,7 @@ import { EnemyJson } from '#shell/tables/EnemyJson';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 
-/** A monster of the chapter; a tap tells what it does. */
+/** A monster's icon; a tap shows its description. */
 export class PrefabUI_StageEnemyItem extends UIBase {
   private id = 0;
 

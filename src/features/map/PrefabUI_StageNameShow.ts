@@ -5,7 +5,7 @@ import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_StageNameShow } from '#views';
 
-/** Names the chapter while the heroes walk into its camp; goes by itself. */
+/** Shows the chapter's name while the heroes walk into its camp, then closes itself. */
 export class PrefabUI_StageNameShow extends UIBase {
   override onUIOpen(): void {
     const { tip_show, lb_name } = bindView<auto_PrefabUI_StageNameShow>(this.node);

@@ -21,26 +21,26 @@ interface OpenData {
   cb?: () => void;
 }
 
-/** Height of the panel of idle roaming, out of sight and shown. */
+/** The y position of the idle roaming panel when hidden and when shown. */
 const HIDDEN_AT = 51;
 const SHOWN_AT = 434;
 const SLIDE = 0.3;
-/** Units above the middle at which the hero stands when that panel covers the lower half of the map. */
+/** How far above the centre the hero is shown while that panel covers the lower half of the map. */
 const LIFT = 330;
-/** Seconds in which the map rolls to a chapter. */
-const ROLL = 0.5;
-/** The fund of the chapters. */
+/** Seconds that scrolling to a chapter takes. */
+const SCROLL_SECONDS = 0.5;
+/** The id of the chapter fund. */
 const CHAPTER_FUND = 4;
 
 const chapters = () => LevelManager.getInstance().level_normal;
 
-/** The world map: all chapters, the way between them, and what idle heroes find. */
+/** The world map of the chapters, with the idle roaming panel. */
 export class Prefab_MapNormal extends UIBase {
   private view!: auto_Prefab_MapNormal;
   private scroll!: ScrollView;
   private geometry!: MapGeometry;
   private readonly chapters: MapChapter[] = [];
-  /** The least offset from the top: what lies above is not reached yet. */
+  /** The smallest scroll offset from the top; the chapters above it are still locked. */
   private _topPos = 0;
   private _isTween = false;
   private _isTansuoTween = false;
@@ -84,7 +84,7 @@ export class Prefab_MapNormal extends UIBase {
     this._isTansuoTween = false;
   }
 
-  /** Keeps what is not reached yet out of sight. */
+  /** Keeps the locked part of the map out of view. */
   override lateUpdate(): void {
     if (this.scroll.offset.y < this._topPos) this.scroll.offset = { x: 0, y: this._topPos };
   }
@@ -120,7 +120,7 @@ export class Prefab_MapNormal extends UIBase {
     }
   }
 
-  /** `isWalk`: the newest chapter is still drawn as the next one. */
+  /** With `isWalk`, the newest chapter is still drawn as locked, for the walk to unlock it. */
   private refreshMap(isWalk: boolean): void {
     const { stage, maxStage } = chapters();
     const { geometry } = this;
@@ -157,9 +157,9 @@ export class Prefab_MapNormal extends UIBase {
     hero.get(SpineDelegateComponent)?.initArmature(mainHeroRig());
   }
 
-  // ---- looking around ----------------------------------------------------------------------------------------------
+  // ---- scrolling ----------------------------------------------------------------------------------------------------
 
-  /** Scrolls until the chapter stands in the middle, or so many units above it. */
+  /** Scrolls the chapter to the centre of the view, or `lift` units above it. */
   private moveToStage(chapter: number, seconds = 0, lift = 0): void {
     const fromBottom = this.geometry.heightOf(chapter) - this.view.ScrollView.height / 2 - lift;
     this.scroll.scrollTo({ y: this.scroll.maxOffset.y - fromBottom }, seconds);
@@ -167,7 +167,7 @@ export class Prefab_MapNormal extends UIBase {
 
   private goTo(chapter: number): void {
     this.hideTansuo();
-    this.moveToStage(chapter, ROLL);
+    this.moveToStage(chapter, SCROLL_SECONDS);
   }
 
   private onGoHero(): void {
@@ -177,10 +177,10 @@ export class Prefab_MapNormal extends UIBase {
   private goMaxStage(): void {
     const { maxStage } = chapters();
     this.goTo(maxStage);
-    this.scheduleOnce(() => this.onShowStageTip(maxStage), ROLL);
+    this.scheduleOnce(() => this.onShowStageTip(maxStage), SCROLL_SECONDS);
   }
 
-  /** Draws the tiles that are in sight alone, and points to the hero when he is not. */
+  /** Hides the tiles that are out of view, and shows a jump button when the hero is. */
   private refreshBtnJump(): void {
     const { content, hero, btn_goHero1, btn_goHero2 } = this.view;
     const top = this.scroll.offset.y;

@@ -25,7 +25,7 @@ import { mapHooks } from './mapHooks.ts';
 
 const WELFARE = 'PrefabUI_FuliPanel';
 
-/** The layers of the little stage from far to near: their share of the way, and after how many units they repeat. */
+/** The parallax layers from far to near: [speed factor, width after which the layer repeats]. */
 const LAYERS = [
   [0.6, 716],
   [0.8, 716],
@@ -34,12 +34,12 @@ const LAYERS = [
 ] as const;
 /** Units walked between two encounters. */
 const STROLL = 400;
-/** Where the arrow leaves, from the hero's feet. */
+/** The arrow's start, relative to the hero's feet. */
 const BOW = { x: 15, y: 40 };
 
 const text = (source: string, params?: object): string => Language.getStrByStr(source, params);
 
-/** What idle heroes have found, and sweeps that find a run's loot at once. It lies in the world map. */
+/** The idle roaming panel inside the world map: the rewards gathered so far, and sweeps. */
 export class Prefab_MapSaodang extends UIBase {
   private view!: auto_Prefab_MapSaodang;
   private list!: List;
@@ -85,7 +85,7 @@ export class Prefab_MapSaodang extends UIBase {
     this.unscheduleAll();
   }
 
-  // ---- what was found ----------------------------------------------------------------------------------------------
+  // ---- rewards ------------------------------------------------------------------------------------------------------
 
   private refreshList(): void {
     const { lb_none, lb_times, btn_addTimes } = this.view;
@@ -129,9 +129,9 @@ export class Prefab_MapSaodang extends UIBase {
     request(() => showReward(ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false))));
   }
 
-  // ---- the little stage --------------------------------------------------------------------------------------------
+  // ---- animation ----------------------------------------------------------------------------------------------------
 
-  /** Units that the hero has come; the land passes by. */
+  /** The distance walked; setting it scrolls the parallax layers. */
   get bgX(): number {
     return this.walked;
   }
@@ -144,7 +144,7 @@ export class Prefab_MapSaodang extends UIBase {
     });
   }
 
-  /** He walks, meets somebody, shoots, and walks on. */
+  /** Loops the scene: the hero walks, meets a monster and shoots it. */
   private playAnimation(): void {
     const { sp_enemy, nd_bullet, enemydie } = this.view;
     nd_bullet.active = false;

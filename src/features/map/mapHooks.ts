@@ -2,9 +2,9 @@ import { defineHooks } from '#shell/events/hooks';
 
 /** What the map needs from the shop. */
 export const mapHooks = defineHooks('map', {
-  /** A monthly card that is not active could be bought: it brings more sweeps. */
+  /** A monthly card that adds sweeps can be bought and is not active. */
   isCardOnOffer: (): boolean => false,
-  /** The fund of the chapters is on offer, and something in it can be claimed. */
+  /** Whether the chapter fund is on offer, and whether it has something to claim. */
   isFoundOpen: (): boolean => false,
   isFoundRed: (): boolean => false,
 });

@@ -17,12 +17,12 @@ import type { auto_PrefabUI_DailyChallenge } from '#views';
 import { StageManager } from './StageManager.ts';
 
 const DIFFICULTIES = [1, 2, 3] as const;
-/** Places of the cards: left, middle, right. */
+/** The x positions of the cards: left, middle, right. */
 const SLOTS = [-218, 0, 218];
-const ASIDE = 0.7;
-/** The sword falls into the shield from here. */
+const SIDE_SCALE = 0.7;
+/** The y positions between which the sword drops into the shield. */
 const SWORD = { from: 250, to: 12 };
-/** Screens of this height, and higher by so much, and where the lower parts stand on both. */
+/** On a screen `short` units high the lower blocks have the first `LOWER` offset; every `span` more adds the second. */
 const HEIGHT = { short: 1334, span: 291 };
 const LOWER = { chests: [252, 190], buttons: [4, 126] } as const;
 const RULES = [
@@ -32,7 +32,7 @@ const RULES = [
   '4.每日0点重置挑战。',
 ];
 
-/** The daily challenge: its difficulty, the rules of the day, the chests on the way, and the way in. */
+/** The daily challenge's screen: difficulty, today's terms, chests, and the start and sweep buttons. */
 export class PrefabUI_DailyChallenge extends UIBase {
   private view!: auto_PrefabUI_DailyChallenge;
   private _curDifficult = 1;
@@ -51,7 +51,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     const { view } = this;
     const chosen = this.level.proxy?.difficulty ?? 0;
     this._isTween = false;
-    this.spread();
+    this.fitHeight();
     this._curDifficult = chosen || 1;
     this.refreshView();
     if (chosen === 0) this.onChangeDifficult(1);
@@ -74,8 +74,8 @@ export class PrefabUI_DailyChallenge extends UIBase {
     for (const card of this.cards) tweens.stopTarget(card);
   }
 
-  /** On higher screens there is more room between the lower parts. */
-  private spread(): void {
+  /** Moves the lower blocks up on taller screens. */
+  private fitHeight(): void {
     const share = (this.node.height - HEIGHT.short) / HEIGHT.span;
     const { nd_mid2, nd_mid3 } = this.view;
     for (const [node, [least, more]] of [
@@ -115,7 +115,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
       format: Language.getStrByStr('剩余时间：hh:mm:ss'),
     });
     this.cards.forEach((card, i) => {
-      this.dress(card, i + 1);
+      this.drawCard(card, i + 1);
       card.setPosition(this.slotOf(i + 1), 0).setScale(this.sizeOf(i + 1));
     });
     DIFFICULTIES.forEach((difficulty) => {
@@ -139,16 +139,16 @@ export class PrefabUI_DailyChallenge extends UIBase {
 
   // ---- difficulty --------------------------------------------------------------------------------------------------
 
-  /** The chosen one stands in the middle, the next on its right. */
+  /** The x position of a card: the selected difficulty in the middle, the next one on its right. */
   private slotOf(difficulty: number): number {
     return SLOTS[(difficulty - this._curDifficult + DIFFICULTIES.length + 1) % DIFFICULTIES.length] ?? 0;
   }
 
   private sizeOf(difficulty: number): number {
-    return difficulty === this._curDifficult ? 1 : ASIDE;
+    return difficulty === this._curDifficult ? 1 : SIDE_SCALE;
   }
 
-  private dress(card: Node, difficulty: number): void {
+  private drawCard(card: Node, difficulty: number): void {
     const isChosen = difficulty === this._curDifficult;
     for (const [name, on] of [
       ['sellected', isChosen],
@@ -173,7 +173,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     this.onChangeDifficult(((this._curDifficult - 1 + by + count) % count) + 1, true);
   }
 
-  /** The server keeps every choice. */
+  /** Stores the choice on the server, then shows it. */
   private onChangeDifficult(difficulty: number, animated = false): void {
     this._isTween = animated;
     const chosen = (): void => {
@@ -189,13 +189,13 @@ export class PrefabUI_DailyChallenge extends UIBase {
   private turnCards(): void {
     this.cards.forEach((card, i) => {
       const isChosen = i + 1 === this._curDifficult;
-      this.dress(card, i + 1);
-      const way = tween(card).to(0.3, { x: this.slotOf(i + 1), scale: this.sizeOf(i + 1) });
+      this.drawCard(card, i + 1);
+      const move = tween(card).to(0.3, { x: this.slotOf(i + 1), scale: this.sizeOf(i + 1) });
       if (isChosen) {
         card.index = this.cards.length - 1;
-        way.call(() => this.dropSword(card));
+        move.call(() => this.dropSword(card));
       }
-      way.start();
+      move.start();
     });
   }
 
@@ -218,7 +218,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     tween(sword).to(0.1, { y: SWORD.to }).call(squash).start();
   }
 
-  // ---- rules of the day --------------------------------------------------------------------------------------------
+  // ---- today's terms ------------------------------------------------------------------------------------------------
 
   private showTerms(): void {
     const ids = this.level.getTermIds(this._curDifficult);
@@ -259,7 +259,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     });
   }
 
-  /** One tap opens every chest that can be opened; any other shows what it holds. */
+  /** A tap on a ready chest opens all ready chests; a tap on any other previews its contents. */
   private onTapBox(target: Node, at: number): void {
     if (!this.level.isChestReady(at)) {
       ui.open({ panel: 'PrefabTip_BoxRewards', data: { items: this.contents[at] ?? [], target } });
@@ -278,7 +278,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     return [row?.box_normal, row?.box_hard, row?.box_nightmare][this._curDifficult - 1] ?? [];
   }
 
-  // ---- the way in --------------------------------------------------------------------------------------------------
+  // ---- start and sweep ----------------------------------------------------------------------------------------------
 
   /** Shows the shortage tip if the stamina is too low. */
   private canPay(): boolean {

@@ -17,7 +17,7 @@ interface Question {
   cb: () => void;
 }
 
-/** The first start of a day settles its difficulty: here are the rules once more. */
+/** Confirms the first start of a day, which fixes the difficulty, and lists its terms. */
 export class PrefabUI_DailyChallengeConfirm extends UIBase {
   private view!: auto_PrefabUI_DailyChallengeConfirm;
 

@@ -26,7 +26,7 @@ export class PrefabUI_DailyClear extends UIBase {
   override onUIOpen(): void {
     this.refreshView();
     this.scrollToDue();
-    this.scheduleOnce(() => this.scrollToDue(), 0.1); // once more when the rows stand
+    this.scheduleOnce(() => this.scrollToDue(), 0.1); // again after the rows are laid out
     this.initEvent(GameEvent.EVENT_REFRESH_STAGE, () => this.refreshView());
     this.initEvent(GameEvent.EVENT_REFRESH_NEWDAY, () => this.closeSelf());
   }
@@ -49,7 +49,7 @@ export class PrefabUI_DailyClear extends UIBase {
     this.list.count = this._count;
   }
 
-  /** To the difficulty that comes after the one that was won last. */
+  /** Scrolls to the difficulty after the highest one won. */
   private scrollToDue(): void {
     const { maxStage = 1 } = LevelManager.getInstance().level_DailyClear.proxy ?? {};
     const last = this._count - 1;
@@ -57,7 +57,7 @@ export class PrefabUI_DailyClear extends UIBase {
   }
 }
 
-/** All whose chapter was passed, and the first whose chapter was not. */
+/** The number of rows: every difficulty whose chapter is passed, plus the first locked one. */
 function shownStages(): number {
   const { level_normal, level_DailyClear } = LevelManager.getInstance();
   const total = level_DailyClear.getTotalStage();

@@ -12,7 +12,7 @@ import type { auto_PrefabUI_DailyClearItem } from '#views';
 
 const ALL_STARS = 3;
 
-/** A difficulty of the daily clear: its rewards and stars, and the way in or what is missing for it. */
+/** One difficulty of the daily clear: its rewards and stars, and its buttons or unlock conditions. */
 export class PrefabUI_DailyClearItem extends UIBase {
   private view!: auto_PrefabUI_DailyClearItem;
   private _stage = 1;
@@ -80,10 +80,10 @@ export class PrefabUI_DailyClearItem extends UIBase {
   private showStars(earned: number): void {
     const { view } = this;
     for (const [num = 0, stars] of LevelManager.getInstance().level_DailyClear.targets) {
-      const place = stars as 1 | 2 | 3;
-      this.setText(view[`lb_star${place}`], Language.getStrByStr('{num}回合内清场', { num }));
-      view[`star${place}`].active = earned >= place;
-      view[`star${place}N`].active = earned < place;
+      const slot = stars as 1 | 2 | 3;
+      this.setText(view[`lb_star${slot}`], Language.getStrByStr('{num}回合内清场', { num }));
+      view[`star${slot}`].active = earned >= slot;
+      view[`star${slot}N`].active = earned < slot;
     }
   }
 }

@@ -14,9 +14,9 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_StageItem } from '#views';
 import { StageManager } from './StageManager.ts';
 
-export type ModeId = ESystem_ID.DailyClear | ESystem_ID.Tower | ESystem_ID.DailyChallenge;
+type ModeId = ESystem_ID.DailyClear | ESystem_ID.Tower | ESystem_ID.DailyChallenge;
 
-/** A mode with so many tries a day. */
+/** A mode with a limited number of tries per day. */
 interface DailyLevel {
   readonly triesADay: number;
   readonly endTime: number;
@@ -32,7 +32,7 @@ const NAMES: Record<ModeId, [name: string, panel: PlainPanelName]> = {
   [ESystem_ID.DailyChallenge]: ['每日挑战', 'PrefabUI_DailyChallenge'],
 };
 
-/** A special mode in the hub: what is left of today's tries, or what opens it. */
+/** A mode's row in the hub: today's remaining tries, or its unlock condition. */
 export class PrefabUI_StageItem extends UIBase {
   private view!: auto_PrefabUI_StageItem;
   private _systemId: ModeId = ESystem_ID.DailyClear;
@@ -62,7 +62,7 @@ export class PrefabUI_StageItem extends UIBase {
     if (mode === ESystem_ID.DailyChallenge) this.drawDailyChallenge();
   }
 
-  /** A closed mode tells what opens it, instead of the way in. */
+  /** Shows the unlock condition instead of the enter button while the mode is locked. */
   private lock(look: Node | null, reason: Node | null): void {
     const { name_bg, btn_go } = this.view;
     const isClosed = look !== null && !SystemManager.getInstance().isOpenSystem(this._systemId);
@@ -84,7 +84,7 @@ export class PrefabUI_StageItem extends UIBase {
     redPoint.active = StageManager.getInstance().isDailyChallangeRed();
   }
 
-  /** What is left of today's tries, and of the day. */
+  /** Shows the tries left today and a countdown to the reset. */
   private drawTries(tries: Node, left: Node, level: DailyLevel): void {
     const num = level.getHasTimes();
     this.setText(tries, Language.getStrByStr('(今日次数{num}/{num2})', { num, num2: level.triesADay }));
@@ -115,21 +115,21 @@ export class PrefabUI_StageItem extends UIBase {
     else ui.open(panel);
   }
 
-  /** With today's record; a new day begins with the difficulty that the player likes. The rows rest meanwhile. */
+  /** Fetches today's record and, on a new day, selects the last difficulty. The hub does not refresh meanwhile. */
   private enterChallenge(open: () => void): void {
     const level = LevelManager.getInstance().level_dailyChallenge;
-    const rest = (on: boolean): void => eventer.emit(GameEvent.EVENT_IGNORE_REFRESH_STAGE, on);
+    const suspend = (on: boolean): void => eventer.emit(GameEvent.EVENT_IGNORE_REFRESH_STAGE, on);
     const ready = (): void => {
-      rest(false);
+      suspend(false);
       open();
     };
-    rest(true);
+    suspend(true);
     level.reqProxy(
       () => {
         if (level.proxy?.difficulty) ready();
-        else level.reqDifficultSellect(StageManager.getInstance().challengeDif, ready, () => rest(false));
+        else level.reqDifficultSellect(StageManager.getInstance().challengeDif, ready, () => suspend(false));
       },
-      () => rest(false),
+      () => suspend(false),
     );
   }
 }

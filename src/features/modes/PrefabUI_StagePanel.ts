@@ -11,7 +11,7 @@ const MODES = [ESystem_ID.DailyClear, ESystem_ID.Tower, ESystem_ID.DailyChalleng
 /** The hub of the special modes. */
 export class PrefabUI_StagePanel extends UIBase {
   private list!: List;
-  /** A row asks the server: what comes back must not draw it anew in the middle of that. */
+  /** Set while a row waits for the server, so that the reply's pushes do not rebuild that row. */
   private _ignoreRefresh = false;
 
   protected override onUILoad(): void {

@@ -16,14 +16,14 @@ import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_TowerItem } from '#views';
 
-/** Where a wing of the door is while it is closed, and open. */
+/** The x offset of a door wing when closed and when open. */
 const WING = { closed: 66, open: 200 };
-/** From where the chest falls, and how deep. */
+/** The y positions between which the chest drops. */
 const CHEST = { from: -150, to: -280 };
-/** Codes of a formation up to this one are monsters. */
+/** Formation codes up to this one are monster ids. */
 const LAST_MONSTER = 99;
 
-/** A floor of the tower: its closed door, what waits behind it, or that it was cleared. */
+/** The card of a tower floor: a locked door, a preview of its enemies or chest, or a "cleared" stamp. */
 export class PrefabUI_TowerItem extends UIBase {
   private view!: auto_PrefabUI_TowerItem;
 
@@ -64,7 +64,7 @@ export class PrefabUI_TowerItem extends UIBase {
     tween(nd_lock).to(0.4, { opacity: 0 }).call(slide).start();
   }
 
-  /** The floor was cleared just now: it gets its stamp. */
+  /** Plays the stamp on a floor that was just cleared. */
   showGotAnim(floor: number, done: () => void): void {
     const { next, nd_get, img_get, lb_get } = this.view;
     this.clear(floor);
@@ -101,7 +101,7 @@ export class PrefabUI_TowerItem extends UIBase {
     this.showEnemies(formation, row.scene);
   }
 
-  /** Nothing but the name of the floor. */
+  /** Resets the card to only the door and the floor's name. */
   private clear(floor: number): void {
     const { nd_door, open, next, nd_locked, nd_lock, nd_get, nd_info, nd_box, lb_stage, img_get, lb_get } = this.view;
     for (const node of [nd_lock, img_get, lb_get, nd_box]) tweens.stopTarget(node);
@@ -111,7 +111,7 @@ export class PrefabUI_TowerItem extends UIBase {
     this.setText(lb_stage, Language.getStrByStr('第{num}层', { num: floor }));
   }
 
-  // ---- who waits there ---------------------------------------------------------------------------------------------
+  // ---- preview ------------------------------------------------------------------------------------------------------
 
   private showRewards(items: readonly ItemCount[]): void {
     this.view.nd_info.active = true;
@@ -130,12 +130,12 @@ export class PrefabUI_TowerItem extends UIBase {
     const kinds = [...new Set([...born, ...placed])];
     const main = boss > 0 ? 0 : formation.mainId || (kinds[0] ?? 0);
     nd_boss.active = boss > 0;
-    if (boss > 0) stand(spine_boss, `enemy_${boss}_1`);
+    if (boss > 0) showIdle(spine_boss, `enemy_${boss}_1`);
     const others = kinds.filter((id) => id !== main);
     [nd_enemy, nd_enemy0, nd_enemy1, nd_enemy2].forEach((node, i) => {
       const id = i === 0 ? main : (others[i - 1] ?? 0);
       node.active = id > 0;
-      if (id > 0) stand(node.find('spine_enemy') as Node, `enemy_${id}_${HomeSceneJson.lookOf(scene, id)}`);
+      if (id > 0) showIdle(node.find('spine_enemy') as Node, `enemy_${id}_${HomeSceneJson.lookOf(scene, id)}`);
     });
   }
 
@@ -176,7 +176,7 @@ export class PrefabUI_TowerItem extends UIBase {
   }
 }
 
-async function stand(node: Node, name: string): Promise<void> {
+async function showIdle(node: Node, name: string): Promise<void> {
   const spine = node.get(SpineDelegateComponent);
   if (await spine?.initArmature(name)) spine?.play(EEnemy_Action.Idle, { loop: true });
 }

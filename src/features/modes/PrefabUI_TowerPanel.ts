@@ -13,7 +13,7 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_TowerPanel } from '#views';
 import { PrefabUI_TowerItem } from './PrefabUI_TowerItem.ts';
 
-/** Where the strip of cards stands when the first one is in view, and the middle one. */
+/** The y position of the card strip with the first card in view, and with the middle one. */
 const STRIP = { first: 459, middle: -459 };
 const RULES = [
   '1.每次挑战需要消耗1张挑战券。',
@@ -23,13 +23,13 @@ const RULES = [
 ];
 
 interface TowerData {
-  /** 1: a floor was won just now, and the way leads on to the next. */
+  /** 1: a floor was just won, so the climb to the next one is animated. */
   isOver?: 0 | 1;
-  /** That floor is entered by itself. */
+  /** Enter the next floor automatically after the climb. */
   isAuto?: boolean;
 }
 
-/** The endless tower: where the player stands, and who waits there. */
+/** The endless tower's screen: the current floor, its enemies, and the progress towards the next chest. */
 export class PrefabUI_TowerPanel extends UIBase {
   private view!: auto_PrefabUI_TowerPanel;
   private _isAuto = false;
@@ -54,7 +54,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, () => this.refreshUse());
   }
 
-  /** The way up is seen to the end. */
+  /** The panel cannot be closed during the climb. */
   protected override onUIClose(): boolean {
     return !this._isTween;
   }
@@ -64,7 +64,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this._isTween = false;
   }
 
-  /** The next floor; `climbs`: the way leads there from the one below. */
+  /** Shows the current floor; with `climbs`, animates the climb from the floor below. */
   private refreshView(climbs: boolean): void {
     const { floor } = this.tower;
     this.refreshTop(floor);
@@ -89,14 +89,14 @@ export class PrefabUI_TowerPanel extends UIBase {
 
   private refreshTop(floor: number): void {
     const { view } = this;
-    const place = floor % TOWER_BLOCK || TOWER_BLOCK;
+    const position = floor % TOWER_BLOCK || TOWER_BLOCK;
     this.setText(view.lb_box, `${floor}/${blockEnd(floor)}`);
     for (const i of [1, 2, 3, 4, 5, 6, 7, 8, 9] as const) {
-      view[`l${i}`].active = i === place;
-      setMaterial(view[`p${i}`], i < place ? 'normal' : 'grey');
+      view[`l${i}`].active = i === position;
+      setMaterial(view[`p${i}`], i < position ? 'normal' : 'grey');
     }
-    view.img_boxLinght.active = place === TOWER_BLOCK;
-    this.setProgress(view.pb_box, (place - 1) / TOWER_BLOCK);
+    view.img_boxLinght.active = position === TOWER_BLOCK;
+    this.setProgress(view.pb_box, (position - 1) / TOWER_BLOCK);
   }
 
   private refreshUse(): void {
@@ -125,7 +125,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this.showEnter(floor);
   }
 
-  /** A floor of rewards is left through its chest. */
+  /** A chest floor has no enter button: opening its chest advances to the next floor. */
   private showEnter(floor: number): void {
     this.view.btn_enter.active = !this.isCompleted && !isChestFloor(floor);
   }
@@ -151,7 +151,7 @@ export class PrefabUI_TowerPanel extends UIBase {
   }
 
   private arrive(floor: number): void {
-    if (!this._isTween) return; // closed on the way
+    if (!this._isTween) return; // the panel was closed during the climb
     this._isTween = false;
     this.tower.isAutoNext = this._isAuto;
     this.showEnter(floor);

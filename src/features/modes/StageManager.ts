@@ -11,7 +11,7 @@ interface Section {
   _challengeDif?: number;
 }
 
-/** What waits in the special modes, and how hard the player likes his daily challenge. */
+/** The badges of the special modes, and the preferred difficulty of the daily challenge. */
 export class StageManager {
   static getInstance(): StageManager {
     return singleton(StageManager);

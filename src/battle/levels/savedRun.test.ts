@@ -11,7 +11,7 @@ import { type Record_LevelData, RecordManager } from './RecordManager.ts';
 beforeAll(loadBattle);
 
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
-/** A rule of the day that lets monsters bear a fifth more. */
+/** A term that gives monsters 20 % more hit points. */
 const TOUGH = 2;
 
 let field: TestField;
@@ -20,7 +20,7 @@ beforeEach(() => {
   field = new TestField();
 });
 
-it('is the run as it was when the player could last aim, whatever happens in the turn', () => {
+it('saves the run as it was in the last aim phase, whatever happens during the turn', () => {
   const { level, control } = field;
   const { buffs } = field.addHero(1000);
   buffs.addBuff(EHero_Buff.Jintang, 3, [500]);
@@ -29,7 +29,7 @@ it('is the run as it was when the player could last aim, whatever happens in the
   const before = copy(level.getSaveObj());
   control.step = EGameControl_Step.SHOOTING;
   buffs.absorb(200);
-  GameData.getInstance().addBullet(5); // out of a box that will stand there again
+  GameData.getInstance().addBullet(5); // from a box that a resumed run restores
   level.level_normal.run.dropMap[1] = 50;
   level.level_normal.analytics.comboTimes++;
   BonusManager.getInstance().data_all.addComboSale(200);
@@ -39,7 +39,7 @@ it('is the run as it was when the player could last aim, whatever happens in the
   expect(save.level_normal?.bullets).toEqual([0, 0, 0]);
 });
 
-it('is written again as it was read, while nobody has gone on with it', () => {
+it('saves a run unchanged until it is resumed', () => {
   const { grid } = field;
   const drops = DropItemManager.getInstance();
   grid.setCellDilei([field.cell(3, 0)], 70);
@@ -52,7 +52,7 @@ it('is written again as it was read, while nobody has gone on with it', () => {
   expect([grid.getSaveObj(), drops.getSaveObj_Info()]).toEqual(save);
 });
 
-it('brings the monsters of a daily challenge back under the rules of their day', () => {
+it('restores the monsters of a daily challenge with the terms of their run', () => {
   const { level, enemies } = field;
   const challenge = level.level_dailyChallenge;
   challenge.run.termOfDiff = [{ termId: [TOUGH] }];
