@@ -4,7 +4,7 @@ import type { EventName } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 
-/** Something to do with fashions, once they are open. */
+/** Base of the fashion badge rules. They stay off while the feature is locked. */
 export abstract class FashionBadge extends RedBaseRule {
   protected override readonly events: readonly EventName[] = [
     GameEvent.EVENT_REFRESH_ITEM,

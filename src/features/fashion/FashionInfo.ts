@@ -14,14 +14,14 @@ import { FashionUtil } from './FashionUtil.ts';
 
 /** A skin of the main hero, owned or not. */
 export class FashionInfo {
-  /** The battle's own record: its level is the fashion's star. */
+  /** The bullet record shared with the battle. Its level equals the fashion's star. */
   readonly bullet: BulletInfo | undefined;
   /** Attributes at the current star; a locked fashion has those of star 1. */
   fashionAttrMap: AttributeMap = {};
 
   constructor(
     readonly c: FashionRow,
-    /** The server's record; none while it is locked. */
+    /** The server's record; null while the fashion is locked. */
     private p: game.FashionInfo | null = null,
   ) {
     this.bullet = BulletManager.getInstance().data_all.getBulletInfo(c.bulletId);
@@ -36,13 +36,13 @@ export class FashionInfo {
     return FashionSkillJson.getData(this.configId);
   }
 
-  /** All that the skill does at the present star; of a locked fashion, what it will do. */
+  /** Full description of the skill at the current star, or at star 1 while locked. */
   get skillDesc(): string {
     const star = Math.max(1, this.fashionStarLevel);
     return FashionUtil.getFashionSkillDesc(this.fashionSkillConf?.[`singleDesc${star}` as 'singleDesc1'] ?? '');
   }
 
-  /** 0 while it is locked. */
+  /** 0 while locked. */
   get fashionStarLevel(): number {
     return this.p?.Star ?? 0;
   }
@@ -71,12 +71,12 @@ export class FashionInfo {
     return this.isCanUnlock || this.isCanStarLevelUp;
   }
 
-  /** Items that the next step costs: the first unlocks it. */
+  /** Number of items that the next star costs. The first star is the unlock. */
   get price(): number {
     return this.c.starUpItemNum[this.fashionStarLevel] ?? Number.POSITIVE_INFINITY;
   }
 
-  /** The fashion's own item when there is enough of it, or else the one that serves for all. */
+  /** The item that can pay for the next star: the fashion's own, or else the universal one. */
   get payableStarItem(): number | undefined {
     return this.c.starUpItem.find((id) => ItemManager.getInstance().hasEnough(id, this.price));
   }
@@ -96,12 +96,12 @@ export class FashionInfo {
     }));
   }
 
-  /** To be shown only: the battle does not hear of it. */
+  /** A copy at another star, for display only: it changes nothing in the battle. */
   copyAt(star: number): FashionInfo {
     return new FashionInfo(this.c, { Id: this.configId, Star: star });
   }
 
-  /** Bullet and skill rise with the star. */
+  /** Applies the server's record, and sets the levels of the bullet and the skill to the star. */
   resetProxy(record: game.FashionInfo): void {
     this.p = record;
     this.initFashionAttrMap();

@@ -13,19 +13,19 @@ import { FashionInfo } from './FashionInfo.ts';
 
 type Refused = (message: string) => void;
 
-/** The player's fashions: what is owned, what is worn, and which skills lie in the three slots. */
+/** The player's fashions: which are owned, which is worn, and which skills are equipped in the three slots. */
 export class FashionManager {
   static getInstance(): FashionManager {
     return singleton(FashionManager);
   }
 
-  /** Of all owned fashions, worn or not. */
+  /** Attribute totals of all owned fashions, worn or not. */
   fashionAllAttrMap: AttributeMap = {};
 
   fashionInfoMap: ReadonlyMap<number, FashionInfo> = new Map();
   fashionSkillIdMapFashionId: ReadonlyMap<number, number> = new Map();
   private wornId = 0;
-  /** Skills of slots 1 to 3; none before the server has told. */
+  /** Skill ids in slots 1 to 3; empty before the first push. */
   private slots: readonly (readonly number[])[] = [];
 
   parseConf(): void {
@@ -67,7 +67,7 @@ export class FashionManager {
     return fashion?.isUnlock ? fashion : null;
   }
 
-  /** 0: none. */
+  /** Id of the worn fashion, or 0. */
   get UpFashionId(): number {
     return this.wornId;
   }
@@ -99,7 +99,7 @@ export class FashionManager {
     return this.slots.filter((slot) => withEmpty || slot.length > 0);
   }
 
-  /** The slot of each element. */
+  /** Maps each equipped element to the number of its slot. */
   getSkillSlotFashionSkillFlags(): { [flag in EFlag_Type]?: number } {
     const flags: { [flag in EFlag_Type]?: number } = {};
     this.slots.forEach((_, i) => {
@@ -118,7 +118,7 @@ export class FashionManager {
     return (this.slots[slot - 1]?.length ?? 0) >= SKILLS_PER_SLOT;
   }
 
-  /** An owned fashion has a skill that would go into the slot without pushing out another. */
+  /** Whether an unequipped skill of an owned fashion fits into the slot without replacing another. */
   hasSkillForSlot(slot: number): boolean {
     const flag = this.getSkillSlotFashionSkillFlagByPosIdx(slot);
     const taken = this.getSkillSlotFashionSkillFlags();
@@ -126,24 +126,24 @@ export class FashionManager {
     return this.idleSkillFashions.some(({ c }) => (flag ? c.flag === flag : !taken[c.flag]));
   }
 
-  /** Owned ones whose skills lie in no slot. */
+  /** The owned fashions whose skills are not equipped. */
   get idleSkillFashions(): FashionInfo[] {
     return this.fashionInfoList.filter(({ isUnlock, c }) => isUnlock && !this.isEquipFashionSkill(c.skillId));
   }
 
-  // ---- server ------------------------------------------------------------------------------------------------------
+  // ---- requests and pushes ------------------------------------------------------------------------------------------
 
   /** Unlocks a fashion, or raises it one star. */
   reqFashionUp(fashionId: number, ok?: () => void, refused?: Refused): void {
     askGame('POST fashion/fashionUp', { fashionId }, ok, { refused });
   }
 
-  /** Wears a fashion; the worn one is taken off. */
+  /** Wears a fashion, or takes it off if it is already worn. */
   reqFashionDress(fashionId: number, ok?: () => void, refused?: Refused): void {
     askGame('POST fashion/dress', { fashionId }, ok, { refused });
   }
 
-  /** Puts a skill into a slot; one that lies there is taken out. */
+  /** Equips a skill in a slot, or removes it if it is already there. */
   reqFashionSkillUp(SlotId: number, SkillId: number, ok?: () => void, refused?: Refused): void {
     askGame('POST fashion/skillUp', { SlotId, SkillId }, ok, { refused });
   }
@@ -153,7 +153,7 @@ export class FashionManager {
       this.wornId = UpFashionId;
       eventer.emit(GameEvent.EVENT_UPDATE_FASHION_UPID);
     }
-    if (allList) this.takeRecords(allList.list);
+    if (allList) this.applyRecords(allList.list);
     if (skills) {
       this.slots = [skills.skill1, skills.skill2, skills.skill3].map((slot) => [...(slot ?? [])]);
       eventer.emit(GameEvent.EVENT_RESET_FASHION_EQUIPSKILL, this.slots.flat());
@@ -162,8 +162,8 @@ export class FashionManager {
     eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE);
   }
 
-  /** The list is always complete. */
-  private takeRecords(records: readonly game.FashionInfo[]): void {
+  /** The server always sends all owned fashions, so the totals are rebuilt from this list. */
+  private applyRecords(records: readonly game.FashionInfo[]): void {
     const totals: { [K in EAttribute]?: number } = {};
     for (const record of records) {
       const fashion = this.fashionInfoMap.get(record.Id ?? 0);

@@ -3,30 +3,32 @@ import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import { ui } from '#ui/panels/ui';
 import { FashionUtil } from './FashionUtil.ts';
 
-export interface FashionSkillLook {
-  /** Of the skill or the bullet. */
+export interface FashionSkillOptions {
+  /** Id of the skill or the bullet. */
   id: number;
   quality: number;
-  /** The star for which it stands, when that is not the fashion's own. */
+  /** The star to describe in place of the fashion's current one. */
   nextLv?: number;
   isBullet?: boolean;
   isInteractable?: boolean;
-  /** Before the fashion is owned. */
+  /** Shows every level as reached. */
   isPreView?: boolean;
 }
 
-/** The skill of a fashion or its bullet; a tap tells more. What a later look leaves out stays as it was. */
+/**
+ * The icon of a fashion's skill or bullet. A tap opens its details. `show` keeps the options that a later call omits.
+ */
 export class FashionSkillComponent extends AsyncSpritFrame {
   isInteractable = true;
 
-  private look: FashionSkillLook | null = null;
+  private options: FashionSkillOptions | null = null;
 
   private get button(): Node {
     return this.node.child('btn_skill') as Node;
   }
 
-  show(look: FashionSkillLook): void {
-    this.look = { isInteractable: this.isInteractable, ...this.look, isPreView: false, ...look };
+  show(options: FashionSkillOptions): void {
+    this.options = { isInteractable: this.isInteractable, ...this.options, isPreView: false, ...options };
     this.draw();
   }
 
@@ -38,26 +40,26 @@ export class FashionSkillComponent extends AsyncSpritFrame {
 
   override onDisable(): void {
     this.button.offTarget(this);
-    if (this.look) this.look.nextLv = undefined;
+    if (this.options) this.options.nextLv = undefined;
     this.dispose();
   }
 
   private draw(): void {
-    const { look, button } = this;
-    if (!look) return;
+    const { options, button } = this;
+    if (!options) return;
     const icon = button.child('icon_skill');
-    this.setSpriteFrame(button.child('icon_skillBg'), `bulletQuality_${look.quality}`);
-    this.setSpriteFrame(icon, look.isBullet ? `bulletIcon_${look.id}` : `fashionSkillIcon_${look.id}`);
-    icon?.setScale(look.isBullet ? 0.8 : 1);
+    this.setSpriteFrame(button.child('icon_skillBg'), `bulletQuality_${options.quality}`);
+    this.setSpriteFrame(icon, options.isBullet ? `bulletIcon_${options.id}` : `fashionSkillIcon_${options.id}`);
+    icon?.setScale(options.isBullet ? 0.8 : 1);
     const touch = button.get(Button);
-    if (touch) touch.interactable = look.isInteractable ?? true;
+    if (touch) touch.interactable = options.isInteractable ?? true;
   }
 
   private tap(): void {
-    const { look } = this;
-    if (!look?.isInteractable) return;
-    const { id, nextLv, isPreView } = look;
-    if (look.isBullet) {
+    const { options } = this;
+    if (!options?.isInteractable) return;
+    const { id, nextLv, isPreView } = options;
+    if (options.isBullet) {
       ui.open({ panel: 'PrefabTip_FashionBullet', data: { bulletId: id, target: this.button, nextBulletLv: nextLv } });
       return;
     }

@@ -4,7 +4,7 @@ import { FashionManager } from './FashionManager.ts';
 
 const POSITIONS = ['1号位置', '2号位置', '3号位置'];
 
-/** Texts about the skills of fashions. */
+/** Look-ups and texts for the skills of fashions. */
 export const FashionUtil = {
   getFashionInfoByFashionSkillId(skillId: number): FashionInfo | undefined {
     const fashions = FashionManager.getInstance();
@@ -13,7 +13,7 @@ export const FashionUtil = {
 
   getFashionSkillPosName: (index: number): string => Language.getStrByStr(POSITIONS[index] ?? ''),
 
-  /** A description from the tables as rich text, its numbers in a colour of their own. */
+  /** Turns a description from the tables into rich text, with its numbers highlighted. */
   getFashionSkillDesc(text: string, color = '#426a86', mark = '#e98328'): string {
     return `<color=${color}>${Language.getStrByStr(text, { color0: mark, color1: mark, color2: mark })}</color>`;
   },

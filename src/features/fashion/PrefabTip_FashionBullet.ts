@@ -8,11 +8,11 @@ import type { auto_PrefabTip_FashionBullet } from '#views';
 interface BulletTip {
   bulletId: number;
   target: Node;
-  /** In place of the level that the player has. */
+  /** The level to describe in place of the current one. */
   nextBulletLv?: number;
 }
 
-/** What the bullet of a fashion does, beside its icon. */
+/** A bubble that describes a fashion's bullet. */
 export class PrefabTip_FashionBullet extends BubblePanel {
   override onUIOpen({ bulletId, target, nextBulletLv }: BulletTip): void {
     const view = bindView<auto_PrefabTip_FashionBullet>(this.node);

@@ -1,5 +1,5 @@
 import { PrefabTip_AllAttrShow } from '#ui/tips/PrefabTip_AllAttrShow';
-import { fashionTotals } from './fashionLooks.ts';
+import { fashionTotals } from './drawFashion.ts';
 
 /** The attribute totals of all unlocked fashions. Unlike the shared overview it is opened without data. */
 export class PrefabUI_FashionAllAttrPanel extends PrefabTip_AllAttrShow {

@@ -3,8 +3,8 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_FashionItem } from '#views';
+import { drawStars } from './drawFashion.ts';
 import type { FashionInfo } from './FashionInfo.ts';
-import { drawStars } from './fashionLooks.ts';
 
 export interface FashionEntry {
   fashion: FashionInfo;
@@ -12,7 +12,7 @@ export interface FashionEntry {
   isSelected: boolean;
 }
 
-/** A fashion of the list. A tap tells the screen which it is. */
+/** A cell of the fashion list. A tap selects it. */
 export class PrefabUI_FashionItem extends ListItemRender<FashionEntry> {
   private view!: auto_PrefabUI_FashionItem;
 

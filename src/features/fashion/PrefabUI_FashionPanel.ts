@@ -12,18 +12,18 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPanel } from '#views';
-import type { FashionInfo } from './FashionInfo.ts';
-import { FashionManager } from './FashionManager.ts';
-import { LESSON } from './fashionLesson.ts';
 import {
   drawAttributes,
   drawFigure,
-  drawPowers,
+  drawSkillAndBullet,
   drawStars,
   fashionName,
   fashionTotals,
   fitFigure,
-} from './fashionLooks.ts';
+} from './drawFashion.ts';
+import type { FashionInfo } from './FashionInfo.ts';
+import { FashionManager } from './FashionManager.ts';
+import { FASHION_GUIDE } from './fashionGuide.ts';
 import { PrefabUI_FashionItem } from './PrefabUI_FashionItem.ts';
 
 const RULES = [
@@ -35,10 +35,10 @@ const RULES = [
 
 const openSkills = (): void => void ui.open('PrefabUI_FashionSkillPanel');
 
-/** The fashions of the main hero: each can be unlocked, raised and worn. A page of the statue's screen. */
+/** The fashion tab of the statue's screen, where fashions are unlocked, upgraded and worn. */
 export class PrefabUI_FashionPanel extends UIBase {
   private view!: auto_PrefabUI_FashionPanel;
-  /** In the order of the moment of opening. */
+  /** Sorted on opening only. */
   private fashions: FashionInfo[] = [];
   private selected = 0;
 
@@ -95,7 +95,7 @@ export class PrefabUI_FashionPanel extends UIBase {
     this.view.spine_lvup.active = false;
   }
 
-  // ---- what it shows -----------------------------------------------------------------------------------------------
+  // ---- drawing ------------------------------------------------------------------------------------------------------
 
   private updateView(): void {
     const owned = this.fashions.filter(({ isUnlock }) => isUnlock).length;
@@ -136,7 +136,7 @@ export class PrefabUI_FashionPanel extends UIBase {
   private drawSkillBlock(fashion: FashionInfo): void {
     const { view } = this;
     const { c, isUnlock } = fashion;
-    drawPowers(this, view, fashion);
+    drawSkillAndBullet(this, view, fashion);
     const isEquipped = FashionManager.getInstance().isEquipFashionSkill(c.skillId);
     this.setText(view.lb_skillState, Language.getStrByStr(isEquipped ? '已装备' : '未装备'));
     this.setSpriteFrame(view.img_skillFlagBg, `fashion_flagSmallBg_${c.flag}`);
@@ -150,7 +150,7 @@ export class PrefabUI_FashionPanel extends UIBase {
       this.setSpriteFrame(mask, `bulletQuality_${c.quality}`);
   }
 
-  /** The item that pays the next step; when none does, how many there are of the fashion's own. */
+  /** Shows the item that can pay for the next star, or the fashion's own item when none can. */
   private drawCost({ c, isUnlock, isCanUnlock, payableStarItem, price }: FashionInfo): void {
     const { view } = this;
     const [own] = c.starUpItem;
@@ -165,7 +165,7 @@ export class PrefabUI_FashionPanel extends UIBase {
     this.setText(view.lb_need, `/${price}`);
   }
 
-  // ---- what it does ------------------------------------------------------------------------------------------------
+  // ---- actions ------------------------------------------------------------------------------------------------------
 
   private unlock(onClosed?: () => void): void {
     const fashion = this.shown;
@@ -189,17 +189,17 @@ export class PrefabUI_FashionPanel extends UIBase {
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------
 
-  /** Leads to the first fashion, has it worn, and goes on to the slots for its skill. */
+  /** The guide: unlock the first fashion, wear it, and open the skill slots. */
   private doCheckGuide(): void {
     const { btn_unlock, btn_wear, btn_skillEquip } = this.view;
     const [first] = this.fashions;
     const guide = GuideManager.getInstance();
-    if (guide.getUnlockSystemGuideStepValue(LESSON) > 0 || !first) return;
+    if (guide.getUnlockSystemGuideStepValue(FASHION_GUIDE) > 0 || !first) return;
     const fashions = FashionManager.getInstance();
     const next = (): void => this.doCheckGuide();
     const lead = (target: Node, compFunc: () => void): void => mustTap({ target, touchEffctNode: target, compFunc });
     if (fashions.curRoleWearFashion) {
-      if (fashions.getSkillSlotFashionSkills(false).length > 0) guide.reqDoUnlockSystemGuide(LESSON, 1);
+      if (fashions.getSkillSlotFashionSkills(false).length > 0) guide.reqDoUnlockSystemGuide(FASHION_GUIDE, 1);
       else lead(btn_skillEquip, openSkills);
     } else if (first.isCanUnlock) {
       lead(btn_unlock, () => this.unlock(() => say('时装可以提供属性加成，无需穿戴也会生效。', next, 0.2)));
@@ -212,7 +212,7 @@ export class PrefabUI_FashionPanel extends UIBase {
   }
 }
 
-/** What can be unlocked now, what is owned, the worn one first, and the rest. */
+/** Sorts the fashions: unlockable ones, the worn one, other owned ones, and then the locked ones. */
 function inOrder(manager: FashionManager): FashionInfo[] {
   const group = (fashion: FashionInfo): number => {
     if (fashion.isCanUnlock) return 0;

@@ -7,19 +7,19 @@ import { resizeFoot } from '#ui/tips/fitCard';
 import { HeroUtil } from '#ui/widgets/HeroUtil';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_FashionPreviewPanel } from '#views';
+import { drawAttributes, drawFigure, drawSkillAndBullet, drawStars, fashionName } from './drawFashion.ts';
 import { FashionManager } from './FashionManager.ts';
-import { drawAttributes, drawFigure, drawPowers, drawStars, fashionName } from './fashionLooks.ts';
 
 interface Preview {
   itemId: number;
-  /** From the bag a way leads to the fashions. */
+  /** Shows the button that leads to the fashion screen; set when opened from the bag. */
   isShowBtnGo: boolean;
 }
 
-/** Of the card, with the button at its foot and without it. */
-const HEIGHT = { withWay: 1096, plain: 986 };
+/** Height of the card with and without that button. */
+const HEIGHT = { withButton: 1096, plain: 986 };
 
-/** What a fashion gives, told by its item. */
+/** The preview of a fashion, opened from its item. */
 export class PrefabUI_FashionPreviewPanel extends UIBase {
   override onUIOpen({ itemId, isShowBtnGo }: Preview): void {
     const view = bindView<auto_PrefabUI_FashionPreviewPanel>(this.node);
@@ -33,17 +33,17 @@ export class PrefabUI_FashionPreviewPanel extends UIBase {
     drawFigure(view.spine_role, fashion);
     drawStars(view.starList, fashion.fashionStarLevel);
     drawAttributes(this, view.attr, fashion);
-    drawPowers(this, view, fashion);
+    drawSkillAndBullet(this, view, fashion);
     this.setText(view.lb_fashionName, fashionName(fashion));
     this.setText(view.lb_quality, HeroUtil.getQualityName(c.quality));
     this.setSpriteFrame(view.icon_quality, `fashion_qualityBg3_${c.quality}`);
     this.setSpriteFrame(view.icon_flag, `attr_icon_${c.flag}`);
-    view.btn_jnyl.active = worldHooks.isHome(); // it needs the battlefield for itself
+    view.btn_jnyl.active = worldHooks.isHome(); // the skill preview uses the battlefield
     this.onTapEvent(view.btn_jnyl, () =>
       ui.open({ panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: [fashion.configId] } }),
     );
     view.btn_go.active = isShowBtnGo;
-    resizeFoot(view.Panel, isShowBtnGo ? HEIGHT.withWay : HEIGHT.plain);
+    resizeFoot(view.Panel, isShowBtnGo ? HEIGHT.withButton : HEIGHT.plain);
     this.setText(view.lb_go, Language.getStrByStr(isUnlock ? '去升星' : '去解锁'));
     this.onTapEvent(view.btn_go, () => {
       ui.closeAllUI();

@@ -7,7 +7,7 @@ import type { auto_PrefabUI_FashionSkillBattlePreviewItem } from '#views';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 import { FashionUtil } from './FashionUtil.ts';
 
-/** The skill of a fashion in battle: its level, and how far it is charged. */
+/** An equipped fashion skill during a battle: its level and its charge. */
 export class PrefabUI_FashionSkillBattlePreviewItem extends UINodeComponent {
   updateView({ id, c, cdStr }: FashionSkill): void {
     const view = bindView<auto_PrefabUI_FashionSkillBattlePreviewItem>(this.node);

@@ -9,18 +9,20 @@ import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { fitColumn } from '#ui/tips/fitCard';
 import type { auto_PrefabUI_FashionSkillBattlePreviewPanel } from '#views';
+import { drawStars, fashionName } from './drawFashion.ts';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager } from './FashionManager.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
-import { drawStars, fashionName } from './fashionLooks.ts';
 import { PrefabUI_FashionSkillBattlePreviewItem } from './PrefabUI_FashionSkillBattlePreviewItem.ts';
 
-/** In a battle: the worn fashion and the charge of its skills, and whether the bar shows them. */
+/**
+ * During a battle: the worn fashion, the charge of the equipped skills, and a switch that shows them in the bottom bar.
+ */
 export class PrefabUI_FashionSkillBattlePreviewPanel extends UIBase {
   private view!: auto_PrefabUI_FashionSkillBattlePreviewPanel;
-  /** Where the bar's corner lives while it is not lifted above this panel. */
+  /** The original parent of the bottom bar's left corner, while this panel has borrowed it. */
   private home: Node | null = null;
-  /** The bar answers the switch at this moment. */
+  /** True while the bottom bar animates after a tap on the switch. */
   private isSwapping = false;
 
   private get bar(): UI_GameBottom {
@@ -42,7 +44,7 @@ export class PrefabUI_FashionSkillBattlePreviewPanel extends UIBase {
     view.btn_switch.on('toggle', (isOn) => this.onSwitch(isOn as boolean), this);
     this._disposeArr.push({ dispose: () => view.btn_switch.offTarget(this) });
     this.initEvent(GameEvent.EVENT_RESETE_FIGHTESKILLVISIBLE, () => this.drawSwitch());
-    // the battle is over, and its skills with it
+    // The skills that it shows are gone once the battle is cleared.
     this.initEvent(GameEvent.EVENT_GAME_CLEAR, () => ui.close('PrefabUI_FashionSkillBattlePreviewPanel'));
   }
 
@@ -56,7 +58,7 @@ export class PrefabUI_FashionSkillBattlePreviewPanel extends UIBase {
     this.home = null;
   }
 
-  // ---- what it shows -----------------------------------------------------------------------------------------------
+  // ---- drawing ------------------------------------------------------------------------------------------------------
 
   private drawWorn(fashion: FashionInfo | null): void {
     const { view } = this;
@@ -83,9 +85,9 @@ export class PrefabUI_FashionSkillBattlePreviewPanel extends UIBase {
     nd_skills.get(Layout)?.refresh();
   }
 
-  // ---- the corner of the bar ---------------------------------------------------------------------------------------
+  // ---- the bottom bar's left corner ---------------------------------------------------------------------------------
 
-  /** Above this panel it stays in sight, and shows what the switch does. */
+  /** Moves the corner above this panel, so that the effect of the switch can be seen. */
   private liftCorner(): void {
     const { nd_fightleft } = this.bar.ui;
     if (nd_fightleft.parent === this.view.nd_bottom) return;

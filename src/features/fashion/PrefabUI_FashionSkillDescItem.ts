@@ -5,10 +5,10 @@ import type { FashionInfo } from './FashionInfo.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 
 const EMPTY = 70;
-/** Above and below the text together. */
+/** Vertical padding around the text, top and bottom together. */
 export const MARGIN = 40;
 
-/** What a skill in a slot does, or that there is none. It is as high as its text. */
+/** The description of one equipped skill, or an empty position. Its height follows its text. */
 export class PrefabUI_FashionSkillDescItem extends ListItemRender<{ fashion?: FashionInfo }> {
   protected override onRender({ fashion }: { fashion?: FashionInfo }): void {
     const view = bindView<auto_PrefabUI_FashionSkillDescItem>(this.node);

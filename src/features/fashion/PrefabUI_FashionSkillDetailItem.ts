@@ -15,7 +15,7 @@ interface SkillLevel {
 
 const [REACHED, LOCKED] = ['#43789E', '#637384'];
 
-/** A level of a fashion's skill: what it adds, and whether the fashion has the star for it. */
+/** One level of a fashion's skill: its effect, and whether the fashion has reached it. */
 export class PrefabUI_FashionSkillDetailItem extends ListItemRender<SkillLevel> {
   protected override onRender({ fashionInfo, level, isPreView }: SkillLevel): void {
     const view = bindView<auto_PrefabUI_FashionSkillDetailItem>(this.node);

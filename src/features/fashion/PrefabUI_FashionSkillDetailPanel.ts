@@ -5,15 +5,15 @@ import type { auto_PrefabUI_FashionSkillDetailPanel } from '#views';
 import type { FashionInfo } from './FashionInfo.ts';
 import { PrefabUI_FashionSkillDetailItem } from './PrefabUI_FashionSkillDetailItem.ts';
 
-interface Opening {
+interface OpenData {
   fashionInfo: FashionInfo;
-  /** As if it had all its stars. */
+  /** Shows every level as reached. */
   isPreView?: boolean;
 }
 
-/** What each star makes of the skill of a fashion. */
+/** The effect of a fashion's skill at each star. */
 export class PrefabUI_FashionSkillDetailPanel extends UIBase {
-  override onUIOpen({ fashionInfo, isPreView = false }: Opening): void {
+  override onUIOpen({ fashionInfo, isPreView = false }: OpenData): void {
     const { skillList } = bindView<auto_PrefabUI_FashionSkillDetailPanel>(this.node);
     const list = skillList.get(List) as List;
     list.render = (row, i) =>

@@ -15,13 +15,13 @@ export interface SkillCandidate {
   fashion: FashionInfo;
   /** 1 to 3. */
   slot: number;
-  /** Another one of the same element stands above it. */
+  /** Whether it follows another skill of the same group, and so needs a separator. */
   isBelow: boolean;
 }
 
 const REPLACES = '已装备其他属性技能, 继续装备将卸下当前槽位其他技能，是否继续?';
 
-/** A skill that can go into the slot, or lies in it. */
+/** A skill that can be equipped in the selected slot, or already is. */
 export class PrefabUI_FashionSkillEquipItem extends ListItemRender<SkillCandidate> {
   private view!: auto_PrefabUI_FashionSkillEquipItem;
 
@@ -68,7 +68,7 @@ export class PrefabUI_FashionSkillEquipItem extends ListItemRender<SkillCandidat
     }, data);
   }
 
-  /** The slot holds another element, which would go. */
+  /** Whether the slot holds skills of another element, which equipping this one would remove. */
   private replaces({ fashion, slot }: SkillCandidate): boolean {
     const flag = FashionManager.getInstance().getSkillSlotFashionSkillFlagByPosIdx(slot);
     return flag !== undefined && flag !== fashion.c.flag;

@@ -4,10 +4,10 @@ import { showCopies } from '#ui/lists/showCopies';
 import type { auto_PrefabUI_FashionSkillEquipItem2 } from '#views';
 import { PrefabUI_FashionSkillEquipItem, type SkillCandidate } from './PrefabUI_FashionSkillEquipItem.ts';
 
-/** Above and below the skills together. */
+/** Vertical padding around the skills, top and bottom together. */
 const MARGIN = 16;
 
-/** Skills that can lie in the slot together. */
+/** A group of skills of one element, which can share a slot. */
 export class PrefabUI_FashionSkillEquipItem2 extends ListItemRender<readonly SkillCandidate[]> {
   protected override onRender(candidates: readonly SkillCandidate[]): void {
     const view = bindView<auto_PrefabUI_FashionSkillEquipItem2>(this.node);

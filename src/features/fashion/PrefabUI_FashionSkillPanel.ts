@@ -9,11 +9,11 @@ import { showSpine } from '#ui/motion/showSpine';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_FashionSkillPanel } from '#views';
+import { drawFigure, drawStars, fashionName, fitFigure } from './drawFashion.ts';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager } from './FashionManager.ts';
 import { FashionUtil } from './FashionUtil.ts';
-import { LESSON } from './fashionLesson.ts';
-import { drawFigure, drawStars, fashionName, fitFigure } from './fashionLooks.ts';
+import { FASHION_GUIDE } from './fashionGuide.ts';
 import { PrefabUI_FashionSkillEquipItem } from './PrefabUI_FashionSkillEquipItem.ts';
 import { PrefabUI_FashionSkillEquipItem2 } from './PrefabUI_FashionSkillEquipItem2.ts';
 import { PrefabUI_FashionSkillPosDetailItem } from './PrefabUI_FashionSkillPosDetailItem.ts';
@@ -26,10 +26,10 @@ const RULES = [
 ];
 const NONE = -1;
 
-/** Puts the skills of owned fashions into the three slots: an overview of all, or what one of them can take. */
+/** The three skill slots. It shows either an overview of all slots or the candidates for the selected one. */
 export class PrefabUI_FashionSkillPanel extends UIBase {
   private view!: auto_PrefabUI_FashionSkillPanel;
-  /** Stays framed in the overview. */
+  /** Index of the selected slot. It stays highlighted in the overview. */
   private selected = NONE;
 
   protected override onUILoad(): void {
@@ -80,7 +80,7 @@ export class PrefabUI_FashionSkillPanel extends UIBase {
     return this.view.nd_equipFashionSkill.active;
   }
 
-  /** Shows what the selected slot can take, or the overview. */
+  /** Switches between the candidates for the selected slot and the overview. */
   private choose(isChoosing: boolean): void {
     const { view } = this;
     view.nd_equipFashionSkill.active = view.btn_back.active = isChoosing;
@@ -126,13 +126,13 @@ export class PrefabUI_FashionSkillPanel extends UIBase {
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------
 
-  /** Leads to the first slot, and has a skill put into it. */
+  /** The guide: select the first slot and equip a skill. */
   private doCheckGuide(): void {
     const { slot } = this.view;
     const fashions = FashionManager.getInstance();
     const guide = GuideManager.getInstance();
-    if (guide.getUnlockSystemGuideStepValue(LESSON) > 0) return;
-    const end = (): void => guide.reqDoUnlockSystemGuide(LESSON, 1);
+    if (guide.getUnlockSystemGuideStepValue(FASHION_GUIDE) > 0) return;
+    const end = (): void => guide.reqDoUnlockSystemGuide(FASHION_GUIDE, 1);
     if (fashions.getSkillSlotFashionSkills(false).length > 0) end();
     else if (fashions.hasUnlockFashion() && slot.active) {
       const compFunc = (): void => {
@@ -151,7 +151,7 @@ export class PrefabUI_FashionSkillPanel extends UIBase {
   }
 }
 
-/** What lies in the slot with what can join it, and then each skill whose element lies nowhere. */
+/** Groups of skills for a slot: its own with those of the same element, then each skill whose element is in no slot. */
 function candidatesFor(slot: number): FashionInfo[][] {
   const fashions = FashionManager.getInstance();
   const flag = fashions.getSkillSlotFashionSkillFlagByPosIdx(slot);

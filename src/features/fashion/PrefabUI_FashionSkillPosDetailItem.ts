@@ -8,10 +8,10 @@ import { FashionUtil } from './FashionUtil.ts';
 import { PrefabUI_FashionSkillDescItem } from './PrefabUI_FashionSkillDescItem.ts';
 import type { SkillSlot } from './PrefabUI_FashionSkillPosItem.ts';
 
-/** Above and below the skills together. */
+/** Vertical padding around the skills, top and bottom together. */
 const MARGIN = 24;
 
-/** All that a slot brings into battle. */
+/** A row of the overview: the descriptions of the skills in one slot. */
 export class PrefabUI_FashionSkillPosDetailItem extends ListItemRender<SkillSlot> {
   protected override onRender({ index, skills }: SkillSlot): void {
     const view = bindView<auto_PrefabUI_FashionSkillPosDetailItem>(this.node);
@@ -23,10 +23,12 @@ export class PrefabUI_FashionSkillPosDetailItem extends ListItemRender<SkillSlot
       this.setSpriteFrame(view.img_flagBg, `fashion_flagBg_${flag}`);
       this.setSpriteFrame(view.icon_flag, `attr_bigFlag_${flag}`);
     }
-    const places = Array.from({ length: SKILLS_PER_SLOT }, (_, i) => ({
+    const positions = Array.from({ length: SKILLS_PER_SLOT }, (_, i) => ({
       fashion: FashionUtil.getFashionInfoByFashionSkillId(skills[i] ?? 0),
     }));
-    showCopies(view.skill, places, (line, place) => line.get(PrefabUI_FashionSkillDescItem)?.onBaseRender(place));
+    showCopies(view.skill, positions, (line, position) =>
+      line.get(PrefabUI_FashionSkillDescItem)?.onBaseRender(position),
+    );
     view.nd_skills.get(Layout)?.refresh();
     this.node.height = view.nd_skills.height + MARGIN;
   }

@@ -5,8 +5,8 @@ import { Language } from '#shell/text/Language';
 import { ListItemRender } from '#ui/lists/ListItemRender';
 import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_PrefabUI_FashionSkillPosItem } from '#views';
+import { drawStars } from './drawFashion.ts';
 import { FashionManager } from './FashionManager.ts';
-import { drawStars } from './fashionLooks.ts';
 
 export interface SkillSlot {
   /** 0 to 2. */
@@ -15,7 +15,7 @@ export interface SkillSlot {
   isSelected?: boolean;
 }
 
-/** One of the slots. A tap tells the screen which it is. */
+/** One of the three skill slots. A tap selects it. */
 export class PrefabUI_FashionSkillPosItem extends ListItemRender<SkillSlot> {
   protected override onItemEnable(): void {
     this.onTapEvent(this.node, () => this.data && eventer.emit(GameEvent.EVENT_READY_EQUIP_FASHION, this.data.index));

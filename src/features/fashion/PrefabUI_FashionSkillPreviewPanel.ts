@@ -6,18 +6,18 @@ import { MOST_STARS } from '#shell/rules/fashionGrowth';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_FashionSkillPreviewPanel } from '#views';
+import { fashionName } from './drawFashion.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
 import { FashionUtil } from './FashionUtil.ts';
-import { fashionName } from './fashionLooks.ts';
 
-interface Opening {
-  /** Of the skills, in the order of their tabs. */
+interface OpenData {
+  /** Skill ids, one per tab. */
   ids: readonly number[];
-  /** A preview runs already, and goes on when this panel closes. */
+  /** The opener is already running a preview, which continues when this panel closes. */
   hasReady?: boolean;
 }
 
-/** The skill of a fashion with all its stars, in a small battle. */
+/** Plays a fashion's skill at its highest level in a small battle. */
 export class PrefabUI_FashionSkillPreviewPanel extends UIBase {
   private view!: auto_PrefabUI_FashionSkillPreviewPanel;
   private preview!: SkillPreview;
@@ -30,7 +30,7 @@ export class PrefabUI_FashionSkillPreviewPanel extends UIBase {
     this.preview = new SkillPreview(this.view.nd_fightZone);
   }
 
-  override onUIOpen({ ids, hasReady = false }: Opening): void {
+  override onUIOpen({ ids, hasReady = false }: OpenData): void {
     this.ids = ids;
     this.hasReady = hasReady;
     this.view.nd_tabs.active = ids.length > 1;

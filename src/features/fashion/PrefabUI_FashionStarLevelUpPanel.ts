@@ -8,12 +8,12 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { GameUtil } from '#ui/texts/GameUtil';
 import type { auto_PrefabUI_FashionStarLevelUpPanel } from '#views';
+import { drawStars, fashionName, levelText } from './drawFashion.ts';
 import type { FashionInfo } from './FashionInfo.ts';
 import { FashionManager } from './FashionManager.ts';
 import { FashionSkillComponent } from './FashionSkillComponent.ts';
-import { drawStars, fashionName, levelText } from './fashionLooks.ts';
 
-/** What the next star of a fashion gives, and the button that buys it. */
+/** Compares a fashion's current and next star, and sells the upgrade. */
 export class PrefabUI_FashionStarLevelUpPanel extends UIBase {
   private view!: auto_PrefabUI_FashionStarLevelUpPanel;
 

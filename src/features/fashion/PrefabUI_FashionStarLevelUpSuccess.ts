@@ -1,10 +1,10 @@
 import { bindView } from '#engine';
 import type { auto_PrefabUI_FashionStarLevelUpSuccess } from '#views';
+import { drawStars } from './drawFashion.ts';
 import { FashionCelebration } from './FashionCelebration.ts';
 import type { FashionInfo } from './FashionInfo.ts';
-import { drawStars } from './fashionLooks.ts';
 
-/** A fashion has risen a star. */
+/** Celebrates a fashion's new star. */
 export class PrefabUI_FashionStarLevelUpSuccess extends FashionCelebration {
   override onUIOpen(data: { fashion: FashionInfo }): void {
     super.onUIOpen(data);

@@ -1,10 +1,10 @@
 import { bindView } from '#engine';
 import type { auto_PrefabUI_FashionUnlockSuccessPanel } from '#views';
+import { fashionName } from './drawFashion.ts';
 import { FashionCelebration } from './FashionCelebration.ts';
 import type { FashionInfo } from './FashionInfo.ts';
-import { fashionName } from './fashionLooks.ts';
 
-/** The player owns a new fashion. */
+/** Celebrates an unlocked fashion. */
 export class PrefabUI_FashionUnlockSuccessPanel extends FashionCelebration {
   override onUIOpen(data: { fashion: FashionInfo }): void {
     super.onUIOpen(data);

@@ -1,7 +1,7 @@
 import { FashionBadge } from './FashionBadge.ts';
 import { FashionManager } from './FashionManager.ts';
 
-/** The skill of an owned fashion finds room in a slot. */
+/** Badge rule: an unequipped skill of an owned fashion fits into a slot. */
 export class RedFashionCanEquipSkill extends FashionBadge {
   protected override isDue(): boolean {
     const fashions = FashionManager.getInstance();

@@ -1,7 +1,7 @@
 import { FashionBadge } from './FashionBadge.ts';
 import { FashionManager } from './FashionManager.ts';
 
-/** A fashion can rise a star. */
+/** Badge rule: a fashion can be upgraded. */
 export class RedFashionCanLvUpStar extends FashionBadge {
   protected override isDue(): boolean {
     return FashionManager.getInstance().fashionInfoList.some(({ isCanStarLevelUp }) => isCanStarLevelUp);

@@ -2,7 +2,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { FashionBadge } from './FashionBadge.ts';
 import { FashionManager } from './FashionManager.ts';
 
-/** The player owns fashions and wears none. */
+/** Badge rule: the player owns fashions and wears none. */
 export class RedFashionNeedWear extends FashionBadge {
   protected override readonly events = [GameEvent.EVENT_UPDATE_FASHION_DATA, GameEvent.EVENT_UPDATE_FASHION_UPID];
 

@@ -27,7 +27,7 @@ const magic: Switch = {
   },
 };
 
-/** For developers: what the battlefield shows, by the toggle that switches it. */
+/** For developers: the display switches of the battlefield, each with its toggle. */
 export function displaySwitches(view: auto_PrefabUI_PlayerInfoPanel): [toggle: Node, state: Switch][] {
   return [
     [view.tg_drop, flag(() => DropItemManager.getInstance(), 'isOpen')],
@@ -37,7 +37,7 @@ export function displaySwitches(view: auto_PrefabUI_PlayerInfoPanel): [toggle: N
   ];
 }
 
-/** For developers: where attack and hit points come from, and the text of each label. */
+/** For developers: attack and hit points broken down by source, as the text of each label. */
 export function strengthShares(view: auto_PrefabUI_PlayerInfoPanel): [label: Node, text: string][] {
   const player = GameData.getInstance();
   const data = player.currentData;
@@ -47,7 +47,7 @@ export function strengthShares(view: auto_PrefabUI_PlayerInfoPanel): [label: Nod
     attack: [data.getBaseAttack(), data.getHeroAttack(), data.getJitanAttack(), worn.attack ?? 0],
     hp: [data.getBaseHp(), data.getHeroHp(), data.getJitanHp(), worn.hp ?? 0],
   };
-  // What no other line names counts as the training camp's.
+  // The training camp's share is the remainder after the other sources.
   const rest = (total: number, parts: number[]): number => Math.floor(parts.reduce((left, part) => left - part, total));
   const [baseAttack = 0, heroAttack = 0, altarAttack = 0, wornAttack = 0] = known.attack;
   const [baseHp = 0, heroHp = 0, altarHp = 0, wornHp = 0] = known.hp;

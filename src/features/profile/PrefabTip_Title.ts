@@ -7,7 +7,7 @@ import type { auto_PrefabTip_Title } from '#views';
 import { TitleManager } from './TitleManager.ts';
 import { titleAttributes, titleSpan } from './titleTexts.ts';
 
-/** What a title is worth to whoever wins it, beside its picture. */
+/** A bubble with a title's duration, source and attributes. */
 export class PrefabTip_Title extends BubblePanel {
   override onUIOpen({ titleId, target }: { titleId: number; target: Node }): void {
     const view = bindView<auto_PrefabTip_Title>(this.node);

@@ -7,10 +7,10 @@ import { ClickEventHandler } from '#ui/touch/ClickEventHandler';
 import type { auto_PrefabUI_GameNotice } from '#views';
 import { STATEMENT, WELCOME } from './noticeTexts.ts';
 
-/** Addresses come from the service's notice. */
+/** Links come from the service's notice, so only web addresses are opened. */
 const isWebPage = (address: string): boolean => /^https?:\/\//i.test(address);
 
-/** What the service has to tell, and two letters that are always the same. */
+/** The notice panel: the service's notice, and two fixed texts. */
 export class PrefabUI_GameNotice extends UIBase {
   private view!: auto_PrefabUI_GameNotice;
   private readonly tabStr = ['', WELCOME, STATEMENT];

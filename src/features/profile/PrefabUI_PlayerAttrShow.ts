@@ -6,10 +6,10 @@ import { GameUtil } from '#ui/texts/GameUtil';
 import type { auto_PrefabUI_PlayerAttrShow } from '#views';
 import { elementLines } from './elementLines.ts';
 
-/** The battle data tells these in tenths of what the tables hold, all but this one. */
+/** The battle data holds every attribute but this one at a tenth of its table value. */
 const UNSCALED = EAttribute.leechValueAdd;
 
-/** Everything that makes the player strong. */
+/** The overview of the player's attributes. */
 export class PrefabUI_PlayerAttrShow extends UIBase {
   override onUIOpen(): void {
     const view = bindView<auto_PrefabUI_PlayerAttrShow>(this.node);

@@ -10,7 +10,7 @@ export interface AvatarEntry {
   isSelected: boolean;
 }
 
-/** An avatar to choose, owned or not. */
+/** A cell of the avatar chooser. */
 export class PrefabUI_PlayerAvatarItem extends ListItemRender<AvatarEntry> {
   private view!: auto_PrefabUI_PlayerAvatarItem;
 

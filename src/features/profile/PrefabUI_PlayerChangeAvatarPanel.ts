@@ -12,7 +12,7 @@ import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_PrefabUI_PlayerChangeAvatarPanel } from '#views';
 import { avatarSource, EAvatarUnlock, sortedAvatars } from './avatars.ts';
 import { PrefabUI_PlayerAvatarItem } from './PrefabUI_PlayerAvatarItem.ts';
-import { isAvatarNews, markAvatarsSeen } from './RedPlayerIconUnlock.ts';
+import { isAvatarChooserUnseen, markAvatarsSeen } from './RedPlayerIconUnlock.ts';
 
 const RULES = [
   '1.获得时装和伙伴时可以解锁其对应的形象。',
@@ -20,10 +20,10 @@ const RULES = [
   '3.形象与头像绑定更换。形象更换后玩家的头像也将同步变更。',
 ];
 
-/** All avatars: a tap wears an owned one, and tells of the others how they are won. */
+/** The avatar chooser. A tap selects an owned avatar, or shows how a locked one is unlocked. */
 export class PrefabUI_PlayerChangeAvatarPanel extends UIBase {
   private view!: auto_PrefabUI_PlayerChangeAvatarPanel;
-  /** In the order of the moment of opening. */
+  /** Sorted on opening only. */
   private rows: PlayerAvatarRow[] = [];
   private selected = 0;
 
@@ -52,7 +52,7 @@ export class PrefabUI_PlayerChangeAvatarPanel extends UIBase {
       const txt = RULES.map((rule) => Language.getStrByStr(rule)).join('\n');
       ui.open({ panel: 'PrefabTip_Rule', data: { txt } });
     });
-    if (!isAvatarNews()) return;
+    if (!isAvatarChooserUnseen()) return;
     markAvatarsSeen();
     eventer.emit(GameEvent.EVENT_REFRESH_AVATARRED);
   }

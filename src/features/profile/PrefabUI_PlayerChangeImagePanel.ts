@@ -11,7 +11,7 @@ import { TitleManager } from './TitleManager.ts';
 
 const [AVATARS, TITLES] = ['PrefabUI_PlayerChangeAvatarPanel', 'PrefabUI_PlayerChangeTitlePanel'] as const;
 
-/** What others see of the player: the avatar on one tab, the title on the other. */
+/** The container of the avatar tab and the title tab. */
 export class PrefabUI_PlayerChangeImagePanel extends UIBase {
   private view!: auto_PrefabUI_PlayerChangeImagePanel;
 

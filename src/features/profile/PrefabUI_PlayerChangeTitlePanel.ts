@@ -13,13 +13,13 @@ import { TitleManager } from './TitleManager.ts';
 import { titleSpan } from './titleTexts.ts';
 
 const NONE = -1;
-/** Between the list and what is told of the chosen title. */
+/** Gap between the list and the details of the selected title. */
 const GAP = 14;
 
-/** All titles: how each is won, how long it lasts, and the button that wears it. */
+/** The title chooser: each title's source and duration, and the button that wears it. */
 export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
   private view!: auto_PrefabUI_PlayerChangeTitlePanel;
-  /** In the order of the moment of opening. */
+  /** Sorted on opening only. */
   private titles: TitleInfo[] = [];
   private selected = NONE;
   private countdown: Countdown | null = null;
@@ -80,7 +80,7 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     this.list.count = this.titles.length;
   }
 
-  /** Without it the list takes its room. */
+  /** Shows or hides the details. The list takes their space while they are hidden. */
   private showBottom(isShown: boolean): void {
     const { nd_bottom, titleList } = this.view;
     nd_bottom.active = isShown;

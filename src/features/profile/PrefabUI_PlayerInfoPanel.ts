@@ -49,14 +49,14 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
   private listen(): void {
     const { view } = this;
     const settings = SettingManager.getInstance();
-    const way = (button: Node, panel: PlainPanelName): void => this.onTapEvent(button, () => ui.open(panel));
-    way(view.btn_playerIcon, 'PrefabUI_PlayerChangeImagePanel');
-    way(view.btn_changePlayerIcon, 'PrefabUI_PlayerChangeImagePanel');
-    way(view.btn_changeName, 'PrefabUI_PlayerNameChangePanel');
-    way(view.btn_info, 'PrefabUI_PlayerAttrShow');
-    way(view.btn_notice, 'PrefabUI_GameNotice');
-    this.wayToPage(view.btn_xieyi, '/user/agreement.html');
-    this.wayToPage(view.btn_yinsi, '/family/privacy.html');
+    const bindPanel = (button: Node, panel: PlainPanelName): void => this.onTapEvent(button, () => ui.open(panel));
+    bindPanel(view.btn_playerIcon, 'PrefabUI_PlayerChangeImagePanel');
+    bindPanel(view.btn_changePlayerIcon, 'PrefabUI_PlayerChangeImagePanel');
+    bindPanel(view.btn_changeName, 'PrefabUI_PlayerNameChangePanel');
+    bindPanel(view.btn_info, 'PrefabUI_PlayerAttrShow');
+    bindPanel(view.btn_notice, 'PrefabUI_GameNotice');
+    this.bindWebPage(view.btn_xieyi, '/user/agreement.html');
+    this.bindWebPage(view.btn_yinsi, '/family/privacy.html');
     this.onTapEvent(view.uid_copy, this.copyId);
     this.onTapEvent(view.btn_code, this.onBtnCode);
     this.onTapEvent(view.btn_logout, this.logout);
@@ -70,8 +70,8 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
     });
   }
 
-  /** A build without a web site has no way there. */
-  private wayToPage(button: Node, path: string): void {
+  /** Binds a button to a page of the web site, and hides it in a build without one. */
+  private bindWebPage(button: Node, path: string): void {
     button.active = Consts.WEB_SITE !== '';
     this.onTapEvent(button, () => API.openURL(`https://${Consts.WEB_SITE}${path}`));
   }
@@ -102,7 +102,7 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
     if (answer === 'yes') GameRoot.loginOut();
   }
 
-  // ---- what it shows -----------------------------------------------------------------------------------------------
+  // ---- drawing ------------------------------------------------------------------------------------------------------
 
   private refreshView(): void {
     const { view } = this;

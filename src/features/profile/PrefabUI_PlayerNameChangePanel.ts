@@ -12,13 +12,13 @@ import { UIManager } from '#ui/panels/UIManager';
 import { PlayerIcon } from '#ui/widgets/PlayerIcon';
 import type { auto_PrefabUI_PlayerNameChangePanel } from '#views';
 
-/** Seconds in which the reminder flies to where the name can be changed later. */
+/** Seconds in which the closing reminder flies to the avatar, where the name can be changed later. */
 const FLIGHT = 0.3;
 
-/** Gives the player another name; the first is free. */
+/** Changes the player's name. The first change is free. */
 export class PrefabUI_PlayerNameChangePanel extends UIBase {
   private view!: auto_PrefabUI_PlayerNameChangePanel;
-  /** The game asks, not the player. */
+  /** Opened by the game as a reminder, not by the player. */
   private isRemind = false;
 
   protected override onUILoad(): void {
@@ -67,9 +67,9 @@ export class PrefabUI_PlayerNameChangePanel extends UIBase {
     const { Panel } = this.view;
     const { x, y } = Panel;
     const seen = goal.toWorld();
-    const place = (Panel.parent as Node).toLocal(seen.x, seen.y);
+    const position = (Panel.parent as Node).toLocal(seen.x, seen.y);
     tween(Panel)
-      .to(FLIGHT, { x: place.x, y: place.y, scale: 0 })
+      .to(FLIGHT, { x: position.x, y: position.y, scale: 0 })
       .call(() => {
         Panel.setPosition(x, y);
         done();

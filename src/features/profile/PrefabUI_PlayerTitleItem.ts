@@ -16,7 +16,7 @@ export interface TitleEntry {
   isSelected: boolean;
 }
 
-/** A title of the list, owned or not. A tap tells the list which it is. */
+/** A row of the title list. A tap selects it. */
 export class PrefabUI_PlayerTitleItem extends ListItemRender<TitleEntry> {
   private view!: auto_PrefabUI_PlayerTitleItem;
 

@@ -3,7 +3,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_TitleTimeOverPanel } from '#views';
 import { TitleManager } from './TitleManager.ts';
 
-/** Titles that have run out since the player last looked. */
+/** Lists the titles that have expired since the player last looked. */
 export class PrefabUI_TitleTimeOverPanel extends UIBase {
   override onUIOpen(): void {
     const ids = [...TitleManager.getInstance().timeOverTitleIds];

@@ -4,14 +4,14 @@ import { LevelManager } from '#battle/levels/LevelManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 
-/** The guide's record that the player has seen the avatars. */
+/** Guide value, stored on the server: the player has opened the avatar chooser. */
 const SEEN = 'playerIconUnlock';
 
 export const canChangeAvatar = (): boolean =>
   LevelManager.getInstance().level_normal.maxStage >= GuideConst.UnlockPlayerIconStage;
 
 /** Whether avatars can be changed and the player has never opened the chooser. */
-export function isAvatarNews(): boolean {
+export function isAvatarChooserUnseen(): boolean {
   return canChangeAvatar() && GuideManager.getInstance().getUnlockSystemGuideStepValue(SEEN) === 0;
 }
 
@@ -25,6 +25,6 @@ export class RedPlayerIconUnlock extends RedBaseRule {
   ];
 
   protected override updateState(): void {
-    this.updateVisible(isAvatarNews());
+    this.updateVisible(isAvatarChooserUnseen());
   }
 }

@@ -8,7 +8,7 @@ import { getLongNumber } from '#shell/text/numbers';
 import { ETitleTimeType } from './TitleConst.ts';
 import { TitleManager } from './TitleManager.ts';
 
-/** The first id stands after this one. */
+/** Title ids start at this number plus 1. */
 const ID_BASE = 500000;
 
 /** A title, owned or not. */
@@ -17,7 +17,7 @@ export class TitleInfo {
 
   constructor(
     readonly c: TitleRow,
-    /** The server's record; none before the title was won. */
+    /** The server's record; null until the title is won. */
     private p: game.TitleInfo | null = null,
   ) {}
 
@@ -29,7 +29,7 @@ export class TitleInfo {
     return `title_icon_${this.configId}`;
   }
 
-  /** Not for ever and not until a date. */
+  /** Whether the title lasts a number of days, as opposed to forever or until a date. */
   get lastsDays(): boolean {
     return this.c.timeType === ETitleTimeType.limit_days;
   }
@@ -38,12 +38,12 @@ export class TitleInfo {
     return this.p !== null;
   }
 
-  /** Server seconds, -1 when the server told none. */
+  /** In server seconds; -1 when the server sent none. */
   get titleEndTime(): number {
     return getLongNumber(this.p?.ExpireAt) || -1;
   }
 
-  /** Also true of a limited title that was never won. */
+  /** Also true for a time-limited title that was never won. */
   get isTitleTimeOver(): boolean {
     return this.c.timeType !== ETitleTimeType.all_time && this.titleEndTime <= ServeTimeUtils.Instance.getTime();
   }
@@ -52,7 +52,7 @@ export class TitleInfo {
     return this.isTitleUnlock && !this.isTitleTimeOver;
   }
 
-  /** As it is now; the title itself goes on with newer records. */
+  /** A snapshot that later pushes do not change. */
   copy(): TitleInfo {
     return new TitleInfo(this.c, this.p);
   }

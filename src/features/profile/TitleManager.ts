@@ -16,7 +16,7 @@ interface Section {
   timeOverTitleIds?: number[];
 }
 
-/** The player's titles: the server grants them and takes them away, the player wears one. */
+/** The player's titles. The server grants and revokes them, and the player wears at most one. */
 export class TitleManager {
   static getInstance(): TitleManager {
     return singleton(TitleManager);
@@ -24,16 +24,16 @@ export class TitleManager {
 
   /** Gained or renewed, and not looked at yet. */
   newTitleIds: number[] = [];
-  /** Lapsed, and not told yet. */
+  /** Expired, and not yet announced to the player. */
   timeOverTitleIds: number[] = [];
 
   private titles = new Map<number, TitleInfo>();
   private wornId = 0;
-  /** What was valid when the server told last; none before that. */
+  /** Ids of the titles that were valid at the last push; null before the first. */
   private known: ReadonlySet<number> | null = null;
-  /** As it was before a request that may bring titles. */
+  /** The owned titles before a request that may grant some. */
   private snapshot = new Map<number, TitleInfo>();
-  /** Until when a title of the season lasts that is won now; 0 before the server told. */
+  /** End date of a season title won now, in server seconds; 0 before the season is pushed. */
   private seasonTitleEnd = 0;
 
   parseConf(): void {
@@ -50,7 +50,7 @@ export class TitleManager {
     return [...this.titles.values()];
   }
 
-  /** The worn title, also when it has lapsed: the server decides how long it is worn. */
+  /** The worn title, even if it has expired: the server decides when it is taken off. */
   get curRoleTitle(): TitleInfo | null {
     const title = this.titles.get(this.wornId);
     return title?.isTitleUnlock ? title : null;
@@ -68,7 +68,7 @@ export class TitleManager {
     return this.titles.get(id);
   }
 
-  /** Server seconds, for a title that lasts until a date: its own end, or that of one won now. */
+  /** End date in server seconds: the title's own, or the one it would get if won now. */
   endDateOf(title: TitleInfo): number {
     return title.titleEndTime > 0 ? title.titleEndTime : this.seasonTitleEnd || title.c.limitTime;
   }
@@ -79,33 +79,33 @@ export class TitleManager {
     );
   }
 
-  /** The worn title first, then what is valid, then all others. */
+  /** The listed titles in display order. */
   sorted(): TitleInfo[] {
     return this.getTitleInfosByShowType().sort((a, b) => a.sortScore - b.sortScore);
   }
 
-  // ---- what is new -------------------------------------------------------------------------------------------------
+  // ---- new and expired titles ---------------------------------------------------------------------------------------
 
-  /** The battlefield stands: whatever is told from now on is new. */
+  /** Called when the battle scene is ready. Titles pushed from then on count as new. */
   checkTitleIdsInit(): void {
     this.known ??= new Set();
   }
 
   resetLocalTitleDataForNewTitle(): void {
     this.newTitleIds = [];
-    this.tellLocalChange();
+    this.saveLocalChange();
   }
 
-  /** One of them has been looked at. */
+  /** Marks one title as seen. */
   resetLocalTitleDataForNewTitle2(id: number): void {
     if (!this.isNewTitle(id)) return;
     this.newTitleIds = this.newTitleIds.filter((other) => other !== id);
-    this.tellLocalChange();
+    this.saveLocalChange();
   }
 
   resetLocalTitleDataForTimeOverTitle(): void {
     this.timeOverTitleIds = [];
-    this.tellLocalChange();
+    this.saveLocalChange();
   }
 
   getSaveObj(): Section {
@@ -119,7 +119,7 @@ export class TitleManager {
     this.timeOverTitleIds = section.timeOverTitleIds ?? [];
   }
 
-  private tellLocalChange(): void {
+  private saveLocalChange(): void {
     SaveManager.getInstance().saveGame();
     eventer.emit(GameEvent.EVENT_UPDATE_LOCAL_TITLE_DATA);
   }
@@ -131,7 +131,7 @@ export class TitleManager {
     this.snapshot = new Map(owned.map((title) => [title.configId, title.copy()]));
   }
 
-  /** Titles won since the record, and those of days that were won again. */
+  /** The titles won since the snapshot, including day-limited ones whose time was extended. */
   doCheckRewardTitleByRecords(): TitleInfo[] {
     const known = this.snapshot;
     this.snapshot = new Map();
@@ -144,13 +144,13 @@ export class TitleManager {
       .sort((a, b) => a.configId - b.configId);
   }
 
-  // ---- server ------------------------------------------------------------------------------------------------------
+  // ---- requests and pushes ------------------------------------------------------------------------------------------
 
   reqTitleInfo(ok?: () => void, fail?: (message: string) => void): void {
     askGame('POST title/info', null, ok, { refused: fail });
   }
 
-  /** Wears a title; the worn one is taken off. */
+  /** Wears a title, or takes it off if it is already worn. */
   reqTitleDress(id: number, ok?: () => void, fail?: (message: string) => void): void {
     askGame('POST title/dress', { id }, ok, { refused: fail });
   }
@@ -158,7 +158,7 @@ export class TitleManager {
   private updateTitleDataFromNet({ dressId, titles }: game.Title): void {
     if (dressId !== undefined) this.wornId = dressId;
     if (titles) {
-      for (const record of titles.list) this.takeRecord(record);
+      for (const record of titles.list) this.applyRecord(record);
       this.checkTitleLocalData();
     }
     eventer.emit(GameEvent.EVENT_REFRESH_ATTRIBUTE);
@@ -169,13 +169,13 @@ export class TitleManager {
     this.seasonTitleEnd = tierTitleEnd(seasonEnd);
   }
 
-  private takeRecord(record: game.TitleInfo): void {
+  private applyRecord(record: game.TitleInfo): void {
     const title = this.titles.get(record.Id ?? 0);
     title?.resetProxy(record);
     title?.checkTitleTimeout();
   }
 
-  /** Compares with the last list: what was gained or renewed, and what has lapsed. */
+  /** Finds the gained, renewed and expired titles by comparing with the previous push. */
   private checkTitleLocalData(): void {
     const { known } = this;
     const owned = this.titleInfoArray.filter((title) => title.isTitleUnlock).map(({ configId }) => configId);
@@ -187,6 +187,6 @@ export class TitleManager {
     if (gained.length + lapsed.length === 0) return;
     this.newTitleIds.push(...gained);
     this.timeOverTitleIds.push(...lapsed);
-    this.tellLocalChange();
+    this.saveLocalChange();
   }
 }

@@ -3,14 +3,14 @@ import { FashionJson } from '#shell/tables/FashionJson';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { PlayerAvatarJson, type PlayerAvatarRow } from '#shell/tables/PlayerAvatarJson';
 
-/** How an avatar is won. */
+/** How an avatar is unlocked. */
 export enum EAvatarUnlock {
   free = 0,
   hero = 1,
   fashion = 2,
 }
 
-/** The hero or the fashion that an avatar comes with; nothing for the free one. */
+/** The hero or fashion that unlocks an avatar; null for the free one. */
 export function avatarSource({ unlock, unlockValue }: PlayerAvatarRow): { name: string; quality: number } | null {
   if (unlock === EAvatarUnlock.hero) return HeroJson.getData(unlockValue) ?? null;
   if (unlock === EAvatarUnlock.fashion) return FashionJson.getData(unlockValue) ?? null;

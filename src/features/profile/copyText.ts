@@ -1,4 +1,4 @@
-/** Whether the text lies in the device's clipboard now; a page may be denied it. */
+/** Copies a text to the clipboard. Resolves to false when the browser denies access. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await globalThis.navigator.clipboard.writeText(text);

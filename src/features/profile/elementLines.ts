@@ -16,7 +16,7 @@ export interface ElementLabels {
   lb_wind: Node;
 }
 
-/** Every element's label, and what is added to the damage of that element. */
+/** Each element's label with the text of its damage bonus. */
 export function elementLines(view: ElementLabels): [label: Node, text: string][] {
   const line = (text: string, flag: EFlag_Type): string =>
     Language.getStrByStr(text, { num: `${getNumString(GameData.getInstance().getFlagDamageAdd(flag) / 10)}%` });

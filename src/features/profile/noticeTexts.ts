@@ -1,14 +1,14 @@
 const RULE = '\n<color=#c9a86a>- - - - - - - - - - - - - - - - - - - - -</color>\n';
 const heading = (text: string): string => `<color=#e07a10><size=30>${text}</size></color>\n`;
 
-/** A letter to everybody who plays, with what to beware of. */
+/** The welcome text, with warnings against fraud. */
 export const WELCOME = [
   `${heading('亲爱的勇者：')}欢迎来到营地！篝火已经点好，伙伴们正等着你一起出发。愿你的每一颗子弹都弹到该去的地方。`,
   `${heading('温馨提示')}我们不会用礼物换取你的联系方式，也不支持任何账号交易。在游戏里发布其他聊天工具信息的账号会被封禁。`,
   `${heading('谨防诈骗')}客服不会向你询问账号、密码或索要钱财。遇到这样的人，请不要理会，并告诉我们。`,
 ].join(RULE);
 
-/** What is not allowed, and what comes of it. */
+/** The rules of conduct and their penalties. */
 export const STATEMENT = [
   `${heading('拒绝外挂')}使用外挂或脚本的账号会被封禁，情节严重的永久封禁。制作和出售外挂的人，我们会追究其法律责任。从工作室购买利用漏洞所得道具的账号，同样会被封禁。`,
   `${heading('清朗游戏')}发布违法言论、使用违法名称的玩家会被禁言或封禁，相关公会会被解散。游戏数据异常的账号会被封禁。`,

@@ -5,7 +5,7 @@ import { ETitleTimeType } from './TitleConst.ts';
 import type { TitleInfo } from './TitleInfo.ts';
 import { TitleManager } from './TitleManager.ts';
 
-/** How long a title lasts: what the span is called, and the span. */
+/** Caption and value of a title's duration. */
 export function titleSpan(title: TitleInfo): [name: string, span: string] {
   const { timeType, limitTime } = title.c;
   if (timeType === ETitleTimeType.limit_date) {
@@ -17,7 +17,7 @@ export function titleSpan(title: TitleInfo): [name: string, span: string] {
   return [Language.getStrByStr('有效时间: '), span];
 }
 
-/** "攻击力" and "+3%", for each attribute. */
+/** Name and value of each attribute, such as "攻击力" and "+3%". */
 export const titleAttributes = (title: TitleInfo): [name: string, value: string][] =>
   title
     .getTitleAttrArray()

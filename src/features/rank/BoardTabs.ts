@@ -3,7 +3,7 @@ import { TabComponent } from '#ui/widgets/TabComponent';
 import { BOARDS, EBoard } from './EBoard.ts';
 import { RankManager } from './RankManager.ts';
 
-/** The tabs of both screens: one a board, with its badge. */
+/** The tab bar of the leaderboard panel and its reward panel: one tab with a badge per board. */
 export class BoardTabs {
   private readonly tabs: TabComponent;
 
@@ -15,7 +15,7 @@ export class BoardTabs {
     this.tabs.chooseEvent = (index) => onChoose(BOARDS[index] ?? EBoard.power);
   }
 
-  /** Shows the board as chosen; the one that can be shown instead when the server has no such board. */
+  /** Selects a board and returns it. Falls back to the power board when the server has no ranked board. */
   draw(wanted: EBoard): EBoard {
     const ranks = RankManager.getInstance();
     const hasTiers = ranks.getRankInfo(EBoard.ranked) !== undefined;

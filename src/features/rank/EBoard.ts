@@ -1,4 +1,4 @@
-/** The boards of the server, by their numbers in tables and messages. */
+/** The leaderboards, by their ids in tables and messages. */
 export enum EBoard {
   power = 1,
   chapter = 2,

@@ -3,7 +3,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 
-/** The player's tier, on the node "icon" below it. */
+/** Shows the icon of the player's tier on its child node "icon". */
 export class MyRankLvIcon extends AsyncSpritFrame {
   override onEnable(): void {
     this.reuse();

@@ -2,9 +2,9 @@ import { Component, instantiate, type Node, tween, tweens } from '#engine';
 
 const between = (from: number, to: number): number => from + (to - from) * Math.random();
 
-/** Clouds that cross the sky one after another, at any height. */
+/** Sends clouds across its node one after another, at random heights. */
 export class PassingClouds extends Component {
-  /** What they are copied from. */
+  /** Template of the clouds. */
   cloud: Node | null = null;
 
   override onEnable(): void {
@@ -19,7 +19,7 @@ export class PassingClouds extends Component {
     }
   }
 
-  /** `from`: which share of the way lies behind it. */
+  /** `from` is the fraction of the distance at which the cloud starts. */
   private send(from = 0): void {
     if (!this.cloud) return;
     const far = (this.node.width + this.cloud.width) / 2;

@@ -9,7 +9,7 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_RankCompeForetellPanel } from '#views';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 
-/** Announces the ranked season: its tiers, and when the player can take part. */
+/** The preview of the ranked season: its tiers, and when the player can take part. */
 export class PrefabUI_RankCompeForetellPanel extends UIBase {
   private view!: auto_PrefabUI_RankCompeForetellPanel;
 
@@ -43,7 +43,9 @@ export class PrefabUI_RankCompeForetellPanel extends UIBase {
     this.view.nd_lock.active = !on;
   }
 
-  /** To the next round; after the last one of a season the way leads to how it ended. */
+  /**
+   * Counts down to the next round. After a season's last round the button shows at once, and opens the final standings.
+   */
   private countDown(): void {
     const { season } = this;
     const component = this.view.lb_timeLeft.get(Label) as Label;

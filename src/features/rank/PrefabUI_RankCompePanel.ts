@@ -20,7 +20,7 @@ import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankCompetionUtil } from './RankCompetionUtil.ts';
 import { RankLadder } from './RankLadder.ts';
 
-/** Seconds until the ladder scrolls to the player, and until the last week is told. */
+/** Seconds after opening until the ladder scrolls to the player, and until the week log is checked. */
 const [SCROLL, WEEK_LOG] = [0.1, 0.8];
 /** Pages of the rules. */
 const [SEASON, BOSS, TIERS] = [1, 2, 3];
@@ -28,7 +28,7 @@ const [SEASON, BOSS, TIERS] = [1, 2, 3];
 const outlined = (color: string, text: string, rest = ''): string =>
   `<outline color=#000000  width=3><color=${color}>${text}</color>${rest}</outline>`;
 
-/** The ranked season: the player's group, and the way into a match. */
+/** The main screen of the ranked season: the ladder of the player's group, and the button that starts a match. */
 export class PrefabUI_RankCompePanel extends UIBase {
   private view!: auto_PrefabUI_RankCompePanel;
   private ladder!: RankLadder;
@@ -84,7 +84,7 @@ export class PrefabUI_RankCompePanel extends UIBase {
     return RankedJson.getConfigBySeasonLv(this.season.rankLv, this.season.season);
   }
 
-  /** From the top tier nobody rises: there the first terrace is for those who stay. */
+  /** The top tier has no promotion zone, so its first terrace holds the players who keep their tier. */
   private refreshLadder(): void {
     const { view, season } = this;
     const isTop = this.row?.upRank.length === 0;
@@ -115,7 +115,10 @@ export class PrefabUI_RankCompePanel extends UIBase {
 
   // ---- time --------------------------------------------------------------------------------------------------------
 
-  /** First to the end of the round, then until it is settled; after the last one of a season the ladder stays to be seen. */
+  /**
+   * Counts down to the end of the round and then to its settlement. After a season's last round the final ladder is
+   * shown without a countdown.
+   */
   private countDown(): void {
     const { season } = this;
     const component = this.view.rt_leftTime.get(RichText) as RichText;
@@ -148,7 +151,7 @@ export class PrefabUI_RankCompePanel extends UIBase {
     this.scheduleOnce(() => this.closeSelf());
   }
 
-  // ---- into a match ------------------------------------------------------------------------------------------------
+  // ---- starting a match ---------------------------------------------------------------------------------------------
 
   private refreshMyData(): void {
     const { view, season } = this;

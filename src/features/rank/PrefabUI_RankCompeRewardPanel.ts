@@ -12,7 +12,7 @@ import { ERankRewardState } from './RankRewardInfo.ts';
 
 const TIERS = [1, 2, 3, 4, 5, 6, 7] as const;
 const TOP = 7;
-/** Heights of the rows of a week: the first one has room for a title. */
+/** Row heights of the weekly rewards. The first row is taller because it holds a title. */
 const [FIRST_ROW, ROW] = [190, 150];
 
 enum Page {
@@ -20,12 +20,12 @@ enum Page {
   season = 2,
 }
 
-/** What the ranked season pays: each week by place, and once for every tier. */
+/** The rewards of the ranked season: weekly ones by rank, and a one-time reward for each tier. */
 export class PrefabUI_RankCompeRewardPanel extends UIBase {
   private view!: auto_PrefabUI_RankCompeRewardPanel;
   private isPreView = false;
   private _tabType = Page.week;
-  /** The tier whose weeks are shown. */
+  /** The tier whose weekly rewards are shown. */
   private _weekType = 1;
   private _weekRewards: RankedRow['weekReward'] = [];
 
@@ -86,7 +86,7 @@ export class PrefabUI_RankCompeRewardPanel extends UIBase {
     refreshList(view.weekList.get(List) as List, rows, PrefabUI_RankCompeRewardWeekItem);
   }
 
-  /** The highest tier on top; in view is the lowest one whose reward was not taken. */
+  /** Lists the tiers from the highest down, scrolled to the lowest one that is unclaimed. */
   private showSeason(): void {
     const { isPreView, season } = this;
     const tiers = [...(RankedJson.getConfigsBySeason(season.season) ?? [])].sort((a, b) => b.ranked - a.ranked);

@@ -19,7 +19,7 @@ export interface TierReward {
   isPreView: boolean;
 }
 
-/** What the first time in a tier brings, once a season. */
+/** The reward for reaching a tier, which can be claimed once per season. */
 export class PrefabUI_RankCompeRewardSeasonItem extends ListItemRender<TierReward> {
   private view!: auto_PrefabUI_RankCompeRewardSeasonItem;
 

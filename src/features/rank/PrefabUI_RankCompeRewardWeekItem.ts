@@ -9,11 +9,11 @@ const PODIUM = 3;
 
 export interface WeekReward {
   entry: RankedRow['weekReward'][number];
-  /** These are not the rewards of the player's own tier. */
+  /** Hides the mark on the player's own rank, for a preview or another tier. */
   hidesOwn: boolean;
 }
 
-/** What those who end a week in a range of places get. */
+/** The weekly reward for a range of ranks. */
 export class PrefabUI_RankCompeRewardWeekItem extends ListItemRender<WeekReward> {
   protected override onRender({ entry, hidesOwn }: WeekReward): void {
     const [[from, to], ...rewards] = entry;
@@ -21,7 +21,7 @@ export class PrefabUI_RankCompeRewardWeekItem extends ListItemRender<WeekReward>
     const style = isFirst ? 'nd_type2' : 'nd_type1';
     const node = this.node.child(style) as Node;
     showOnly(this.node, [style]);
-    this.drawPlaces(node, from, to);
+    this.drawRankRange(node, from, to);
     const { rankIndex } = RankCompetionManager.getInstance();
     for (const name of ['img_me', 'img_light']) {
       const mark = node.child(name);
@@ -36,7 +36,7 @@ export class PrefabUI_RankCompeRewardWeekItem extends ListItemRender<WeekReward>
     if (isFirst) showTitle(this, node.find('icon_title') as Node, rewards.at(-1)?.[0] ?? 0);
   }
 
-  private drawPlaces(node: Node, from: number, to: number): void {
+  private drawRankRange(node: Node, from: number, to: number): void {
     const hasMedal = from <= PODIUM && from === to;
     showOnly(node.child('nd_back'), [`img_rankBg${hasMedal ? from : PODIUM + 1}`]);
     showOnly(node.child('nd_rank'), [hasMedal ? `img_rank${from}` : 'lb_rank']);

@@ -11,7 +11,7 @@ interface SeasonStart {
   oldRank: number;
 }
 
-/** The tier of the last season turns into the one that the new season begins with. */
+/** Animates the change from the last season's final tier to the new season's starting tier. */
 export class PrefabUI_RankCompeSeasonStartPane extends UIBase {
   private view!: auto_PrefabUI_RankCompeSeasonStartPane;
   private isPlaying = false;

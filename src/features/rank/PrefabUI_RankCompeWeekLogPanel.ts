@@ -13,25 +13,25 @@ import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankCompetionUtil } from './RankCompetionUtil.ts';
 import { TierChange } from './TierChange.ts';
 
-/** Units from reward to reward, seconds from one to the next, and after the last until the hint shows. */
+/** Distance between two rewards, seconds between their appearances, and seconds from the last to the closing hint. */
 const STEP = 128;
 const [PACE, REST] = [0.15, 0.6];
 
 interface WeekLog {
-  /** Tier and place of the last week. */
+  /** Tier and rank of the last week. */
   rank: number;
   index: number;
   cb?: () => void;
 }
 
-/** How the last week ended. It fetches the reward by itself. */
+/** The result of the last week. Opening it also claims the weekly reward. */
 export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
-  /** What a reward is copied from. */
+  /** Prefab of a reward cell. */
   rewareItem!: Prefab;
 
   private view!: auto_PrefabUI_RankCompeWeekLogPanel;
   private _isTween = false;
-  /** Whether the server has paid; nothing while it has not answered. */
+  /** Whether the claim succeeded; undefined until the server has replied. */
   private isPaid: boolean | undefined;
   private onClose: (() => void) | undefined;
 
@@ -49,7 +49,7 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     this.isPaid = undefined;
     view.nd_showRewards.active = false;
     view.clickToClose001.active = false;
-    this.showPlace(RankCompetionUtil.getRankName(rank, season), index, zone);
+    this.showRank(RankCompetionUtil.getRankName(rank, season), index, zone);
     const nextTier = RankCompetionUtil.getNextRenkedByCurRankedAndIndex(rank, index);
     view.nd_tier.get(TierChange)?.play(rank, nextTier, zone === ERankZone.up, () => {
       this._isTween = false;
@@ -58,7 +58,7 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     this.claim(() => this.checkShowReward(row, index));
   }
 
-  private showPlace(name: string, index: number, zone: ERankZone): void {
+  private showRank(name: string, index: number, zone: ERankZone): void {
     const { view } = this;
     const isDown = zone === ERankZone.down;
     this.setText(view.lb_finalRank, Language.getStrByStr('上周最终排名{name}组第', { name }));
@@ -85,7 +85,7 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     RankCompetionManager.getInstance().reqRankReward(WEEK_REWARD, () => settle(true), refused);
   }
 
-  /** When the tier has been seen and the server has answered. */
+  /** Shows the rewards once the tier animation has ended and the claim is answered. */
   private checkShowReward(row: RankedRow | undefined, index: number): void {
     if (this._isTween || this.isPaid === undefined || !this.node.activeInTree) return;
     const rewards = this.isPaid ? rankedWeek.rewardOf(row, index).map(([id, num]) => ({ id, num })) : [];
@@ -105,7 +105,7 @@ export class PrefabUI_RankCompeWeekLogPanel extends UIBase {
     item.get(RewardItem)?.refreshView(reward);
   }
 
-  // ---- the end -----------------------------------------------------------------------------------------------------
+  // ---- closing ------------------------------------------------------------------------------------------------------
 
   protected override onUIClose(): boolean {
     if (this._isTween) return false;

@@ -1,7 +1,7 @@
 import type { game } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { ListItemRender } from '#ui/lists/ListItemRender';
-import { drawPlaced } from './drawPlaced.ts';
+import { drawBoardEntry } from './drawBoardEntry.ts';
 import type { EBoard } from './EBoard.ts';
 
 export interface Entry {
@@ -9,12 +9,12 @@ export interface Entry {
   user: game.RankUser;
 }
 
-/** Somebody behind the first three. */
+/** A row of a leaderboard below the top three. */
 export class PrefabUI_RankItem extends ListItemRender<Entry> {
   protected override onRender({ board, user }: Entry): void {
     const isMe = user.suid === Number(GameData.getInstance().userId);
     this.setSpriteFrame(this.node.child('img_back'), `${isMe ? 'back_me' : 'back_'}${board}`);
     this.setText(this.node.child('lb_rank'), user.rank ?? 0);
-    drawPlaced(this, this.node, board, user);
+    drawBoardEntry(this, this.node, board, user);
   }
 }

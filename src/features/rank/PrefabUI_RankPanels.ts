@@ -11,7 +11,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_RankPanel } from '#views';
 import { BoardTabs } from './BoardTabs.ts';
-import { drawPlaced } from './drawPlaced.ts';
+import { drawBoardEntry } from './drawBoardEntry.ts';
 import { BOARDS, EBoard } from './EBoard.ts';
 import { PrefabUI_RankItem } from './PrefabUI_RankItem.ts';
 import { RankCompetionManager } from './RankCompetionManager.ts';
@@ -23,10 +23,10 @@ const TEXTS: Record<EBoard, { title: string; score: string }> = {
   [EBoard.tower]: { title: '试炼塔排行榜', score: '试炼塔' },
   [EBoard.ranked]: { title: '段位赛排行榜', score: '段位赛' },
 };
-/** Those who stand on the stage. */
+/** Number of ranks on the podium. */
 const PODIUM = 3;
 
-/** The boards of the server. */
+/** The leaderboards of the server. */
 export class PrefabUI_RankPanels extends UIBase {
   private view!: auto_PrefabUI_RankPanel;
   private tabs!: BoardTabs;
@@ -58,7 +58,7 @@ export class PrefabUI_RankPanels extends UIBase {
     this.setText(view.lb_title, Language.getStrByStr(TEXTS[board].title));
     this.setText(view.lb_headScore, Language.getStrByStr(TEXTS[board].score));
     for (const each of BOARDS) view[`bg_${each}`].active = each === board;
-    for (let place = 1; place <= PODIUM; place++) this.drawWinner(place, info);
+    for (let rank = 1; rank <= PODIUM; rank++) this.drawWinner(rank, info);
     this.drawOwn(info);
 
     const others = info.list.slice(PODIUM).map((user) => ({ board, user }));
@@ -66,9 +66,9 @@ export class PrefabUI_RankPanels extends UIBase {
     refreshList(view.list.get(List) as List, others, PrefabUI_RankItem, { topOrBottom });
   }
 
-  private drawWinner(place: number, { list, my }: game.RankObj): void {
-    const node = this.view[`topItem${place as 1 | 2 | 3}`];
-    const user = list[place - 1];
+  private drawWinner(rank: number, { list, my }: game.RankObj): void {
+    const node = this.view[`topItem${rank as 1 | 2 | 3}`];
+    const user = list[rank - 1];
     for (const name of ['nd_winner', 'nd_scores']) {
       const part = node.child(name);
       if (part) part.active = user !== undefined;
@@ -77,38 +77,38 @@ export class PrefabUI_RankPanels extends UIBase {
       this.setText(node.child('lb_name'), Language.getStrByStr('虚位以待'));
       return;
     }
-    drawPlaced(this, node, this.board, user);
+    drawBoardEntry(this, node, this.board, user);
     const mark = node.find('nd_me');
-    if (mark) mark.active = place === my;
+    if (mark) mark.active = rank === my;
   }
 
-  private drawOwn({ list, my: place = 0, myScore }: game.RankObj): void {
+  private drawOwn({ list, my: rank = 0, myScore }: game.RankObj): void {
     const { board } = this;
     const { nd_own, lb_none, icon_medal } = this.view;
     const { currAvatar: avatar, nickName } = GameData.getInstance();
-    const entry = list[place - 1];
+    const entry = list[rank - 1];
     const title = TitleManager.getInstance().curRoleTitle?.configId ?? 0;
     const score = myScore || entry?.score;
     this.setSpriteFrame(nd_own.child('img_back'), `back_me${board}`);
-    drawPlaced(this, nd_own, board, {
+    drawBoardEntry(this, nd_own, board, {
       avatar,
       title,
       nickName,
       score,
       ranked: entry?.ranked || RankCompetionManager.getInstance().rankLv,
     });
-    const isOnStage = place >= 1 && place <= PODIUM;
-    lb_none.active = place === 0;
-    icon_medal.active = isOnStage;
-    if (isOnStage) this.setSpriteFrame(icon_medal, `wuhui_rankIocn2_${place}`);
-    this.setText(nd_own.child('lb_rank'), place > PODIUM ? place : '');
-    if (board === EBoard.ranked) this.drawOwnTier(place);
+    const isOnPodium = rank >= 1 && rank <= PODIUM;
+    lb_none.active = rank === 0;
+    icon_medal.active = isOnPodium;
+    if (isOnPodium) this.setSpriteFrame(icon_medal, `wuhui_rankIocn2_${rank}`);
+    this.setText(nd_own.child('lb_rank'), rank > PODIUM ? rank : '');
+    if (board === EBoard.ranked) this.drawOwnTier(rank);
   }
 
-  /** Who has never been in the season has no tier. */
-  private drawOwnTier(place: number): void {
+  /** A player who has never had access to the ranked season has no tier. */
+  private drawOwnTier(rank: number): void {
     const { nd_own } = this.view;
-    const hasTier = place > 0 || SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion);
+    const hasTier = rank > 0 || SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion);
     const icon = nd_own.find('icon_tier');
     if (icon) icon.active = hasTier;
     if (!hasTier) this.setText(nd_own.find('lb_tier'), Language.getStrByStr('无段位'));

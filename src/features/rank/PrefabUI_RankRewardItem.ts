@@ -23,7 +23,7 @@ const DESCRIPTIONS: Record<EBoard, string> = {
   [EBoard.ranked]: `${first('段位')}达到{num}的玩家`,
 };
 
-/** A target of a board, its first achiever, and the reward for everybody. */
+/** A milestone of a leaderboard: the first player to reach it, and the reward that everybody gets for it. */
 export class PrefabUI_RankRewardItem extends ListItemRender<RankRewardInfo> {
   private view!: auto_PrefabUI_RankRewardItem;
 

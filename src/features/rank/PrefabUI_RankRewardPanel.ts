@@ -16,10 +16,10 @@ const TITLES: Record<EBoard, string> = {
   [EBoard.tower]: '试炼榜奖励',
   [EBoard.ranked]: '段位榜奖励',
 };
-/** Rows that stay in sight above the first that can be claimed. */
+/** Rows kept in view above the first claimable one. */
 const ABOVE = 2;
 
-/** The targets of a board, with what they bring to everybody. */
+/** The milestones of each leaderboard with their rewards. */
 export class PrefabUI_RankRewardPanel extends UIBase {
   private view!: auto_PrefabUI_RankRewardPanel;
   private tabs!: BoardTabs;

@@ -21,22 +21,24 @@ import { ERankRewardState } from './RankRewardInfo.ts';
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** What one counts as before one has a place. */
-const UNPLACED = 30;
-/** Seconds from the end of a round until it is settled, and until the next one begins. */
+/** The rank shown while the player has none. */
+const DEFAULT_RANK = 30;
+/** Seconds from the end of a round to its settlement, and to the start of the next round. */
 const SETTLING = 2 * 3600;
 const PAUSE = 8 * 3600;
-/** Seconds until a server is asked again that still names a round which is over. */
-const PATIENCE = 30;
+/** Seconds until the next request when the server still reports a round that is over. */
+const RETRY_DELAY = 30;
 
-/** Kinds of the announcement, each shown once a season: there is a season, and one can play. */
+/** Kinds of season announcement, each shown once per season: it is coming, and it can be played. */
 const [COMING, RUNNING] = [1, 2];
 
 interface Section {
   _redByNewDay?: boolean;
 }
 
-/** The ranked season: a weekly league for damage, in groups of a tier. The server decides it, here is what it told last. */
+/**
+ * The ranked season: a weekly damage league, played in groups of one tier. Holds the state last pushed by the server.
+ */
 export class RankCompetionManager {
   static getInstance(): RankCompetionManager {
     return singleton(RankCompetionManager);
@@ -46,9 +48,9 @@ export class RankCompetionManager {
   private _myRankedMatch: game.MyRankedMatch | null = null;
   private _rankedMatch: game.RankedMatch | null = null;
   private _myRankIndex = 0;
-  /** The season has not been visited today. */
+  /** The player has not opened the season today. */
   private _redByNewDay = true;
-  /** Asks for the next round when it begins. */
+  /** Timer that fetches the next round when it begins. */
   private _st: Disposable | null = null;
   /** The season announcement was asked for while the last week's result was showing, and follows it. */
   private isForeteDue = false;
@@ -82,7 +84,7 @@ export class RankCompetionManager {
     SaveManager.getInstance().saveGame();
   }
 
-  // ---- how the player stands ---------------------------------------------------------------------------------------
+  // ---- the player's standing ----------------------------------------------------------------------------------------
 
   get season(): number {
     return this._rankedMatchSeason?.season ?? 1;
@@ -104,7 +106,7 @@ export class RankCompetionManager {
     return this._myRankedMatch?.battleKey || 1;
   }
 
-  /** Of this round: all matches together, and the best one. */
+  /** Damage of all matches in this round. `maxDamage` is that of the best one. */
   get totalDamage(): number {
     return this._myRankedMatch?.score ?? 0;
   }
@@ -114,10 +116,10 @@ export class RankCompetionManager {
   }
 
   get rankIndex(): number {
-    return this._myRankIndex || UNPLACED;
+    return this._myRankIndex || DEFAULT_RANK;
   }
 
-  /** Tier and place of the last round. */
+  /** Tier and rank in the last round. */
   get lastData(): { ranked: number; index: number } | null {
     const { lastRanked = 0, lastRank = 0 } = this._myRankedMatch ?? {};
     return lastRanked && lastRank ? { ranked: lastRanked, index: lastRank } : null;
@@ -135,7 +137,7 @@ export class RankCompetionManager {
     return this._myRankedMatch?.claimed ?? [];
   }
 
-  /** Those of the group who stand where a zone of the tier is. */
+  /** The players of the group who are in the given promotion, keep or relegation zone. */
   getListMatchUserByType(zone: ERankZone): game.RankedMatchUser[] {
     const row = RankedJson.getConfigBySeasonLv(this.rankLv, this.season);
     const [from, to] = rankedWeek.placesOf(row, zone);
@@ -166,7 +168,7 @@ export class RankCompetionManager {
     return !this._rankedMatchSeason || this.getRoundEndTime() === this._rankedMatchSeason.seasonEnd;
   }
 
-  /** From the start of a round until it is settled. */
+  /** True from the start of a round until its settlement. */
   isInRound(): boolean {
     const { Instance: clock } = ServeTimeUtils;
     return clock.isOver(this.getRoundStartTime()) && !clock.isOver(this.getRoundTruceTime());
@@ -208,7 +210,7 @@ export class RankCompetionManager {
     askGame('POST ranked-match/list', whole, done, { refused });
   }
 
-  /** The reward for reaching a tier, or `WEEK_REWARD`. */
+  /** Claims the reward of a tier, or with `WEEK_REWARD` that of the last week. */
   reqRankReward(type: number, done?: Done, refused?: Refused): void {
     askGame('POST ranked-match/ranked-reward', { type }, done, { refused });
   }
@@ -221,7 +223,7 @@ export class RankCompetionManager {
     if (!this._rankedMatch) this.reqRankMatch();
   }
 
-  // ---- what the server tells ---------------------------------------------------------------------------------------
+  // ---- pushes -------------------------------------------------------------------------------------------------------
 
   private refreshRankedMatchSeason(record: game.RankedMatchSeason): void {
     this._rankedMatchSeason = record;
@@ -233,7 +235,7 @@ export class RankCompetionManager {
 
   private awaitNextRound(): void {
     this._st?.dispose();
-    const left = time.getLeftTime(this.getNextRoundStartTime()) || PATIENCE;
+    const left = time.getLeftTime(this.getNextRoundStartTime()) || RETRY_DELAY;
     this._st = time.setTimeout(() => this.reqRefreshSeasonTime(), this, left + 1);
   }
 
@@ -249,7 +251,7 @@ export class RankCompetionManager {
     eventer.emit(GameEvent.EVENT_REFRESH_RANKMATCH);
   }
 
-  /** Puts the group in order again: the player's own score may be newer than the list. */
+  /** Re-sorts the group, because the player's own score may be newer than the list. */
   private sysListRank(): void {
     if (!this._myRankedMatch || !this._rankedMatch) return;
     const { list } = this._rankedMatch;
@@ -260,9 +262,9 @@ export class RankCompetionManager {
     if (me) this._myRankIndex = me.rank ?? 0;
   }
 
-  // ---- what pops up at the camp ------------------------------------------------------------------------------------
+  // ---- pop-ups at home ----------------------------------------------------------------------------------------------
 
-  /** How the last week ended, and at the beginning of a season also where the new one begins. */
+  /** Shows the last week's result and, in a season's first round, the new starting tier. */
   checkShowWeekLog(): void {
     const { lastRanked = 0, lastRank = 0, lastWeekReward } = this._myRankedMatch ?? {};
     if (!this.isOpen() || !lastRank || this.isShowingWeekResult) return;

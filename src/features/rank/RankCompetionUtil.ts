@@ -9,7 +9,7 @@ import { toast } from '#shell/toast';
 import { ui } from '#ui/panels/ui';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 
-/** Names and ways of the ranked season. */
+/** Tier names and rules of the ranked season, and its entry point. */
 export const RankCompetionUtil = {
   getRankName(tier: number, season = 1): string {
     return Language.getStrByStr(RankedJson.getConfigBySeasonLv(tier, season)?.name ?? '');
@@ -21,12 +21,12 @@ export const RankCompetionUtil = {
     return tier <= 5 ? 0.85 : 0.8;
   },
 
-  /** The tier that follows a round which was ended at this place. */
-  getNextRenkedByCurRankedAndIndex(tier: number, place: number): number {
-    return rankedWeek.tierAfter(tier, place, RankCompetionManager.getInstance().season);
+  /** The tier after a round that was finished at this rank. */
+  getNextRenkedByCurRankedAndIndex(tier: number, rank: number): number {
+    return rankedWeek.tierAfter(tier, rank, RankCompetionManager.getInstance().season);
   },
 
-  /** Into the season, or to what announces it. */
+  /** Opens the season's main screen, or its preview, or shows a toast while a round is being settled. */
   openRankCompetionPanel(): void {
     const manager = RankCompetionManager.getInstance();
     const row = RankedMatchJson.getBySeason(manager.season);

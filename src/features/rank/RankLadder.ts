@@ -6,29 +6,29 @@ import type { auto_PrefabUI_RankCompePanel } from '#views';
 import { BELOW_PODIUM, ladder } from './ladder.ts';
 import { RankSeat } from './RankSeat.ts';
 
-/** From the top of the scene to the first terrace: the podium. */
+/** Height of the podium above the first terrace. */
 const HEAD = 1062;
-/** What a terrace has below its floor, and from there to the next one. */
+/** Height of a terrace below its platform, and the gap to the next terrace. */
 const FOOT = 490;
 const GAP = 120;
-/** Where the wall begins, and how much longer than the floor it is. */
+/** Top of the wall, and how much longer it is than the platform. */
 const WALL = { top: -160, more: 150 };
-/** Of the floor beyond its own height: what lies above the wall, and its rim. */
-const FLOOR_MORE = 320;
-/** From the end of the floor to the middle of the stairs. */
+/** Extra height of the platform's picture: the part above the wall, and the rim. */
+const PLATFORM_EXTRA = 320;
+/** Distance from the end of the platform to the centre of the stairs. */
 const STAIRS = 140;
 const MARKER = 150;
 const FLOWERS = 122;
-/** Seats that are built at the same moment, and the seconds until the next ones are. */
+/** Seats created per batch, and the seconds between batches. */
 const BATCH = { size: 5, seconds: 0.1 };
 
 type Zone = 1 | 2 | 3;
 
-/** The group on its terraces, the best on top. */
+/** Builds the ladder of the player's group: seats on terraces, with the best rank on top. */
 export class RankLadder {
-  /** What was copied for those who stand here now. */
+  /** The nodes copied from templates, destroyed by `clear`. */
   private copies: Node[] = [];
-  /** Brings the own seat into view. */
+  /** Scroll offset that shows the player's own seat. */
   private offset = 0;
 
   constructor(
@@ -37,7 +37,7 @@ export class RankLadder {
     private readonly onOwnSeat: (isVisible: boolean, isBelow: boolean) => void,
   ) {}
 
-  /** One list for each terrace; the last one goes when nobody stands there. */
+  /** Takes one list of players per terrace. The third terrace is hidden when it is empty. */
   build(zones: readonly (readonly game.RankedMatchUser[])[]): void {
     const { view } = this;
     this.clear();
@@ -50,15 +50,15 @@ export class RankLadder {
       node.active = zone < 3 || users.length > 0;
       if (!node.active) continue;
       if (zone > 1) top += GAP;
-      const floor = ladder.floor(users.length + skipped);
+      const platform = ladder.platform(users.length + skipped);
       node.y = -top;
-      this.lengthen(node, floor);
+      this.lengthen(node, platform);
       users.forEach((user, i) => {
         this.seat(user, zone, skipped + i);
         const isOnTop = zone === 1 && i < 2;
         if (RankSeat.isMe(user) && !isOnTop) depth = top - ladder.seat(skipped + i).y;
       });
-      top += floor + FOOT;
+      top += platform + FOOT;
     }
     view.nd_up.y = view.nd_upDown.y = view.nd_zone2.y + MARKER;
     view.nd_down.y = view.nd_zone3.y + MARKER;
@@ -74,21 +74,21 @@ export class RankLadder {
     for (const copy of this.copies.splice(0)) copy.destroy();
   }
 
-  private lengthen(node: Node, floor: number): void {
-    const wall = floor + WALL.more;
-    const place = (name: string, size: { height?: number; y?: number }): void => {
+  private lengthen(node: Node, platform: number): void {
+    const wall = platform + WALL.more;
+    const setPart = (name: string, size: { height?: number; y?: number }): void => {
       Object.assign(node.child(name) as Node, size);
     };
-    place('floor', { height: floor + FLOOR_MORE });
-    place('stairs', { y: -floor - FLOOR_MORE - STAIRS });
-    place('wall1', { height: wall });
-    place('wall2', { height: wall });
+    setPart('floor', { height: platform + PLATFORM_EXTRA });
+    setPart('stairs', { y: -platform - PLATFORM_EXTRA - STAIRS });
+    setPart('wall1', { height: wall });
+    setPart('wall2', { height: wall });
     const pillars = node.child('pillars') as Node;
     for (const y of ladder.pillars(wall)) this.copy(this.view.pillar, pillars).y = -y;
     this.copy(this.view.flowers, pillars).y = -wall - FLOWERS;
   }
 
-  /** Fifty seats at once would be felt: they come in small groups. */
+  /** Seats are created in batches, because fifty in one frame would cause a stutter. */
   private seat(user: game.RankedMatchUser, zone: Zone, index: number): void {
     const node = this.view[`nd_zone${zone}`];
     const here = ladder.seat(index);
@@ -101,7 +101,7 @@ export class RankLadder {
     this.panel.scheduleOnce(show, BATCH.seconds * Math.floor((user.rank ?? 0) / BATCH.size));
   }
 
-  /** From a seat to the one before it. */
+  /** Draws the line from a seat to the previous one. */
   private line(node: Node, zone: Zone, index: number): void {
     const [here, before] = [ladder.seat(index), ladder.seat(index - 1)];
     const [x, y] = [before.x - here.x, before.y - here.y];

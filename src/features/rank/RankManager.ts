@@ -13,22 +13,22 @@ import { ERankRewardState, RankRewardInfo } from './RankRewardInfo.ts';
 type Done = () => void;
 type Refused = (message: string) => void;
 
-/** All boards at once, and of each as much as anybody reads. */
+/** Request for the top 100 of all boards. */
 const WHOLE = { type: 0, page: 1, size: 100 };
 
 const byRank = (a: game.RankUser, b: game.RankUser): number => (a.rank ?? 0) - (b.rank ?? 0);
 
-/** The boards of the server as it last told them, and the rewards for those who are first. */
+/** The leaderboards as last pushed by the server, and their milestone rewards. */
 export class RankManager {
   static getInstance(): RankManager {
     return singleton(RankManager);
   }
 
   private readonly _rankMap = new Map<number, game.RankObj>();
-  /** By board, the lowest target first. */
+  /** By board, sorted by target. */
   private readonly _rewardListMaps = new Map<number, RankRewardInfo[]>();
   private readonly _firstReachMap = new Map<string, game.RankFirstReachUser>();
-  /** The next push answers a request: it replaces what is held. */
+  /** The next push answers a request for all boards, and replaces the stored ones. */
   private _refreshReq = false;
 
   parseConf(): void {
@@ -44,7 +44,7 @@ export class RankManager {
 
   clear(): void {}
 
-  // ---- what there is -----------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
   getRankInfo(board: EBoard): game.RankObj | undefined {
     return this._rankMap.get(board);
@@ -62,7 +62,7 @@ export class RankManager {
     return this.getRewardList(board).some(({ state }) => state === ERankRewardState.claimable);
   }
 
-  /** The tiers have a badge of their own. */
+  /** The ranked board does not count for the home button's badge. */
   isRed(): boolean {
     return this.isOpen && [EBoard.power, EBoard.chapter, EBoard.tower].some((board) => this.isRankRed(board));
   }
@@ -87,19 +87,19 @@ export class RankManager {
     askGame('POST rank/reward', { type, target }, done, { refused });
   }
 
-  // ---- what the server tells ---------------------------------------------------------------------------------------
+  // ---- pushes -------------------------------------------------------------------------------------------------------
 
   private refreshRankInfo({ rank }: game.RankPermanent): void {
     if (this._refreshReq) this._rankMap.clear();
     this._refreshReq = false;
-    for (const [key, told] of Object.entries(rank)) {
+    for (const [key, pushed] of Object.entries(rank)) {
       const board = Number(key);
       const rewards = this._rewardListMaps.get(board);
       if (!rewards) continue;
       const held = this._rankMap.get(board);
-      told.list.sort(byRank);
-      this._rankMap.set(board, held ? merged(held, told) : told);
-      for (const reward of rewards) if (told.claimedList.includes(reward.c.target)) reward._isRecived = true;
+      pushed.list.sort(byRank);
+      this._rankMap.set(board, held ? merged(held, pushed) : pushed);
+      for (const reward of rewards) if (pushed.claimedList.includes(reward.c.target)) reward._isRecived = true;
     }
     eventer.emit(GameEvent.EVENT_REFRESH_RANKINFO);
   }
@@ -119,12 +119,12 @@ export class RankManager {
   }
 }
 
-/** A push that nobody asked for may tell a part: what it lacks stays. */
-function merged(held: game.RankObj, told: game.RankObj): game.RankObj {
+/** An unrequested push may be partial: the fields that it lacks keep their stored values. */
+function merged(held: game.RankObj, pushed: game.RankObj): game.RankObj {
   return {
-    list: told.list.length > 0 ? told.list : held.list,
-    claimedList: told.claimedList.length > 0 ? told.claimedList : held.claimedList,
-    my: told.my || held.my,
-    myScore: told.myScore || held.myScore,
+    list: pushed.list.length > 0 ? pushed.list : held.list,
+    claimedList: pushed.claimedList.length > 0 ? pushed.claimedList : held.claimedList,
+    my: pushed.my || held.my,
+    myScore: pushed.myScore || held.myScore,
   };
 }

@@ -8,7 +8,7 @@ export enum ERankRewardState {
   claimed = 2,
 }
 
-/** What everybody gets once when the first player of the server reaches a target. */
+/** A milestone reward, which every player can claim once after anybody on the server has reached its target. */
 export class RankRewardInfo {
   _maxScore = 0;
   _isRecived = false;
@@ -20,7 +20,7 @@ export class RankRewardInfo {
     return this._isRecived ? ERankRewardState.claimed : ERankRewardState.claimable;
   }
 
-  /** Who was first, as far as it was asked for. */
+  /** The first player to reach the target. Known only after `reqFirstReach`. */
   get user(): game.RankFirstReachUser | undefined {
     return RankManager.getInstance().getFirstReack(this.c.rankId, this.c.target);
   }

@@ -8,12 +8,12 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { GameUtil } from '#ui/texts/GameUtil';
 
 const PODIUM = 3;
-/** The first three stand on higher steps: what is written below them lies lower. */
+/** y of the name plate for ranks 1, 2, 3 and the rest: a higher pedestal puts it lower. */
 const PLATE = [-132, -116, -108, -92];
 
-/** Somebody on a seat of the ranked season. */
+/** A player's seat on the ladder of the ranked season. */
 export class RankSeat extends UINodeComponent {
-  /** `zone` from 1. */
+  /** `zone` is the terrace, from 1. */
   show(user: game.RankedMatchUser, zone: number): void {
     const { node } = this;
     const { rank = 0, avatar = 0 } = user;

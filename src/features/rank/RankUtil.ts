@@ -3,7 +3,7 @@ import { Language } from '#shell/text/Language';
 import { EBoard } from './EBoard.ts';
 
 export const RankUtil = {
-  /** A score as its board tells it. */
+  /** Formats a score for its board. */
   showRankNumStr(board: EBoard, score: number): string {
     if (board === EBoard.chapter) return chapterText(score);
     if (board === EBoard.tower) return Language.getStrByStr('第{num}层', { num: score });

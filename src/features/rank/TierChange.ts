@@ -7,7 +7,7 @@ import type { auto_PrefabUI_RankCompeSeasonStartPane } from '#views';
 import { RankCompetionManager } from './RankCompetionManager.ts';
 import { RankCompetionUtil } from './RankCompetionUtil.ts';
 
-/** Seconds: a tier grows, is seen, and shrinks. */
+/** Seconds for which the tier's icon grows, stays and shrinks. */
 export const CHANGE = { grow: 0.3, stay: 0.6, shrink: 0.2 };
 
 type View = Pick<
@@ -15,7 +15,7 @@ type View = Pick<
   'nd_rankIcon' | 'nd_float' | 'icon_rankLv' | 'lb_rankLv' | 'spine_light' | 'spine_change' | 'par_xingxing'
 >;
 
-/** Shows a tier and turns it into the next one. */
+/** Animates the change from one tier's icon to another. */
 export class TierChange extends UINodeComponent {
   private view!: View;
 
@@ -32,7 +32,7 @@ export class TierChange extends UINodeComponent {
     this.dispose();
   }
 
-  /** `celebrates`: the new tier appears in a burst of light. */
+  /** With `celebrates` the new tier appears in a burst of light. */
   play(from: number, to: number, celebrates: boolean, done: () => void): void {
     const { nd_rankIcon, spine_change, spine_light } = this.view;
     this.rest(false);
@@ -62,7 +62,7 @@ export class TierChange extends UINodeComponent {
     this.setText(this.view.lb_rankLv, RankCompetionUtil.getRankName(tier, RankCompetionManager.getInstance().season));
   }
 
-  /** Once it is over the tier floats in the light, among stars. */
+  /** The idle effects after the animation: floating, light and stars. */
   private rest(on: boolean): void {
     const { nd_float, spine_light, par_xingxing } = this.view;
     const floating = nd_float.get(PositionAnimComp2D);

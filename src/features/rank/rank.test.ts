@@ -13,7 +13,7 @@ const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
 const reward = (id: number, rankId: number, target: number) => ({ id, rankId, target, reward: [[2, 20]] });
 const ranks = () => RankManager.getInstance();
 const push = (name: MessageName, record: object) => eventer.emit(name, record, '');
-const tell = (rank: Record<number, object>) => push(game.RankPermanent.name, game.RankPermanent.create({ rank }));
+const pushBoards = (rank: Record<number, object>) => push(game.RankPermanent.name, game.RankPermanent.create({ rank }));
 
 beforeEach(() => {
   resetAllSingle();
@@ -28,7 +28,7 @@ beforeEach(() => {
   ranks().parseConf();
 });
 
-it('pays for the targets that somebody has reached, each once', () => {
+it('makes a milestone claimable once anybody has reached it, and only once', () => {
   SystemManager.getInstance().isOpenSystem = () => true;
   const states = () =>
     ranks()
@@ -36,13 +36,13 @@ it('pays for the targets that somebody has reached, each once', () => {
       .map(({ state }) => state);
   push(game.RedOfRankTop1Score.name, game.RedOfRankTop1Score.create({ map: { 1: 499, 4: 2 } }));
   expect([states(), ranks().isRed()]).toEqual([[1, 0], true]);
-  tell({ 1: { list: [{ suid: 5, rank: 1 }], claimedList: [100] } });
+  pushBoards({ 1: { list: [{ suid: 5, rank: 1 }], claimedList: [100] } });
   expect([states(), ranks().isRed(), ranks().isRankRed(EBoard.ranked)]).toEqual([[2, 0], false, true]);
 });
 
-it('keeps what a part of the boards does not tell', () => {
-  tell({ 1: { list: [{ rank: 2 }, { rank: 1 }], my: 7, myScore: 50 }, 9: { my: 1 } });
-  tell({ 1: { my: 0, claimedList: [100] }, 2: { my: 3 } });
+it('keeps the stored fields that a partial push lacks', () => {
+  pushBoards({ 1: { list: [{ rank: 2 }, { rank: 1 }], my: 7, myScore: 50 }, 9: { my: 1 } });
+  pushBoards({ 1: { my: 0, claimedList: [100] }, 2: { my: 3 } });
   const power = ranks().getRankInfo(EBoard.power);
   expect([power?.list.map(({ rank }) => rank), power?.my, power?.myScore]).toEqual([[1, 2], 7, 50]);
   expect([2, 3, 9].map((board) => ranks().getRankInfo(board)?.my)).toEqual([3, undefined, undefined]);
@@ -53,6 +53,6 @@ it.each([
   [EBoard.chapter, 0, '第1章\n草地'],
   [EBoard.chapter, 999, '第2章\n山谷'],
   [EBoard.tower, 250, '第250层'],
-])('tells a score of board %d', (board, score, text) => {
+])('formats a score of board %d', (board, score, text) => {
   expect(RankUtil.showRankNumStr(board, score)).toBe(text);
 });

@@ -20,13 +20,13 @@ import { RankCompetionUtil } from './RankCompetionUtil.ts';
 const [START, END] = [1_000_000, 1_500_000];
 const season = () => RankCompetionManager.getInstance();
 const push = (name: MessageName, record: object) => eventer.emit(name, record, '');
-const tellSeason = (record: object = {}) =>
+const pushSeason = (record: object = {}) =>
   push(
     game.RankedMatchSeason.name,
     game.RankedMatchSeason.create({ season: 1, round: 2, roundStart: START, roundEnd: END, seasonEnd: 9e6, ...record }),
   );
-const tellMe = (record: object) => push(game.MyRankedMatch.name, game.MyRankedMatch.create(record));
-const tellGroup = (scores: [suid: number, score: number][]) =>
+const pushOwn = (record: object) => push(game.MyRankedMatch.name, game.MyRankedMatch.create(record));
+const pushGroup = (scores: [suid: number, score: number][]) =>
   push(game.RankedMatch.name, game.RankedMatch.create({ list: scores.map(([suid, score]) => ({ suid, score })) }));
 const clockAt = (seconds: number) => ServeTimeUtils.Instance.initServeTime(seconds);
 
@@ -52,7 +52,7 @@ describe('the window of a round', () => {
     const isClosed = () => !SystemManager.getInstance().isOpenSystem(ESystem_ID.RankCompetion);
     clockAt(now);
     expect([isClosed(), season().isOpen()]).toEqual([true, false]);
-    tellSeason();
+    pushSeason();
     expect([isClosed(), season().isOpen()]).toEqual([false, isOpen]);
   });
 
@@ -61,19 +61,19 @@ describe('the window of a round', () => {
     ['after it', END + 2 * HOUR + 60, {}, [6 * HOUR - 59]],
     ['in the last one', START, { seasonEnd: END }, []],
     ['of a server that is late', END + 9 * HOUR, {}, [31]],
-  ])('lets ask once for the next round: %s', (_, now, record, delays) => {
+  ])('schedules one request for the next round: %s', (_, now, record, delays) => {
     const after = vi.spyOn(timers, 'after');
     clockAt(now);
-    tellSeason(record);
+    pushSeason(record);
     expect(after.mock.calls.map(([seconds]) => Math.round(seconds))).toEqual(delays);
     after.mockRestore();
   });
 });
 
-it('puts the group in order by the newest own score', () => {
+it("re-sorts the group with the player's newest score", () => {
   expect(season().rankIndex).toBe(30);
-  tellMe({ ranked: 2, score: 900 });
-  tellGroup([
+  pushOwn({ ranked: 2, score: 900 });
+  pushGroup([
     [1, 900],
     [2, 500],
     [3, 900],
@@ -90,7 +90,7 @@ it('puts the group in order by the newest own score', () => {
     [2, 4],
   ]);
   expect([season().rankIndex, season().getListMatchUserByType(ERankZone.keep)]).toEqual([3, []]);
-  tellMe({ ranked: 2, score: 901 });
+  pushOwn({ ranked: 2, score: 901 });
   expect(season().rankIndex).toBe(1);
 });
 
@@ -102,23 +102,23 @@ it.each([
   [7, 1, 7],
   [7, 21, 6],
   [9, 1, 9],
-])('leads from tier %d by place %d to tier %d', (tier, place, next) => {
-  expect(RankCompetionUtil.getNextRenkedByCurRankedAndIndex(tier, place)).toBe(next);
+])('moves from tier %d at rank %d to tier %d', (tier, rank, next) => {
+  expect(RankCompetionUtil.getNextRenkedByCurRankedAndIndex(tier, rank)).toBe(next);
 });
 
-it('pays by place, and the last reward to those behind', () => {
-  const diamonds = (place: number) => rankedWeek.rewardOf(Ranked.rows[5], place)[0]?.[1];
+it('pays by rank, and gives the last reward to all lower ranks', () => {
+  const diamonds = (rank: number) => rankedWeek.rewardOf(Ranked.rows[5], rank)[0]?.[1];
   expect([1, 4, 25, 99].map(diamonds)).toEqual([1000, 300, 150, 150]);
 });
 
-it('marks what waits: a reward of a tier, and the first visit of a day', () => {
+it('shows a badge for an unclaimed tier reward, and until the first visit of the day', () => {
   SystemManager.getInstance().isOpenSystem = () => true;
   clockAt(START);
-  tellSeason();
-  tellMe({ enterCount: 5, maxRanked: 3, claimed: [1, 3] });
+  pushSeason();
+  pushOwn({ enterCount: 5, maxRanked: 3, claimed: [1, 3] });
   expect([1, 2, 3, 4].map((tier) => season().getRankRewardState(tier))).toEqual([2, 1, 2, 0]);
   expect([season().getFreeTimes(), season().isDayFirstRed(), season().isRed()]).toEqual([0, false, true]);
-  tellMe({ enterCount: 1, maxRanked: 1, claimed: [1] });
+  pushOwn({ enterCount: 1, maxRanked: 1, claimed: [1] });
   expect([season().isRankRewardRed(), season().isRed()]).toEqual([false, true]);
   season().setSaveObj({});
   expect(season().isRed()).toBe(false);

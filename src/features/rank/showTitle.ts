@@ -3,7 +3,7 @@ import { playSound } from '#ui/audio';
 import type { ListItemRender } from '#ui/lists/ListItemRender';
 import { ui } from '#ui/panels/ui';
 
-/** A title among rewards; a tap tells what it is worth. */
+/** Shows a title as a reward. A tap opens its details. */
 export function showTitle(owner: ListItemRender, icon: Node, titleId: number): void {
   owner.setSpriteFrame(icon, `title_icon_${titleId}`);
   icon.offTarget(owner);

@@ -10,8 +10,8 @@ import { RankUtil } from './RankUtil.ts';
 
 const COUNTED = [EBoard.power, EBoard.chapter, EBoard.tower] as const;
 
-/** Who somebody on a board is, and how far he has come. */
-export function drawPlaced(owner: UINodeComponent, node: Node, board: EBoard, user: game.RankUser): void {
+/** Draws a player's avatar, name and score on a leaderboard. */
+export function drawBoardEntry(owner: UINodeComponent, node: Node, board: EBoard, user: game.RankUser): void {
   node.find('PlayerIconAndTitle')?.get(PlayerIconAndTitle)?.show(user);
   owner.setText(node.find('lb_name'), TrieUtil.replace(user.nickName ?? ''));
   for (const each of COUNTED) {

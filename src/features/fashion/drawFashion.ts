@@ -12,7 +12,7 @@ export const levelText = (lv: number): string => Language.getStrByStr('Lv.{lv}',
 
 export const fashionName = ({ c }: FashionInfo): string => Language.getStrByStr(c.name);
 
-/** The main hero in the fashion, or in his own clothes. */
+/** Shows the main hero in the fashion, or in the default outfit for null. */
 export function drawFigure(spine: Node, fashion: FashionInfo | null): void {
   const figure = spine.get(SpineDelegateComponent);
   const name = fashion ? `heroBigShow_0_${fashion.configId}` : 'heroBigShow_0';
@@ -21,9 +21,9 @@ export function drawFigure(spine: Node, fashion: FashionInfo | null): void {
   figure.play('idle');
 }
 
-export function drawStars(places: Node, star: number): void {
-  places.children.forEach((place, i) => {
-    const lit = place.child('img_star1');
+export function drawStars(row: Node, star: number): void {
+  row.children.forEach((cell, i) => {
+    const lit = cell.child('img_star1');
     if (lit) lit.active = i < star;
   });
 }
@@ -44,29 +44,32 @@ export function drawAttributes(owner: UINodeComponent, first: Node, fashion: Fas
   });
 }
 
-/** On a short screen the figure is smaller: units of it with its stand, and of what is above, the name and the stars. */
+/**
+ * For scaling the figure on short screens: its height with its stand, the distance of its centre from the bottom, the
+ * space for name and stars above it, and the largest scale.
+ */
 const FIGURE = { height: 390, foot: 215, head: 165, most: 1.2 };
 
-export function fitFigure(room: Node, figure: Node): void {
-  const scale = Math.min(FIGURE.most, (room.height - FIGURE.head) / FIGURE.height);
-  figure.setScale(scale).y = FIGURE.foot * scale - room.height / 2;
+export function fitFigure(area: Node, figure: Node): void {
+  const scale = Math.min(FIGURE.most, (area.height - FIGURE.head) / FIGURE.height);
+  figure.setScale(scale).y = FIGURE.foot * scale - area.height / 2;
 }
 
-export interface PowersView {
+export interface SkillAndBulletView {
   fashionSkill: Node;
   lb_skillName: Node;
   lb_skillLv: Node;
-  /** Where there is room for all that it does. */
+  /** Present only in panels with space for the skill's description. */
   rt_skillDesc?: Node;
   fashionBullet: Node;
   lb_bulletName: Node;
   lb_bulletLv: Node;
 }
 
-/** Skill and bullet of the fashion, whose level is the star; those of a locked one are shown as they will come. */
-export function drawPowers(
+/** Draws the fashion's skill and bullet. Their level is the star, or 1 for a locked fashion. */
+export function drawSkillAndBullet(
   owner: UINodeComponent,
-  view: PowersView,
+  view: SkillAndBulletView,
   { c, bullet, fashionSkillConf, fashionStarLevel, skillDesc }: FashionInfo,
 ): void {
   const level = levelText(Math.max(1, fashionStarLevel));

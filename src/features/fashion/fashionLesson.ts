@@ -1,2 +1,0 @@
-/** The guide's record that the player has worn a fashion and put its skill into a slot. */
-export const LESSON = 'guideFashion';
