@@ -15,7 +15,7 @@ import { openGame, type PlayedGame } from './harness.ts';
 
 const { WuhuiVoucher: TICKET, WuhuiCoin: COIN, DIAMOND } = EItemID;
 const [STONE, SHARDS] = [102002, 200007];
-/** Vouchers that call guardian beasts. */
+/** Summon vouchers for guardian beasts. */
 const SUMMON = 9;
 
 let game: PlayedGame;
@@ -40,7 +40,7 @@ async function enter(chapters = 10, now = WEDNESDAY): Promise<void> {
   await game.wait(2);
 }
 
-/** The camp's second banner, after that of the new players; it comes by itself. */
+/** The second page of the home banner, after the new-player programme. The banner turns to it by itself. */
 const BANNER = 'nd_bigActivitys/ActivityEntrance';
 
 const ballPart = (kind: ESubActivityType) =>
@@ -61,11 +61,11 @@ async function openPart(tile: string, panel: string): Promise<void> {
   await game.wait(0.5);
 }
 
-test('a player who has come far enough finds the ball at the camp, and everything in it', async () => {
+test('the ball opens from the home banner, and its sign-in, tasks and shop work', async () => {
   await enter();
   await enterBall();
   expect([text('nd_active1/lb_name'), text('nd_active1/lb_leftTime')]).toEqual(['签到好礼', '进行中']);
-  expect(game.find('nd_active2/red')).toBeNull(); // coins are saved until the last day
+  expect(game.find('nd_active2/red')).toBeNull(); // the exchange badge shows on the last day only
 
   await openPart('nd_active1', 'PrefabUI_WuhuiSignPanel');
   expect(await game.gain(TICKET, () => game.tap('nd_item1/img_touch'))).toBe(5);
@@ -78,7 +78,7 @@ test('a player who has come far enough finds the ball at the camp, and everythin
   expect(text('PrefabUI_WuhuiTaskPanel/lb_leftTime')).toMatch(/^剩余时间: 4天/);
   await game.tap('PrefabUI_WuhuiSwitchItem'); // the first day
   await game.wait(0.5);
-  // All that are done, with one touch: the player is here, has won battles and gained coins.
+  // One tap claims all finished tasks: logging in, winning battles and gaining coins.
   expect(await game.gain(TICKET, () => game.tap('btn_recive'))).toBe(5);
   expect([text('lb_totalPoint'), game.find('btn_recive')]).toEqual(['35', null]);
   ui.close('PrefabUI_WuhuiTaskPanel');
@@ -121,7 +121,7 @@ test('a step of the pass is claimed from its row, and a pass without an end time
   expect(game.find('item_node0/nd_get')).not.toBeNull();
 });
 
-test('coins buy what they are enough for, until the ball is over', async () => {
+test('coins are exchanged for goods, and the shop closes when the ball ends', async () => {
   await enter(10, SUNDAY_NIGHT);
   await enterBall();
   await game.until('nd_active2/red');
@@ -145,7 +145,7 @@ test('coins buy what they are enough for, until the ball is over', async () => {
   expect([text('lb_wuhuiLeftTime'), text('lb_duihuanLeftTime')]).toEqual(['已结束', '已结束']);
 });
 
-/** Bursts a balloon and no other, however fast the finger is: before the reply, and before its show is over. */
+/** Taps a balloon, then another one before the reply and during the animation. Only the first may burst. */
 async function burst(cell: number, luck: number): Promise<void> {
   Object.assign(game.services.world, { random: () => luck });
   const { x, y } = game.find('nd_item4') ?? { x: 0, y: 0 };
@@ -173,7 +173,7 @@ test('tickets burst balloons until the premium box leads to the next floor', asy
   expect([held(STONE) - before, text('nd_top/lb_level')]).toEqual([1, '第1层']);
   await game.tap('btn_next');
   await game.until(() => text('nd_top/lb_level') === '第2层');
-  await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back'); // the cover is still there
+  await game.tap('PrefabUI_WuhuiChoujiangPanel/btn_back'); // ignored during the transition
   await game.wait(2);
   expect(game.find('PrefabUI_WuhuiChoujiangPanel')).toBeTruthy();
   expect(game.find('nd_item2/img_get')).toBeNull();
@@ -182,7 +182,7 @@ test('tickets burst balloons until the premium box leads to the next floor', asy
   expect(game.find('PrefabUI_WuhuiChoujiangPanel')).toBeNull();
 });
 
-test('floors and tickets behind the player are rewarded on the screen of the draw, and gift packs sold', async () => {
+test('the draw panel pays the floor and ticket milestones, and leads to the gift packs', async () => {
   game = await openGame({ now: WEDNESDAY });
   const anna = await seasonedPlayer(game.services, { chapters: 10, items: { [TICKET]: 30 } });
   Object.assign(game.services.world, { random: () => 0 });
@@ -201,11 +201,11 @@ test('floors and tickets behind the player are rewarded on the screen of the dra
   expect(await game.gain(SHARDS, () => game.tap('btn_boxBig'))).toBe(25);
   expect([text('lb_bigBoxDesc'), game.find('red_boxBig')]).toEqual(['通过15/20层，可领取', null]);
   await game.tap('btn_boxBig');
-  await game.until('PrefabTip_BoxRewards'); // not earned yet: only shown
+  await game.until('PrefabTip_BoxRewards'); // not reached yet, so only previewed
   ui.close('PrefabTip_BoxRewards');
   await game.wait(0.5);
 
-  // From the first chest to the second lie 20 more tickets, of which half are used.
+  // The second chest needs 20 more tickets than the first, and half of those are used.
   expect(game.find('img_boxPb')?.width).toBe(1.5 * 124);
   expect(await game.gain(SHARDS, () => game.tap('nd_boxContent/locked'))).toBe(5);
   expect([game.find('nd_boxContent/red'), game.find('nd_boxContent/unlocked')]).toEqual([null, expect.anything()]);
@@ -215,7 +215,7 @@ test('floors and tickets behind the player are rewarded on the screen of the dra
   expect(game.find('PrefabUI_WuhuiLiBaoItem/btn_videoAd')).toBeTruthy();
 });
 
-test('who has not come far enough sees nothing of it', async () => {
+test('the ball is hidden before its chapter is reached', async () => {
   await enter(8);
   expect(game.find('nd_bigActivitys/NewPlayerActivityEntrance')).toBeTruthy();
   await game.wait(6);

@@ -17,7 +17,7 @@ import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-/** Pays a star of any fashion; unlocks the ninja of lightning, and raises it. */
+/** The universal upgrade item, and the item of the lightning ninja. */
 const [ANY, NINJA_ITEM] = [430000, 430002];
 const [NINJA, NINJA_AVATAR, LIGHTNING_SWORD] = [2, 2002, 201];
 
@@ -37,7 +37,7 @@ async function enter(
   game.services.world.moveClock(daysLater * DAY);
   await game.enter();
   await game.wait(2);
-  panelTour.closeAll(); // offers of the day
+  panelTour.closeAll(); // the home pop-ups
   await game.wait(0.5);
 }
 
@@ -59,7 +59,7 @@ async function listen(): Promise<void> {
   }
 }
 
-test('the first lesson leads to a worn fashion and its skill, which then rise a star', async () => {
+test('the guide wears a fashion and equips its skill, and the fashion can then be upgraded', async () => {
   await enter({ [ANY]: 1, [NINJA_ITEM]: 1 }, 0);
   const player = GameData.getInstance();
   const fashions = FashionManager.getInstance();
@@ -82,7 +82,7 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   await game.wait(1);
   expect([battleHooks.upFashionId(), battleHooks.upFashionBulletId()]).toEqual([NINJA, LIGHTNING_SWORD]);
   expect(player.score).toBeGreaterThan(score);
-  await guided(); // to the slots, to the first one, and the skill into it
+  await guided(); // open the slots, select the first, equip the skill
   await guided();
   await guided();
   await game.until(() => fashions.isEquipFashionSkill(NINJA));
@@ -92,7 +92,7 @@ test('the first lesson leads to a worn fashion and its skill, which then rise a 
   await game.wait(1);
   expect([ui.hasOpen('PrefabUI_FashionSkillPanel'), game.find('PrefabsGame_GuideTouchView')]).toEqual([false, null]);
 
-  // Its own item is used up; the one for all fashions pays.
+  // Its own item is used up, so the universal one pays.
   await game.tap('btn_levelUp');
   await game.wait(0.5);
   await game.tap('btn_starLvUp');
@@ -139,7 +139,7 @@ test('a locked fashion hides its skill behind a lock, and each badge follows its
   dispose(bindings);
 });
 
-test('a slot takes skills of an element that lies in no other, and asks before it changes its own', async () => {
+test('a slot offers only elements that are in no other slot, and asks before replacing its own', async () => {
   const [FIRE, WIND] = [1, 3];
   await enter({ 430001: 1, [NINJA_ITEM]: 1, 430003: 1 }, 1, [FIRE, NINJA, WIND]);
   const slots = () => FashionManager.getInstance().getSkillSlotFashionSkills();

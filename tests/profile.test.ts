@@ -31,7 +31,7 @@ async function enter(items: Record<number, number> = {}, chapters = 6): Promise<
   );
   await game.enter();
   await game.wait(2);
-  panelTour.closeAll(); // offers of the day
+  panelTour.closeAll(); // the home pop-ups
   await game.wait(0.5);
 }
 
@@ -44,7 +44,7 @@ async function openInfo(): Promise<void> {
   await game.wait(0.5);
 }
 
-test('the profile tells who the player is, keeps the settings, and logs out', async () => {
+test('the profile shows the player, stores the settings, redeems a code and logs out', async () => {
   await enter();
   await openInfo();
   const { userId, score } = GameData.getInstance();
@@ -88,21 +88,21 @@ async function tapRow(list: string, index: number): Promise<void> {
 
 const dressedAs = () => GameData.getInstance().currAvatar;
 
-test('an avatar is chosen among those that came with heroes; the others tell how they are won', async () => {
+test('an owned avatar can be chosen, and a locked one shows how it is unlocked', async () => {
   await enter();
   await openInfo();
   expect(game.find('red_playerIcon')).not.toBeNull();
   await game.tap('btn_changePlayerIcon');
   await game.until('PrefabUI_PlayerChangeImagePanel');
   await game.wait(0.5);
-  // The free one is worn, then come the owned heroes, the best first, and what is still to be won.
+  // The list starts with the current avatar, then the owned heroes by quality, then the locked ones.
   await tapRow('avatarList', 1);
   const chosen = dressedAs();
   expect(GameData.getInstance().isUnlockAvatar(chosen) && chosen > 0).toBe(true);
   await tapRow('avatarList', 6);
   expect(game.find('rt_unlock')?.text).toMatch(/^获得(时装|伙伴).+后解锁$/);
   expect(dressedAs()).toBe(chosen);
-  await tapRow('avatarList', 1); // back to what is worn
+  await tapRow('avatarList', 1); // back to the current avatar
   expect(game.find('rt_unlock')).toBeNull();
   ui.close('PrefabUI_PlayerChangeImagePanel');
   await game.wait(0.5);
@@ -125,7 +125,7 @@ test('the notice panel keeps its tab, but opens on the second one while the serv
   expect([await reopen(), game.find('nd_tab1')]).toEqual([2, null]);
 });
 
-test('developers see where the strength comes from, and switch what the battlefield shows', async () => {
+test('developers see the breakdown of attack and hit points, and can use the display switches', async () => {
   await enter();
   Consts.IS_GM = true;
   await openInfo();
@@ -142,7 +142,7 @@ test('developers see where the strength comes from, and switch what the battlefi
   }
 });
 
-test('who never chose a name is asked for one, once', async () => {
+test('a player without a chosen name is asked for one once', async () => {
   await enter({}, 4);
   await new Promise<void>((done) => askGame('POST stage/sweep/gm', { stage: 5 }, () => done()));
   const asked: boolean[] = [];
@@ -172,7 +172,7 @@ test('the first name is free, the next one has to be paid', async () => {
   };
   ui.open({ panel: 'PrefabUI_PlayerNameChangePanel', data: { isShowRemind: true } });
   await game.wait(0.5);
-  touches.tap(375, 200); // beside the card: who is asked has to answer
+  touches.tap(375, 200); // a tap beside the card does not close the reminder
   await game.wait(0.5);
   await game.tap('PrefabUI_PlayerNameChangePanel/btn_no');
   await game.wait(0.5);
@@ -191,10 +191,10 @@ test('the first name is free, the next one has to be paid', async () => {
   expect([GameData.getInstance().nickName, ItemManager.getInstance().getNum(EItemID.DIAMOND)]).toEqual(['小明', 0]);
 });
 
-/** Won by a week's first places: 3 % and 15 % of attack and hit points. */
+/** Titles for winning a week: +3 % and +15 % attack and hit points. */
 const [SILVER, KING] = [500008, 500014];
 
-test('a title is won, worn, makes stronger, and runs out', async () => {
+test('a title is won and worn, raises the power shown in the profile, and expires', async () => {
   await enter({ [SILVER]: 1 });
   const titles = TitleManager.getInstance();
   expect([titles.newTitleIds, titles.sorted()[0]?.configId]).toEqual([[], SILVER]);

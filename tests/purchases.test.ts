@@ -149,7 +149,7 @@ test('the rebate has its fixed second rewards, and a past day is claimable whate
   expect(text('lb_pb')).toBe('30/30');
 });
 
-test('the cumulative gifts are claimed once the total is reached, and lead to the shop before', async () => {
+test('the cumulative gifts lead to the shop until their total is reached, and are then claimed', async () => {
   // With the gifts' hero owned already, no showcase of a new hero comes between the steps.
   await enter({ offers: true, items: { [SHARDS]: 1 } });
   await game.until('PrefabUI_ShopFirstPay');

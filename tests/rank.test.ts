@@ -14,7 +14,7 @@ afterEach(() => {
 
 const text = (name: string) => game.find(name)?.text;
 
-test('the boards tell who leads, and pay for the first who reached a target', async () => {
+test('the leaderboards show the top players, and milestone rewards can be claimed', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { account: 'bella', chapters: 20 });
   await seasonedPlayer(game.services, { chapters: 12 });

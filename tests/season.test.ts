@@ -12,11 +12,11 @@ import { roundAt } from '../server/features/seasonCalendar.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-/** Asks for ranked matches. */
+/** The task that asks for ranked matches. */
 const TASK = 15;
 let game: PlayedGame;
 
-/** Old enough, and the best of his group in the last round of a season; the next season has begun. */
+/** The player won their group in the last round of a season, and the next season has begun. */
 beforeEach(async () => {
   game = await openGame();
   const { services } = game;
@@ -38,7 +38,7 @@ afterEach(() => {
 const text = (name: string) => game.find(name)?.text;
 const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
 
-/** From what pops up at the camp to the group. */
+/** Taps through the home pop-ups to the season's main screen. */
 async function goToGroup(): Promise<void> {
   await game.until('PrefabUI_RankCompeWeekLogPanel/clickToClose001');
   await game.tap('PrefabUI_RankCompeWeekLogPanel/mask');
@@ -52,8 +52,8 @@ async function goToGroup(): Promise<void> {
   await game.wait(2);
 }
 
-test('the last week is told and paid, then the group is shown, and a match begins', async () => {
-  await game.tap('PrefabUI_RankCompeWeekLogPanel/mask'); // not before the tier has changed
+test('the last week is shown and paid, then the group is shown, and a match begins', async () => {
+  await game.tap('PrefabUI_RankCompeWeekLogPanel/mask'); // ignored during the tier animation
   await game.until('nd_showRewards');
   expect([text('lb_rankNumGreen'), text('lb_rankLv')]).toEqual(['1', '白银']);
   await goToGroup();
@@ -106,7 +106,7 @@ test('after the free matches an entry costs a voucher, and is refused without on
   expect(vouchers()).toBe(0);
 });
 
-test('who looks at the group while the round ends sees it settled, and is sent home', async () => {
+test('when the round ends with the ladder open, entering is refused and the panel then closes', async () => {
   await goToGroup();
   const season = RankCompetionManager.getInstance();
   const sleepUntil = (seconds: number) => game.sleep(seconds - ServeTimeUtils.Instance.getTime());
@@ -126,7 +126,7 @@ test('who looks at the group while the round ends sees it settled, and is sent h
   expect(game.find('PrefabUI_RankCompePanel')).toBeNull();
 
   sleepUntil(season.getNextRoundStartTime() + 1);
-  await game.wait(40); // the heartbeat tells
+  await game.wait(40); // wait for the next heartbeat
   expect([season.round, season.isOpen()]).toEqual([2, true]);
   ui.closeAllUI();
   TaskUtil.doJumpTask(TASK);

@@ -33,7 +33,7 @@ async function enter(chapters = 3, exp = 0): Promise<void> {
 
 const held = (id: number): number => ItemManager.getInstance().getNum(id);
 
-test('the shop sells for nothing, for an advertisement and for diamonds', async () => {
+test('the daily shop sells for free, for an advertisement and for diamonds', async () => {
   await enter();
   await game.tap('btn_shop');
   await game.until('PrefabUI_ShopPanel');
@@ -54,12 +54,12 @@ test('the shop sells for nothing, for an advertisement and for diamonds', async 
   expect(ShopManager.getInstance().isDailyRed()).toBe(false);
 });
 
-test('what costs money is delivered when it is paid, and forgotten when the host fails', async () => {
+test('real-money goods are delivered after the payment, and dropped when the host fails', async () => {
   await enter();
   await ui.open({ panel: 'PrefabUI_ShopPanel', data: { type: 2 } });
   await game.wait(1);
   expect(await game.gain(DIAMOND, () => game.tap('nd_cost2'))).toBe(120);
-  expect(game.find('lb_extraNum')?.text).toBe('+300'); // the first pack has nothing more to add
+  expect(game.find('lb_extraNum')?.text).toBe('+300'); // the first pack has no bonus left, so this is the second
 
   const diamonds = held(DIAMOND);
   await game.tap('nd_cost2');
@@ -67,14 +67,14 @@ test('what costs money is delivered when it is paid, and forgotten when the host
   API.event.emit(APIEvent.PAY_ERROR);
   await game.wait(5);
   expect(held(DIAMOND)).toBe(diamonds);
-  for (const pack of [10, 11]) ShopManager.getInstance().reqShopBuy(pack); // two fingers
+  for (const pack of [10, 11]) ShopManager.getInstance().reqShopBuy(pack); // two taps at once
   await game.wait(5);
   expect(held(DIAMOND)).toBe(diamonds + 2 * 680);
-  await game.tap('tab_1'); // nothing covers the screen any more
+  await game.tap('tab_1'); // the loading mask is gone
   expect(game.find('nd_free')).not.toBeNull();
 });
 
-test('the better card spares its owner the advertisements until it runs out', async () => {
+test('the supreme card skips advertisements until it expires', async () => {
   await enter();
   const shop = ShopManager.getInstance();
   const statistics = vi.spyOn(ServerManager.getInstance(), 'reqStatistical');
@@ -124,7 +124,7 @@ test('limited gifts pop up once, and a later one is marked as new', async () => 
   expect(limitGifts.isLimitRed).toBe(true);
 });
 
-test('gift packs are free once a period, and a cleared chapter puts one on sale', async () => {
+test('gift packs are free once per period, and a cleared chapter puts one on sale', async () => {
   await enter(6);
   await game.tap('btn_shop');
   await game.until('PrefabUI_ShopPanel');
@@ -148,7 +148,7 @@ test('gift packs are free once a period, and a cleared chapter puts one on sale'
   expect([giftPacks.isDailyGiftRed(), giftPacks.isWeekGiftRed()]).toEqual([false, true]);
 });
 
-test('the welfare panel gives for coming and for paying a little, and sells cards', async () => {
+test('the welfare panel pays the login-day gift and the rebate, and sells cards', async () => {
   await enter(12);
   await ui.open({ panel: 'PrefabUI_FuliPanel', data: { type: EFuliType.QianChouGift } });
   await game.wait(1);
@@ -165,7 +165,7 @@ test('the welfare panel gives for coming and for paying a little, and sells card
   expect(ShopManager.getInstance().rebate.isDailyBackRed()).toBe(false);
 });
 
-test('a growth fund pays for what was done, and twice with its pass', async () => {
+test('a growth fund pays its free track, and its paid track once the pass is bought', async () => {
   await enter(16, 20000);
   const funds = FoundManager.getInstance();
   expect(funds.isOpen(CHAPTER_FUND)).toBe(true);
@@ -184,7 +184,7 @@ test('a growth fund pays for what was done, and twice with its pass', async () =
   expect(funds.isFoundRed(CHAPTER_FUND)).toBe(false);
 });
 
-test('a first payment is offered after a loss, and pays out day by day', async () => {
+test('a first-charge pack pops up after login and after a defeat, and pays out day by day', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 3, offers: true });
   await game.enter();
@@ -208,7 +208,7 @@ test('a first payment is offered after a loss, and pays out day by day', async (
   await game.until('PrefabUI_ShopFirstPay');
 });
 
-test('who has paid a great deal finds a service of his own', async () => {
+test('the VIP button appears after a large total, and loses its badge once opened', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 3 });
   await game.enter();

@@ -29,7 +29,7 @@ afterEach(() => {
 const gold = () => ItemManager.getInstance().getNum(EItemID.GOLD);
 const text = (name: string) => game.find(name)?.text;
 
-test('one tap claims every task that is done, and then every chest; others lead to their screens', async () => {
+test('one tap claims all finished tasks, another all reached chests, and "go" opens the screen of a task', async () => {
   game = await openGame();
   const player = await seasonedPlayer(game.services, { chapters: 6, items: { [EItemID.BLUECOIN]: 500 } });
   await player.post('train/upgrade', proto.ReqTrainUp.create({ t: 1 }));
@@ -73,7 +73,7 @@ test('one tap claims every task that is done, and then every chest; others lead 
   expect(game.find('PrefabUI_TaskPanel')).toBeNull();
 });
 
-test('a letter is opened, emptied and thrown away', async () => {
+test('a mail is opened, claimed and deleted', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 6 });
   await game.enter();
@@ -115,7 +115,7 @@ test('a watched advertisement and a share are reported to the server and accepte
   await game.until(() => accepted.mock.calls.length === 2);
 });
 
-test('letters with equipment wait until the bag has room', async () => {
+test('mails with equipment stay unclaimed while the bag is full', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 6, items: { [HELMET]: 251 } });
   await game.enter();
@@ -169,7 +169,7 @@ test('a new player signs in and is paid for the first day', async () => {
   ]);
 });
 
-test('what players say reaches each other, and news of them run over the camp', async () => {
+test('chat messages reach other players, and notices scroll across the home screen', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 8 });
   const other = await new TestPlayer(game.services, 'bella').enter();
@@ -179,7 +179,7 @@ test('what players say reaches each other, and news of them run over the camp', 
   await game.tap('btn_chat');
   await game.until('PrefabUI_ChatPanel');
   await game.wait(0.5);
-  await game.tap('btn_send'); // nothing to say
+  await game.tap('btn_send'); // an empty text is not sent
   await game.type('ed_chat', '有！');
   await game.tap('btn_send');
   await game.wait(0.5);
@@ -201,7 +201,7 @@ test('what players say reaches each other, and news of them run over the camp', 
   await game.until(() => !game.find('PrefabUI_ChatNotice'), 30);
 });
 
-test('starter gifts are taken on their page of the welfare screen', async () => {
+test('a starter gift is bought on its page of the welfare panel', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 6 });
   await game.enter();

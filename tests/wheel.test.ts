@@ -15,13 +15,13 @@ import { openGame, type PlayedGame } from './harness.ts';
 const { LuckyCoin: KEY, MeiliScore: CHARM, DIAMOND, GOLD } = EItemID;
 const WHEEL = 'PrefabUI_LuckyZhuanPanPanel';
 const PREVIEW = 'PrefabUI_WuhuiPreviewPanel';
-/** Whoever has learned these is left in peace at the camp. */
-const LESSONS = JSON.stringify({
+/** Guide values that suppress every home pop-up except the ball's preview. */
+const GUIDES_DONE = JSON.stringify({
   ...{ guideBeast: 100, guideEquipment: 100, guideExplore: 100 },
   rankCompOverShow: ['forete_1_1', 'forete_1_2'],
 });
 const PRIZES = 'PrefabTip_ShowReward';
-/** The wheel stops at gold, again and again. */
+/** The slot of the gold prize, which the fixed random value always hits. */
 const GOLD_SLOT = 7;
 
 let game: PlayedGame;
@@ -53,7 +53,7 @@ async function open(panel: string, data?: unknown): Promise<void> {
   await game.wait(0.5);
 }
 
-/** From touch to touch, each with the panel that it opens. */
+/** Taps each node in turn, and waits for the panel that it opens. */
 async function follow(...steps: [name: string, panel: string][]): Promise<void> {
   for (const [name, panel] of steps) {
     await game.until(name);
@@ -71,7 +71,7 @@ async function takePrizes(): Promise<void> {
   await game.wait(0.5);
 }
 
-test('the wheel turns for keys, shows what it has won when it stands, and then turns again', async () => {
+test('the wheel spins for keys, shows its prizes after stopping, and can spin again', async () => {
   await enter({ [KEY]: 12 });
   Object.assign(game.services.world, { random: () => 0.8 });
   await follow(['nd_homeRightFunc/ActivityEntrance', WHEEL]);
@@ -79,7 +79,7 @@ test('the wheel turns for keys, shows what it has won when it stands, and then t
   for (const turn of [1, 2]) {
     await game.tap('btn_draw2');
     await game.wait(2);
-    // Until the prizes are shown there is no way out and no other turn.
+    // Until the prizes are shown the panel cannot be closed and no other draw can start.
     expect([game.find('btn_close'), game.find('btn_draw1'), lit()]).toEqual([null, null, []]);
     expect(text('rt_count')).toBe(`再抽${85 - 5 * turn}次`);
     await game.until(() => lit().length > 0);
@@ -109,7 +109,7 @@ test('the wheel turns for keys, shows what it has won when it stands, and then t
   expect((director.scene as Node).find('tog_skipAnima')?.get(Toggle)?.checked).toBe(false);
 });
 
-test('without enough keys the way leads to where they are sold', async () => {
+test('a draw without enough keys opens the shop that sells them', async () => {
   await enter({ [DIAMOND]: 500 });
   await open(WHEEL);
   await game.tap('btn_draw1');
@@ -122,7 +122,7 @@ test('without enough keys the way leads to where they are sold', async () => {
   expect([text(`${first}/lb_limit`), Boolean(game.find(`${first}/btn_videoAd`))]).toEqual(['限购: 1/2', true]);
   await game.tap(first);
   await takePrizes();
-  expect(text(`${first}/lb_name`)).toBe('绿钻幸运礼包Ⅰ'); // what is sold out comes last
+  expect(text(`${first}/lb_name`)).toBe('绿钻幸运礼包Ⅰ'); // sold-out packs come last
   await game.tap(first);
   await game.until('PrefabTip_Buy');
   await game.wait(0.5);
@@ -132,7 +132,7 @@ test('without enough keys the way leads to where they are sold', async () => {
   expect([held(KEY), diamonds - held(DIAMOND)]).toEqual([3, 60]);
 });
 
-test('the wheel stands until its run is over', async () => {
+test('the wheel panel closes when the run ends', async () => {
   await enter({ [KEY]: 1 }, new Date(2026, 0, 18, 23, 58).getTime());
   await open(WHEEL);
   expect(text(`${WHEEL}/lb_time`)).toMatch(/^剩余时间: 01分/);
@@ -159,7 +159,7 @@ test('a reward that was not claimed before the run ended leaves no badge in the 
   binding.dispose();
 });
 
-test('charm ranks the guests of the ball and opens the steps of its pass', async () => {
+test('charm ranks the players of the ball and unlocks the steps of its pass', async () => {
   await enter({ [CHARM]: 1200 });
   await follow(
     ['nd_bigActivitys/ActivityEntrance', 'PrefabUI_WuhuiMainPanel'],
@@ -187,10 +187,10 @@ test('charm ranks the guests of the ball and opens the steps of its pass', async
   expect([ui.openNames.at(-1), game.find('btn_buy')]).toEqual(['PrefabUI_WuhuiZhanlingPanel', null]);
 });
 
-test('the ball introduces itself once, on the morning before it begins too', async () => {
+test('the preview of the ball pops up once, also on the morning before the start', async () => {
   game = await openGame({ now: new Date(2026, 0, 12, 7, 58).getTime() });
   const anna = await seasonedPlayer(game.services, { chapters: 10 });
-  await anna.post('guide', proto.GuideRecord.create({ clientStep: 100000, clientJson: LESSONS }));
+  await anna.post('guide', proto.GuideRecord.create({ clientStep: 100000, clientJson: GUIDES_DONE }));
   await game.enter();
   await game.until(PREVIEW);
   await game.wait(1);

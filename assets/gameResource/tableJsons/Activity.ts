@@ -18,7 +18,7 @@ const NOTHING_OWN = {
   activityItem: [],
 };
 
-/** A kind of part: its tile's name and text. */
+/** The row of a sub-activity kind: the name and description of its tile. */
 const part = (id: number, name: string, desc: string): ActivityRow => ({ ...NOTHING_OWN, id, name, desc });
 
 /** An event runs without a break, in runs of `duration2` days that are aligned with the date `openTime2`. */

@@ -19,7 +19,7 @@ const signIn: ItemCount[] = [
   [TICKET, 10],
 ];
 
-/** Tickets used, and what some of them bring back. */
+/** The ball's progress rewards: tickets used, and the reward. */
 const tickets: [count: number, ...reward: ItemCount[]][] = [
   [10, [200007, 5], [102002, 3]],
   [30, [200007, 5], [102002, 3]],
@@ -31,7 +31,7 @@ const tickets: [count: number, ...reward: ItemCount[]][] = [
   [400, [200007, 250], [102002, 16], [9, 16], [TICKET, 40]],
 ];
 
-/** Turns of the wheel, and the keys they bring back. */
+/** The wheel's progress rewards: draws made, and the keys given. */
 const turns: [count: number, keys: number][] = [
   [10, 1],
   [25, 3],
@@ -41,8 +41,8 @@ const turns: [count: number, keys: number][] = [
   [150, 10],
 ];
 
-/** Places by charm: diamonds, shards of mythic heroes, star stones. */
-const places: [place: number[], diamonds: number, shards: number, stones: number][] = [
+/** The ball's rank rewards: ranks, diamonds, shards of mythic heroes, star stones. */
+const ranks: [range: number[], diamonds: number, shards: number, stones: number][] = [
   [[1], 3000, 300, 200],
   [[2], 2000, 200, 150],
   [[3], 1500, 150, 100],
@@ -59,7 +59,7 @@ const rows: Row[] = [
   ...turns.map(
     ([special, keys]): Row => ({ type: PROGRESS, activityId: WHEEL, special, special2: [], reward: [[10005, keys]] }),
   ),
-  ...places.map(
+  ...ranks.map(
     ([special2, diamonds, shards, stones]): Row => ({
       type: RANK,
       activityId: BALL,

@@ -2,7 +2,7 @@ import type { ActivityShopRow } from '#shell/tables/ActivityShopJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Dearest first; a whole ball brings about a hundred thousand coins. */
+/** Most expensive first. One run of the ball yields about 100,000 coins. */
 const GOODS: [goods: ItemCount, price: number, times: number][] = [
   [[200039, 1], 100000, 1],
   [[200020, 1], 50000, 1],

@@ -2,7 +2,10 @@ import type { DanceDrawRow } from '#shell/tables/DanceDrawJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Prizes of five floors each: the premium box (item and count in turn), then balloons and what one of them holds. */
+/**
+ * The prizes of five floors: the premium box as alternating items and counts, then each kind of balloon with its
+ * reward.
+ */
 interface Stretch {
   premium: number[];
   coins: [balloons: number, count: number];
@@ -36,7 +39,7 @@ const pairs = (flat: number[]): ItemCount[] =>
 const balloons = (item: number, [number, count]: [number, number]): ItemCount[][] =>
   Array.from({ length: number }, () => [[item, count]]);
 
-/** For passing these floors: shards of mythic heroes, star stones, summon vouchers. */
+/** Grand prizes by the floor to pass: shards of mythic heroes, star stones, summon vouchers. */
 const GRAND_PRIZES = new Map<number, [number, number, number]>([
   [15, [25, 5, 2]],
   [20, [25, 5, 2]],

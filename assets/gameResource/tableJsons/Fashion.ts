@@ -2,7 +2,7 @@ import type { EFlag_Type } from '#shell/data/GameConsts';
 import type { FashionRow } from '#shell/tables/FashionJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** The item that raises the star of any fashion. */
+/** The universal item, which upgrades any fashion. */
 const GENERAL_STAR_ITEM = 430000;
 
 const stars = (step: number): number[] => [1, 2, 3, 4, 5].map((star) => star * step);

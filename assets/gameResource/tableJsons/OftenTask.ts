@@ -10,10 +10,10 @@ const TYPE = { daily: 1, weekly: 2, newPlayer: 3, fund: 4, rebate: 5, activity: 
 const BALL = 10001;
 const { WuhuiVoucher: TICKET } = EItemID;
 
-/** Where the go button leads: a feature, or one of these. */
+/** Jump targets of the go button that are not feature ids. */
 const GO = { fight: 10000, tavern: 10001, heroes: 10002 };
 
-/** One task; `more` holds its go button and what narrows the count. */
+/** One task. `more` holds its jump target and the filter of its count. */
 type Task = [
   id: number,
   name: string,
@@ -58,7 +58,7 @@ const weekly: Task[] = [
   [15, '参与段位赛7次', 'rankedMatches', 7, 20, [1, 200], go(26)],
 ];
 
-/** Goals of a new player's first seven days: the pace that the whole economy keeps to. */
+/** Goals of a new player's first seven days. The economy is balanced to this pace. */
 const newPlayer: Task[][] = [
   [
     [20, '登录游戏1天', 'logins', 1, 10, [1, 50]],
@@ -133,7 +133,7 @@ const newPlayer: Task[][] = [
   ],
 ];
 
-/** A growth fund: windows of steps whose targets go from the first to the last. */
+/** A growth fund: one list of steps per round, with targets rising from the first to the last. */
 interface Fund {
   shopId: number;
   name: (target: number) => string;
@@ -141,9 +141,9 @@ interface Fund {
   windows: [firstId: number, count: number][];
   first: number;
   last: number;
-  /** Targets are multiples of it. */
+  /** Targets are rounded to multiples of this. */
   unit: number;
-  /** What the free track gives, and the paid one beside diamonds. */
+  /** The item of the free track, and the item that the paid track gives besides diamonds. */
   free: number;
   paid: number;
 }
@@ -202,7 +202,7 @@ const funds: Fund[] = [
   },
 ];
 
-/** A pass gives back its price as many times as it promises; free steps give a twentieth of that. */
+/** The paid track is worth the pass's price times its advertised rebate, and the free track a twentieth of that. */
 function fundSteps(fund: Fund, subType: number): OftenTaskRow[] {
   const pass = ShopItem.rows.find((row) => row.id === fund.shopId);
   const total = ((pass?.price ?? 0) * 10 * (pass?.discount ?? 0)) / 100;
@@ -243,7 +243,7 @@ const rebate = (firstId: number, [common, rare]: [number, number]): OftenTaskRow
     ],
   }));
 
-/** The ball's tasks come back every day, a little more each time. */
+/** The ball's tasks repeat every day with a higher target. */
 type BallTask = [
   name: string,
   counts: keyof typeof ETaskCount,
@@ -283,7 +283,7 @@ const ballDays = [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
   }),
 );
 
-/** Forty steps by charm, which the ball's draw brings; each asks for a little more than the one before. */
+/** Number of steps of the ball's pass. The charm needed per step rises slowly. */
 const PASS_STEPS = 40;
 const CHARM = [
   [1, 100],

@@ -5,7 +5,7 @@ import { table } from '../../../tools/assets/table.ts';
 
 const { WuhuiVoucher: TICKET } = EItemID;
 
-/** Five chests a family, by points: daily, weekly, new player, the ball. */
+/** Five chests for each family of tasks: daily, weekly, new player, the ball. */
 const FAMILIES: { subType: number; chests: [point: number, ...items: ItemCount[]][] }[] = [
   {
     subType: 0,

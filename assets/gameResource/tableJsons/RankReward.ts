@@ -7,7 +7,7 @@ const steps = (count: number, size: number): number[] => Array.from({ length: co
 const BOARDS = [
   [...steps(5, 60000), ...steps(13, 100000).map((power) => power + 300000), 1800000, 2000000],
   steps(7, 10),
-  steps(10, 100), // beyond its present top: the tower is to grow
+  steps(10, 100), // includes floors beyond the tower's present top
   [2, 3, 4, 5, 6, 7],
 ];
 

@@ -1,11 +1,11 @@
 import type { RankStageRow } from '#shell/tables/RankStageJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Ranks by damage alone, from before the weekly groups. Nothing reads them any more. */
+/** An older ranking by damage alone. Nothing reads this table. */
 const RANKS = ['青铜', '白银', '黄金', '铂金', '钻石', '星钻', '大师', '宗师', '王者', '传奇'];
 const STEPS = ['Ⅲ', 'Ⅱ', 'Ⅰ'];
 
-/** Each rank takes twice the damage of the one before. */
+/** Each rank needs twice the damage of the one before. */
 const damageAt = (step: number): number => (step === 0 ? 0 : Math.round(100000 * 2 ** (step / STEPS.length)));
 
 export default table<RankStageRow>(

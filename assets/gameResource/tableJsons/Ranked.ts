@@ -10,7 +10,7 @@ interface Tier {
   downRank: Places;
   robotAddScore: [number, number];
   reward: ItemCount[];
-  /** Diamonds, gold, treasure stones and pine cones or star stones, for each range of places. */
+  /** For each range of ranks: diamonds, gold, treasure stones, and pine cones or star stones. */
   week: [number, number, number, number][];
 }
 

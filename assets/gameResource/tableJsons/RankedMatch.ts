@@ -1,7 +1,10 @@
 import type { RankedMatchRow } from '#shell/tables/RankedMatchJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Their length counts: every server begins its first season soon after it has opened, and the next ones follow. */
+/**
+ * The lengths of the seasons matter, not their dates: a server starts its first season soon after it opens, and the
+ * others follow.
+ */
 const SEASONS = [
   ['2026-12-03T06:00:00', '2027-02-07T22:00:00'],
   ['2027-02-11T06:00:00', '2027-04-18T22:00:00'],

@@ -43,7 +43,7 @@ function goods(
   return { id, name, shop_type: KIND[kind], currency, price, limit: 1, ...more };
 }
 
-/** A daily good for diamonds at half its worth. */
+/** Goods of the daily shop, priced in diamonds at half their value. */
 const daily = (
   id: number,
   name: string,
@@ -71,13 +71,13 @@ const diamonds = (id: number, name: string, price: number, item_num: number, gif
     jump: [3, 2],
   });
 
-/** A pack for yuan: its price in diamonds, and as much again in each other item. */
+/** A real-money pack: diamonds worth its price, and the same value in each other item. */
 const yuanPack = (price: number, ...items: number[]): ItemCount[] => [
   [2, 10 * price],
   ...pack(10 * price * items.length, ...items),
 ];
 
-/** The gifts of one round: the first is free, the others cost more and more. */
+/** The gifts of one round: the first is free, and the others rise in price. */
 function round(
   firstId: number,
   kind: 'starter' | 'dailyGift' | 'weeklyGift',
@@ -100,7 +100,7 @@ function round(
   });
 }
 
-/** Limited gifts follow one another when one is bought. */
+/** A limited gift. Buying one with `next` offers the following one. */
 const limited = (
   id: number,
   kind: keyof typeof KIND,
@@ -282,7 +282,7 @@ export default table<ShopItemRow>('id', [
   ...round(32101, 'weeklyGift', '每周礼包', [0, 6, 12, 30, 30, 68, 68, 128, 198], WEEKLY_ITEMS),
   ...round(32201, 'weeklyGift', '每周礼包', [0, 6, 12, 30, 30, 68, 68, 128, 198, 328], WEEKLY_ITEMS),
 
-  /** From 188 diamonds in even leaps to 10888, each worth five times its price. */
+  /** Prices grow by a constant factor from 188 to 10888 diamonds; each gift is worth five times its price. */
   ...Array.from({ length: 14 }, (_, i) => {
     const chapter = 5 * (i + 1);
     const price = Math.round((188 * (10888 / 188) ** (i / 13)) / 100) * 100 - 12;
@@ -375,7 +375,7 @@ export default table<ShopItemRow>('id', [
   ...levels([40452, 40502, 40602, 40702, 40802, 40902, 41002], 'levelGift2', '高级成长礼包', (level) =>
     level < 70 ? 128 : 198,
   ),
-  /** For the levels at which heroes rise by stars. */
+  /** One for each level at which heroes gain a star. */
   ...[35, 45, 55, 65, 75].flatMap((level, i) => [
     limited(54001 + 2 * i, 'heroLevelGift', `伙伴${level}级礼包`, 30, yuanPack(30, 102002), {
       item_num: 60,

@@ -5,7 +5,7 @@ import { table } from '../../../tools/assets/table.ts';
 import Ranked from './Ranked.ts';
 import RankedMatch from './RankedMatch.ts';
 
-/** Titles of a tier are worn a week longer than the season that earned them; the server counts in UTC+8. */
+/** A tier's title lasts until a week after the end of its season, in UTC+8. */
 const SEASON_END = Date.parse(`${RankedMatch.rows[0]?.endTime.slice(0, 10)}T23:59:59+08:00`) / 1000 + 7 * DAY;
 const [DAYS, DATE] = [2, 3];
 

@@ -2,7 +2,7 @@ import type { WheelDrawRow } from '#shell/tables/WheelDrawJson';
 import { table } from '../../../tools/assets/table.ts';
 import Sys from './Sys.ts';
 
-/** Nine slots, since the wheel turns by 40 degrees; the constants of the feature hold them too. */
+/** Nine slots of 40 degrees each, taken from the wheel's `Sys` row. */
 const slots = Sys.rows.find((row) => row.id === 25)?.const_arr_arr as WheelDrawRow['dropWeight'];
 
 export default table<WheelDrawRow>('id', [

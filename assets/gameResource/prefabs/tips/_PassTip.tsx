@@ -9,7 +9,7 @@ const Rewards = ({ name }: { name: string }) => (
   </Row>
 );
 
-/** What the pass of a ladder brings, now and in all. */
+/** The layout of a `PassBuyTip`: the pass's rewards for the steps reached, and for all steps. */
 export const PassTip = ({ name, title }: { name: string; title: string }) => (
   <Sheet name={name} title={title} size={[640, 660]}>
     <Column gap={20} size={[590, 420]} top={76} live>

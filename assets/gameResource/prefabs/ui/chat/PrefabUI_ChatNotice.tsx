@@ -1,11 +1,11 @@
 import { Box, Img, Rich } from '#prefab/blocks';
 
 const STRIP: [width: number, height: number] = [444, 52];
-/** From the middle: the banner at the left is wider than the buttons at the right. */
+/** Offset from the centre, because the banner on the left is wider than the buttons on the right. */
 const ASIDE = 48;
 const SCREEN = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** A strip below the chapter's name, across which news run. Touches go through it. */
+/** The strip below the chapter's name across which notices scroll. It lets touches through. */
 export default (
   <node
     name="PrefabUI_ChatNotice"

@@ -1,7 +1,7 @@
 import { Box, Button, Img, Input, List, Window } from '#prefab/blocks';
 import ChatItem from './PrefabUI_ChatItem.tsx';
 
-/** What is said on this server. */
+/** The server's chat. */
 export default (
   <Window name="PrefabUI_ChatPanel" title="本服聊天" size={[700, 1180]} top={230} bottom={215}>
     <Box frame="ui/inset" left={28} right={28} top={68} bottom={140}>

@@ -5,13 +5,13 @@ const FACE = 92;
 
 interface MessageProps {
   name: string;
-  /** Where the speaker stands. */
+  /** The side of the sender's avatar. */
   side: 'left' | 'right';
-  /** Of the bubble. */
+  /** Colour of the bubble. */
   color: number;
 }
 
-/** What somebody says: his picture, his name, and a bubble that grows away from him. */
+/** A chat message: avatar, name, and a bubble that grows away from the avatar. */
 export const Message = ({ name, side, color }: MessageProps) => {
   const isLeft = side === 'left';
   const x = (isLeft ? -1 : 1) * (ROW / 2 - FACE - 14);

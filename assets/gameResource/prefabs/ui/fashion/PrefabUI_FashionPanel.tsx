@@ -45,7 +45,7 @@ const OverPowers = (
   </node>
 );
 
-/** How many there are, and what a step takes of them. */
+/** The item that the next star costs, with the count held and the count needed. */
 const Cost = (
   <Box name="nd_item" frame="ui/pill" size={[200, 70]}>
     <ItemIcon size={[60, 60]} left={10} outline tip />
@@ -57,7 +57,7 @@ const Cost = (
   </Box>
 );
 
-/** A page of the statue's screen: the fashions of the main hero. */
+/** The fashion tab of the statue's screen. */
 export default (
   <node
     name="PrefabUI_FashionPanel"
@@ -70,7 +70,7 @@ export default (
       <Attributes top={30} width={326} />
       <Powers top={156} width={326} />
       {OverPowers}
-      <Row name="nd_ways" gap={14} size={[690, 100]} top={296} live>
+      <Row name="nd_actions" gap={14} size={[690, 100]} top={296} live>
         {Cost}
         <Button name="btn_levelUp" kind="gold" text="升星" size={BUTTON} badge="nd_redLvUp" />
         <Button name="btn_unlock" kind="gold" text="解锁" size={BUTTON} badge="nd_redUnlock" />

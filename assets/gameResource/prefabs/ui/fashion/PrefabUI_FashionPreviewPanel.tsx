@@ -2,7 +2,7 @@ import { Box, Button, Img, ItemIcon, Label, Rays } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 
-/** What a fashion gives, wherever its item is shown. */
+/** The preview of a fashion, opened from its item. */
 export default (
   <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 1096]}>
     <Box frame="ui/shade" size={[620, 430]} top={30} clip>

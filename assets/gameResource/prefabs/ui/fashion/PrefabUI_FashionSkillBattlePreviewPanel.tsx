@@ -45,7 +45,7 @@ export const SkillCharge = (
   </Box>
 );
 
-/** In a battle: what the main hero wears, and how far the skills of his fashions are charged. */
+/** During a battle: the worn fashion and the charge of the equipped skills. */
 export default (
   <>
     <Sheet

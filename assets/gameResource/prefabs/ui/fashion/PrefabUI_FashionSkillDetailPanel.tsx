@@ -16,7 +16,7 @@ const Level = (
   </node>
 );
 
-/** What each star makes of the skill of a fashion. */
+/** The effect of a fashion's skill at each star. */
 export default (
   <>
     <Sheet name="PrefabUI_FashionSkillDetailPanel" title="连携技能" size={[670, 880]}>

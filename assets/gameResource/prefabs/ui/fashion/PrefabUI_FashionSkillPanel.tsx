@@ -22,7 +22,7 @@ const Show = (
   </node>
 );
 
-/** The skills of owned fashions, and the three slots that bring them into battle. */
+/** The three skill slots, and the skills that can be equipped in them. */
 export default (
   <Page name="PrefabUI_FashionSkillPanel" show="HideOther" back={false}>
     <Sky card={CARD} />

@@ -12,7 +12,7 @@ const Tab = ({ place }: { place: number }) => (
   </node>
 );
 
-/** The skill of a fashion in a small battle, and what it does with all its stars. */
+/** A fashion's skill at its highest level: a small battle and its description. */
 export default (
   <Sheet
     name="PrefabUI_FashionSkillPreviewPanel"

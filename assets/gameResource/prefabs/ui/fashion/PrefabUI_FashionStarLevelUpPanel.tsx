@@ -25,7 +25,7 @@ const Rank = ({ of, i }: { of: 'Skill' | 'Bullet'; i: number }) => (
   </node>
 );
 
-/** What the skill, or the bullet, becomes. */
+/** The skill or the bullet before and after the upgrade. */
 const Rise = ({ of, text }: { of: 'Skill' | 'Bullet'; text: string }) => (
   <Row gap={8} size={[288, 114]}>
     <Label text={text} size={25} tone="soft" />
@@ -35,7 +35,7 @@ const Rise = ({ of, text }: { of: 'Skill' | 'Bullet'; text: string }) => (
   </Row>
 );
 
-/** A star more: what it gives, and what it costs. */
+/** The gains and the cost of a fashion's next star. */
 export default (
   <Sheet name="PrefabUI_FashionStarLevelUpPanel" title="时装升星" size={[680, 1010]}>
     <Img name="icon_qualityBg" frame="fashion_qualityBg2_3" size={[190, 190]} x={-210} top={72} />

@@ -2,7 +2,7 @@ import { Box, type FlowProps, Grid, Img, Label, Rich, Row } from '#prefab/blocks
 import type { NodeProps } from '#prefab/node';
 import { AttributeLine } from '../../tips/_AttributeLine.tsx';
 
-/** Five places, of which code lights as many as there are stars. */
+/** Five stars; `drawStars` lights the earned ones. */
 export const Stars = ({ side = 40, ...rest }: FlowProps & { side?: number }) => (
   <Row name="starList" gap={2} size={[5 * side + 8, side]} {...rest}>
     {[1, 2, 3, 4, 5].map(() => (
@@ -22,14 +22,14 @@ export const Figure = (props: NodeProps) => (
   </node>
 );
 
-/** The first of as many attributes as there are, two side by side. */
+/** A two-column grid with the template of an attribute line, which the code copies. */
 export const Attributes = ({ width = 292, ...rest }: NodeProps) => (
   <Grid name="nd_attrs" columns={2} gap={[12, 8]} size={[2 * width + 12, 112]} {...rest} live>
     <AttributeLine name="attr" size={[width, 52]} />
   </Grid>
 );
 
-/** The skill of a fashion, or its bullet: `node.get(FashionSkillComponent).show({ id, quality, isBullet })`. */
+/** The icon of a fashion's skill or bullet, drawn by `FashionSkillComponent.show`. */
 export const SkillIcon = ({ side = 92, ...rest }: NodeProps & { side?: number }) => (
   <node size={[side, side]} {...rest} components={{ FashionSkillComponent: {} }}>
     <node name="btn_skill" size={[side, side]} components={{ Button: {} }}>
@@ -59,7 +59,7 @@ export const Powers = ({ width = 292, ...rest }: NodeProps & { width?: number })
   </Row>
 );
 
-/** All that the skill does, in at most three lines. */
+/** The skill's description, in at most three lines. */
 export const SkillText = (props: NodeProps) => (
   <node name="nd_skillText" size={[584, 104]} {...props}>
     <Rich name="rt_skillDesc" size={24} width={584} lineHeight={34} />
@@ -68,7 +68,7 @@ export const SkillText = (props: NodeProps) => (
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** Behind the figure, above a card of that height. */
+/** The background of the figure, above a card of height `card`. */
 export const Sky = ({ card }: { card: number }) => (
   <node name="nd_bg" {...WHOLE} components={{ Mask: {} }}>
     <Img frame="scene/5/sky" {...WHOLE} />

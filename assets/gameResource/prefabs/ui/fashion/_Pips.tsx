@@ -2,7 +2,7 @@ import { type FlowProps, Img, Row } from '#prefab/blocks';
 
 const SIDE = 22;
 
-/** The places of a slot; `drawStars` lights as many as are taken. */
+/** One pip per position of a skill slot; `drawStars` lights the occupied ones. */
 export const Pips = (props: FlowProps) => (
   <Row gap={8} size={[3 * SIDE + 16, SIDE]} {...props}>
     {[1, 2, 3].map(() => (

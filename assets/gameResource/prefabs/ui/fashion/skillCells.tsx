@@ -6,7 +6,7 @@ import { Pips } from './_Pips.tsx';
 const SLOT: [number, number] = [222, 172];
 const WIDTH = 690;
 
-/** As high as the skills in it. */
+/** A column whose height follows the skills in it. */
 const Skills = ({ width, x = 0, children }: { width: number; x?: number; children: Children }) => (
   <Column name="nd_skills" gap={8} size={[width, 250]} x={x} live components={{ Layout: { resize: 'container' } }}>
     {children}

@@ -2,7 +2,7 @@ import { Badge, Box, Button, Img, Label } from '#prefab/blocks';
 
 const SIZE: [number, number] = [634, 190];
 
-/** The way into a growth fund. */
+/** An entry of the fund list. */
 export default (
   <node
     name="PrefabUI_FoundationListItem"

@@ -1,7 +1,7 @@
 import { Box, Button, Img, Label, List, Row, Window } from '#prefab/blocks';
 import FoundationItem from './PrefabUI_FoundationItem.tsx';
 
-/** A growth fund: what it counts, its pass, and the ladder of its rewards. */
+/** One growth fund: its progress, its pass and its reward ladder. */
 export default (
   <Window name="PrefabUI_FoundationPanel" title="基金" size={[690, 1240]} top={192} bottom={193}>
     <Img name="icon_top" frame="fundationPlaneIcon_1" size={[642, 202]} top={66} />

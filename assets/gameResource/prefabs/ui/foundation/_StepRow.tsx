@@ -4,7 +4,7 @@ import type { NodeProps } from '#prefab/node';
 const STEP: [width: number, height: number] = [634, 138];
 const ICON: [number, number] = [108, 108];
 
-/** A reward: it waits, is locked, or was claimed. */
+/** A reward with its three marks: claimable, locked and claimed. */
 const Reward = ({ name }: { name: string }) => (
   <node name={name} size={ICON}>
     <Img

@@ -6,7 +6,7 @@ import ShopCard from './PrefabUI_ShopCard.tsx';
 import ShopFanliItem from './PrefabUI_ShopFanliItem.tsx';
 
 const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
-/** By the number in their names. */
+/** The number in each tab's node name, and its caption. */
 const TABS = [
   [4, '启程豪礼'],
   [3, '充值返礼'],
@@ -14,7 +14,7 @@ const TABS = [
   [1, '月卡'],
 ] as const;
 
-/** What comes back for days on which the player paid a little. */
+/** The daily-rebate page. */
 const Rebate = (
   <node name="nd_shop" {...WHOLE} hidden>
     <Box name="nd_top_mrfl" frame="ui/inset" size={[630, 136]} top={66}>

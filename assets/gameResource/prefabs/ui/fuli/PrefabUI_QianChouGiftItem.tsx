@@ -1,6 +1,6 @@
 import { Card, Img, ItemIcon, Label } from '#prefab/blocks';
 
-/** A day's reward for coming. */
+/** One day of the login-day gift. */
 export default (
   <Card
     name="PrefabUI_QianChouGiftItem"

@@ -3,7 +3,7 @@ import QianChouGiftItem from './PrefabUI_QianChouGiftItem.tsx';
 
 const FACE: [number, number] = [300, 100];
 
-/** Rewards for coming, day after day: a page of the welfare panel. */
+/** The login-day page of the welfare panel. */
 export default (
   <node name="PrefabUI_QianChouGiftPanel" size={[690, 1140]} components={{ PrefabUI_QianChouGiftPanel: {} }}>
     <List name="sc_reward" columns={4} gap={14} padding={[16, 0, 16, 0]} top={70} bottom={160} left={30} right={30}>

@@ -3,7 +3,7 @@ import { Badge, Box, Button, Card, Img, ItemIcon, Label, Rich, Row } from '#pref
 const SIZE: [number, number] = [634, 486];
 const TAG: [number, number] = [130, 48];
 
-/** A monthly card: what it gives at once and every day, what it allows, and how long it lasts. */
+/** A monthly card: its immediate and daily rewards, its privileges and its remaining time. */
 export default (
   <Card name="PrefabUI_ShopCard" quality="gold" size={SIZE} components={{ PrefabUI_ShopCard: {} }}>
     <Label name="lb_title" size={40} tone="orange" align="left" left={30} top={20} />

@@ -2,7 +2,7 @@ import { Bar, Button, Card, Img, ItemIcon, Label, Row } from '#prefab/blocks';
 
 const FACE: [number, number] = [164, 80];
 
-/** A day of the rebate: four rewards, and how near they are. */
+/** One day of the daily rebate: four rewards and the progress. */
 export default (
   <Card name="PrefabUI_ShopFanliItem" quality="blue" size={[634, 176]} components={{ PrefabUI_ShopFanliItem: {} }}>
     <Label name="lb_day" size={27} tone="brown" align="left" left={24} top={14} />

@@ -4,7 +4,7 @@ import LiBaoItem from './PrefabUI_LuckyZhuanPanLiBaoItem.tsx';
 
 const DIAMOND = 2;
 
-/** Where keys for the wheel come from. */
+/** The gift-pack shop that sells keys for the wheel. */
 export default (
   <Window name="PrefabUI_LuckyZhuanPanLiBaoShopPanel" title="幸运礼包" size={[690, 1140]} top={242} bottom={243}>
     <ItemCounter item={DIAMOND} add={false} top={69} right={30} width={200} />

@@ -23,9 +23,9 @@ const KEY = 10005;
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const WHEEL = 660;
 const SLOTS = 9;
-/** Degrees from slot to slot. When the wheel stands at half of it the first one lies under the pointer. */
+/** Degrees between two slots. At half of this angle the first slot is under the pointer. */
 const SECTOR = 360 / SLOTS;
-/** Rewards for turns, and how far the light of one that waits reaches. */
+/** Number of draw-count rewards, and the margin for the glow of a claimable one. */
 const [STEPS, GLOW] = [6, 24];
 
 const Wheel = (
@@ -49,7 +49,7 @@ const Wheel = (
   </node>
 );
 
-/** What a button takes, below its words. */
+/** A draw button, with its cost below the caption. */
 const Draw = ({ nth, text }: { nth: 1 | 2; text: string }) => (
   <Button name={`btn_draw${nth}`} kind="gold" size={[276, 120]}>
     <Label text={text} size={34} y={29} />
@@ -79,7 +79,7 @@ const Count = (
   </Box>
 );
 
-/** The lucky wheel: nine prizes, and keys that turn it. */
+/** The lucky wheel with its nine prizes. */
 export default (
   <Page name="PrefabUI_LuckyZhuanPanPanel" background="scene/wheel/back" show="HideOther" back={false} still>
     <node name="nd_center" {...WHOLE} top={100} bottom={376}>

@@ -1,12 +1,12 @@
 import { Img, ItemIcon, Rays } from '#prefab/blocks';
 
-/** Of the light on a slot, from the middle of the wheel to its rim. */
+/** Size of a slot's highlight, which reaches from the centre of the wheel to its rim. */
 const LIGHT: [width: number, height: number] = [210, 302];
-/** From the middle of the wheel to the prize. */
+/** Distance from the centre of the wheel to the prize. */
 const AWAY = 218;
 const ICON = 108;
 
-/** A slot of the wheel, upright when it lies on top. */
+/** A slot of the wheel. It is upright when it is at the top. */
 export default (
   <node
     name="PrefabUI_LuckyZhuanPanRewardItem"

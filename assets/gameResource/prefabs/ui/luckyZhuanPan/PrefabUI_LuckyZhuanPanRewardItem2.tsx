@@ -3,7 +3,7 @@ import { Box, Img, ItemIcon, Label } from '#prefab/blocks';
 export const STEP = 97;
 const ICON: [number, number] = [80, 80];
 
-/** Keys for so many turns: they wait, or were taken. */
+/** A reward for a total number of draws. */
 export default (
   <node
     name="PrefabUI_LuckyZhuanPanRewardItem2"

@@ -1,6 +1,6 @@
 import { Box, Img, ItemIcon } from '#prefab/blocks';
 
-/** Something enclosed in a letter, ticked once it was taken out. */
+/** An attachment of a mail, ticked once it is claimed. */
 export default (
   <node name="PrefabUI_MailIRewardItem" size={[112, 112]} components={{ PrefabUI_MailIRewardItem: {} }}>
     <ItemIcon framed counted tip size={[112, 112]} />

@@ -3,7 +3,7 @@ import { Badge, Box, Img, Label } from '#prefab/blocks';
 const ROW: [width: number, height: number] = [636, 136];
 const TEXT = { align: 'left', left: 124 } as const;
 
-/** A letter: bright while there is something left to do with it. */
+/** A row of the mailbox. It is bright while the mail is unread or has unclaimed attachments. */
 export default (
   <node name="PrefabUI_MailItem" size={ROW} components={{ PrefabUI_MailItem: {}, Button: { pressScale: 0.97 } }}>
     <Box name="bg_normal" frame="ui/card/gold" size={ROW} />

@@ -4,10 +4,10 @@ import MailIRewardItem from './PrefabUI_MailIRewardItem.tsx';
 
 const BUTTON = { size: [250, 92] as [number, number], bottom: 34 };
 
-/** So low that the word below it clears the buttons of the list behind. */
+/** y of the card, low enough that the closing hint below it clears the buttons of the list behind. */
 const BEFORE_LIST = -135;
 
-/** One letter, on its paper. */
+/** One mail. */
 export default (
   <Sheet name="PrefabUI_MailPanel" title="欢迎来到冒险营地" size={[660, 800]} y={BEFORE_LIST}>
     <Box frame="ui/sheet" left={34} right={34} top={72} height={370}>

@@ -3,7 +3,7 @@ import { Badge, Img, Label } from '#prefab/blocks';
 const CARD: [width: number, height: number] = [620, 170];
 const TEXT = { align: 'left', left: 30, width: 380 } as const;
 
-/** The way into a part of the new players' programme. */
+/** A card that opens one part of the new-player programme. */
 export default (
   <node
     name="PrefabUI_NewPlayerActiveItem"

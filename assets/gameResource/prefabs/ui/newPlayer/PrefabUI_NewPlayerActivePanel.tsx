@@ -1,7 +1,7 @@
 import { Img, List, Window } from '#prefab/blocks';
 import NewPlayerActiveItem from './PrefabUI_NewPlayerActiveItem.tsx';
 
-/** What is open for new players: a card for each part. */
+/** The new-player programme, with a card for each open part. */
 export default (
   <Window
     name="PrefabUI_NewPlayerActivePanel"

@@ -1,7 +1,7 @@
 import { Countdown, List } from '#prefab/blocks';
 import NewPlayerGiftItem from './PrefabUI_NewPlayerGiftItem.tsx';
 
-/** The starter gifts: a page of another panel. */
+/** The starter-gift page of the welfare panel. */
 export default (
   <node name="PrefabUI_NewPlayerGiftPanel" size={[690, 1000]} components={{ PrefabUI_NewPlayerGiftPanel: {} }}>
     <Countdown label="lb_time" top={20} left={30} right={30} />

@@ -1,7 +1,7 @@
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { SignDays } from './_SignDays.tsx';
 
-/** Seven days, each with a present for who is there. */
+/** The seven-day sign-in of the new-player programme. */
 export default (
   <Sheet name="PrefabUI_NewPlayerSignPanel" title="新手签到" size={[664, 570]}>
     <SignDays />

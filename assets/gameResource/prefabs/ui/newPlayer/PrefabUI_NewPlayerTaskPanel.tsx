@@ -6,7 +6,7 @@ import NewPlayerTaskSwitchItem from './PrefabUI_NewPlayerTaskSwitchItem.tsx';
 const WIDTH = 636;
 const LOOKS = [{ name: 'daily_box', closed: 'game/item/bonus', open: 'game/item/bonusOpen' }];
 
-/** Who waits in the chests. */
+/** Advertises the hero in the last chest. */
 const Reward = (
   <Box frame="ui/card/green" size={[WIDTH, 124]} top={72}>
     <Img frame="heroIconBig_11" size={[104, 104]} left={22} y={2} />
@@ -19,7 +19,7 @@ const Reward = (
   </Box>
 );
 
-/** The tasks of a new player's first seven days, and the chests that their points open. */
+/** The tasks of a new player's first seven days, and the chests that their points unlock. */
 export default (
   <Window
     name="PrefabUI_NewPlayerTaskPanel"

@@ -2,7 +2,7 @@ import { Badge, Box, Img, Label } from '#prefab/blocks';
 
 const TAB: [width: number, height: number] = [134, 80];
 
-/** A day: blue, gold while it is shown, grey until it comes. */
+/** A day tab: blue, gold while selected, grey while locked. */
 export const DayTab = ({ name, component }: { name: string; component: string }) => (
   <node name={name} size={TAB} components={{ [component]: {}, Button: {} }}>
     <Box name="back_normal" frame="ui/button/blue" size={TAB} />

@@ -2,7 +2,7 @@ import { Badge, Box, Img, ItemIcon, Label } from '#prefab/blocks';
 
 const CELL = { width: 140, height: 196, gap: 12 };
 const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];
-/** The last day stands out: it is as wide as two. */
+/** The last day is twice as wide as the others. */
 const widthOf = (day: number): number => (day === DAYS.length ? 2 * CELL.width + CELL.gap : CELL.width);
 
 const Day = ({ day }: { day: number }) => {
@@ -26,7 +26,7 @@ const Day = ({ day }: { day: number }) => {
   );
 };
 
-/** Seven days, each with a present, in a sheet 664 wide. */
+/** The seven days of a sign-in, 664 units wide. */
 export const SignDays = () => (
   <>
     {DAYS.map((_, i) => (

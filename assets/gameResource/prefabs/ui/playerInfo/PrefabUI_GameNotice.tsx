@@ -3,7 +3,7 @@ import { Sheet } from '../../tips/_Sheet.tsx';
 
 const TAB: [number, number] = [196, 80];
 
-/** News of the game, a welcome, and a warning. */
+/** The notice panel: the service's notice, the welcome text and the rules of conduct. */
 export default (
   <Sheet name="PrefabUI_GameNotice" title="公告" size={[690, 1060]}>
     <Row gap={12} size={[640, 84]} top={72} live>

@@ -17,7 +17,7 @@ const Figure = (
   </Box>
 );
 
-/** Who the player wants to be, of those that came along. */
+/** The avatar chooser. */
 export default (
   <node
     name="PrefabUI_PlayerChangeAvatarPanel"

@@ -2,7 +2,7 @@ import { Avatar, Img, Row, Tab, Title, Window } from '#prefab/blocks';
 
 const TAB: [number, number] = [230, 92];
 
-/** What others see of the player. The chosen page stands in "nd_content". */
+/** The container of the avatar tab and the title tab. The selected one is placed in "nd_content". */
 export default (
   <Window name="PrefabUI_PlayerChangeImagePanel" size={[704, 1200]} top={172} bottom={252}>
     <Row frame="ui/inset" gap={30} size={[640, 120]} top={66} live>

@@ -17,7 +17,7 @@ import { ElementLines } from './_ElementLines.tsx';
 
 const WIDTH = 640;
 
-/** A part of the card with its heading. */
+/** A section of the card with its heading. */
 const Part = ({ title, children, ...rest }: NodeProps & { title?: string }) => (
   <Box frame="ui/inset" width={WIDTH} {...rest}>
     {title && <Label text={title} size={25} tone="soft" align="left" left={24} top={14} />}
@@ -76,7 +76,7 @@ const Code = (
   </Part>
 );
 
-/** The faces of a switch, of which code shows one. */
+/** One state of a switch; the code shows one of the two. */
 const Face = ({ name, frame, text, on }: { name: string; frame: string; text: string; on: boolean }) => (
   <Box name={name} size={[108, 54]} hidden={!on}>
     <Img frame={frame} size={[108, 54]} />
@@ -107,7 +107,7 @@ const Settings = (
 
 const WAY: [number, number] = [204, 80];
 
-/** For developers: what the battlefield shows, and what the player's strength is made of. */
+/** For developers: the display switches and the breakdown of attack and hit points. */
 const DeveloperTools = (
   <Row name="nd_developer" gap={10} size={[720, 76]} bottom={-96} hidden>
     <Toggle name="tg_drop" text="掉落" tone="white" />
@@ -147,7 +147,7 @@ const Detail = (
   </Box>
 );
 
-/** Who the player is, and the settings of the game. */
+/** The player's profile and the settings of the game. */
 export default (
   <Window name="PrefabUI_PlayerInfoPanel" title="角色信息" size={[704, 1112]}>
     {User}

@@ -4,7 +4,7 @@ import { SHOW_TYPES } from '#prefab/look';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const POP_LAYER = 2;
 
-/** Somebody from the camp asks for the player's name. */
+/** The camp character who asks for the player's name. */
 const Reminder = (
   <node name="nd_remind" size={[640, 250]} top={-330}>
     <node

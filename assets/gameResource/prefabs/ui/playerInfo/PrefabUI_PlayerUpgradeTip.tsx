@@ -3,7 +3,7 @@ import { Img, Label, Rays, Ribbon, Row } from '#prefab/blocks';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const NOTICE_LAYER = 3;
 
-/** The player's level has risen. */
+/** Celebrates a new player level. */
 export default (
   <node
     name="PrefabUI_PlayerUpgradeTip"

@@ -8,7 +8,7 @@ const ELEMENTS = [
   ['lb_wind', 'heroFlag_Wind'],
 ] as const;
 
-/** What is added to the damage of each element. */
+/** The damage bonus of each element. */
 export const ElementLines = (props: NodeProps) => (
   <Column gap={6} size={[420, 186]} {...props}>
     {ELEMENTS.map(([name, icon]) => (

@@ -1,3 +1,3 @@
-import { PlacedRow } from './_Placed.tsx';
+import { BoardRow } from './_BoardRow.tsx';
 
-export default <PlacedRow name="PrefabUI_RankItem" components={{ PrefabUI_RankItem: {} }} />;
+export default <BoardRow name="PrefabUI_RankItem" components={{ PrefabUI_RankItem: {} }} />;

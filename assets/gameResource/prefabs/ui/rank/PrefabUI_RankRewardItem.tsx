@@ -4,7 +4,7 @@ const ROW: [width: number, height: number] = [636, 176];
 const BUTTON = { size: [150, 84] as [number, number], font: 29, right: 18, bottom: 18 };
 const FACE = { size: [76, 76] as [number, number], left: 26, bottom: 24 };
 
-/** A target of a board: who was there first, and what everybody gets for it. */
+/** A milestone of a leaderboard: the first player to reach it, and the reward for everybody. */
 export default (
   <node name="PrefabUI_RankRewardItem" size={ROW} components={{ PrefabUI_RankRewardItem: {} }}>
     <Card quality="gold" size={[ROW[0], ROW[1] - 8]} top={0}>

@@ -1,7 +1,7 @@
 import { List, Tabs, Window } from '#prefab/blocks';
 import RankRewardItem from './PrefabUI_RankRewardItem.tsx';
 
-/** What everybody gets when the first player of the server reaches a target. */
+/** The milestones of each leaderboard with their rewards. */
 export default (
   <Window name="PrefabUI_RankRewardPanel" title="战力榜奖励" size={[700, 1020]} top={280} bottom={325}>
     <List name="list" left={32} right={32} top={74} bottom={34} gap={6} padding={[2, 0, 8, 0]}>

@@ -19,7 +19,7 @@ interface WeekProps {
   isNew?: boolean;
 }
 
-/** What the week has come to. */
+/** One of the week's totals. */
 const Week = ({ name, text, label, y, isNew }: WeekProps) => (
   <Row name={name} gap={12} size={[690, 56]} y={y} live>
     <Label text={text} size={32} />

@@ -3,8 +3,8 @@ import { Box, Button, Column, Img, Label, Rays, Row, Window } from '#prefab/bloc
 const TIERS = ['青铜', '白银', '黄金', '铂金', '钻石', '星钻', '大师'];
 const SIDE: [number, number] = [200, 84];
 
-/** Tiers climb from the left, and the highest stands above them all. */
-const places = [
+/** Positions of the tier icons: rising from the left, with the highest on top. */
+const positions = [
   [-234, -128],
   [-78, -128],
   [78, -128],
@@ -15,7 +15,7 @@ const places = [
 ] as const;
 
 const Tier = ({ tier }: { tier: number }) => {
-  const [x, y] = places[tier - 1] as (typeof places)[number];
+  const [x, y] = positions[tier - 1] as (typeof positions)[number];
   const side = tier === 7 ? 190 : tier > 4 ? 140 : 116;
   return (
     <node size={[150, side + 34]} x={x} y={y}>
@@ -45,7 +45,7 @@ const Condition = ({
   </Row>
 );
 
-/** Announces the ranked season: its tiers, and when one can take part. */
+/** The preview of the ranked season: its tiers, and when it can be played. */
 export default (
   <Window
     name="PrefabUI_RankCompeForetellPanel"

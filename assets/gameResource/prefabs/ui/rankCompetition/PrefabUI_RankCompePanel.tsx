@@ -19,7 +19,7 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const VOUCHER = 13;
 const TERRACE = 690;
 
-/** A terrace of the ladder. Code lengthens it for those who stand on it. */
+/** A terrace of the ladder. The code lengthens it to fit its seats. */
 const Zone = ({ zone }: { zone: number }) => (
   <node name={`nd_zone${zone}`} size={[750, 0]}>
     <Img name="stairs" frame={`scene/season/stairs${zone}`} size={[TERRACE, 300]} />
@@ -33,7 +33,7 @@ const Zone = ({ zone }: { zone: number }) => (
   </node>
 );
 
-/** Who stands above it rises, or falls below it. */
+/** Marks the boundary of the promotion or the relegation zone. */
 const Marker = ({
   name,
   text,
@@ -144,7 +144,7 @@ const Foot = (
   </node>
 );
 
-/** The ranked season: the player's group as a ladder of terraces, and the way into a match. */
+/** The main screen of the ranked season: the player's group on terraces, and the button that starts a match. */
 export default (
   <Page name="PrefabUI_RankCompePanel" background="scene/season/sky" show="HideOther" still>
     <node name="nd_clouds" {...WHOLE} components={{ PassingClouds: { cloud: 'node:./cloud' } }}>

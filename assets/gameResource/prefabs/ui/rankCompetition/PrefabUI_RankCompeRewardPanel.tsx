@@ -20,7 +20,7 @@ const Page = ({ name, text }: { name: string; text: string }) => (
   </node>
 );
 
-/** A tier whose weekly rewards are shown; its name shows while it is chosen. */
+/** A tab for one tier's weekly rewards. Its name is shown only while it is selected. */
 const TierTab = ({ tier }: { tier: number }) => (
   <node name={`tab_week${tier}`} size={[86, 108]} components={{ Button: {} }}>
     <Box name="selected" frame="ui/card/gold" size={[86, 108]} />
@@ -31,7 +31,7 @@ const TierTab = ({ tier }: { tier: number }) => (
   </node>
 );
 
-/** What the ranked season pays: each week by place, and once for every tier. */
+/** The rewards of the ranked season: weekly ones by rank, and a one-time reward for each tier. */
 export default (
   <Window
     name="PrefabUI_RankCompeRewardPanel"

@@ -14,7 +14,7 @@ const Slot = ({ slot }: { slot: number }) => (
   </node>
 );
 
-/** A tier, and what the first time in it brings. */
+/** The reward for reaching a tier. */
 export default (
   <node name="PrefabUI_RankCompeRewardSeasonItem" size={ROW} components={{ PrefabUI_RankCompeRewardSeasonItem: {} }}>
     <Img name="img_light" frame="ui/glow" size={[700, 310]} color={0xffd24a} opacity={220} />

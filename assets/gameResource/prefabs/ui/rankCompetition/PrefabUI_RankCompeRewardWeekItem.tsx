@@ -6,7 +6,7 @@ const FIRST: [number, number] = [630, 190];
 interface KindProps {
   name: string;
   size: [number, number];
-  /** Frames of the row, by their names. */
+  /** Backgrounds of the row, by node name. */
   backs: Record<string, string>;
   medals: number[];
   first?: boolean;
@@ -41,7 +41,7 @@ const Kind = ({ name, size, backs, medals, first = false }: KindProps) => (
   </node>
 );
 
-/** What a range of places gets each week; the first one also a title. */
+/** The weekly reward for a range of ranks. Rank 1 also gets a title. */
 export default (
   <node name="PrefabUI_RankCompeRewardWeekItem" size={FIRST} components={{ PrefabUI_RankCompeRewardWeekItem: {} }}>
     <Kind name="nd_type2" size={FIRST} backs={{ img_rankBg1: 'wuhui_rankBg2_1' }} medals={[1]} first />

@@ -1,7 +1,7 @@
 import { Dim, Label, Page, Ribbon } from '#prefab/blocks';
 import { TierStage } from './_TierStage.tsx';
 
-/** The tier at the end of a season turns into the one that the next season begins with. */
+/** The change from the last season's final tier to the new season's starting tier. */
 export default (
   <Page
     name="PrefabUI_RankCompeSeasonStartPane"

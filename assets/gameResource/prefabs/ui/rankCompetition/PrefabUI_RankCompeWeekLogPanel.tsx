@@ -3,7 +3,7 @@ import { TierStage } from './_TierStage.tsx';
 
 const VERDICT = { font: 40, size: [260, 72] as [number, number], y: -236 };
 
-/** How the last week ended: the place, where it leads, and what it brings. */
+/** The result of the last week: rank, new tier and rewards. */
 export default (
   <Page
     name="PrefabUI_RankCompeWeekLogPanel"

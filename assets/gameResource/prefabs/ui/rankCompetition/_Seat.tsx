@@ -1,16 +1,16 @@
 import { Box, Img, Label, Tag } from '#prefab/blocks';
 
-/** Where the feet stand on a disc, from its upper edge. */
+/** Distance of the figure's feet from the upper edge of its pedestal. */
 const FOOT = 37;
 const ZONES = [1, 2, 3];
-/** Heights of what the first three stand on. */
+/** Heights of the pedestals of the top three. */
 const STEPS = [138, 122, 114];
 
 const Disc = ({ name, frame, height }: { name: string; frame: string; height: number }) => (
   <Img name={name} frame={frame} size={[220, height]} y={FOOT - height / 2} />
 );
 
-/** Somebody of the group on his place, with what he has done this week. */
+/** A player's seat on the ladder, with the week's score. */
 export const Seat = (
   <node name="ndSeat0_1" size={[260, 340]} hidden components={{ RankSeat: {}, ShowInCameraZoneComp: {} }}>
     <Img name="img_myLight" frame="ui/glow" size={[400, 400]} y={50} color={0xfff2a0} opacity={230} />

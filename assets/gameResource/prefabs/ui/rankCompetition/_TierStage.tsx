@@ -1,9 +1,9 @@
 import { Img, Label, Rays } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-/** A tier in the light, which may turn into another one. */
-export const TierStage = (place: NodeProps) => (
-  <node name="nd_tier" size={[560, 420]} {...place} components={{ TierChange: {} }}>
+/** The layout of a `TierChange`: a tier's icon with its light effects. */
+export const TierStage = (props: NodeProps) => (
+  <node name="nd_tier" size={[560, 420]} {...props} components={{ TierChange: {} }}>
     <Rays size={[680, 680]} speed={14} />
     <node name="spine_light" scale={1.5} components={{ Skeleton: { data: 'rig:fx_light', action: 'idle' } }} />
     <node name="nd_rankIcon" size={[300, 340]}>

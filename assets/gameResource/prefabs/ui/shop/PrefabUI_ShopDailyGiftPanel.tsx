@@ -1,7 +1,7 @@
 import { Countdown, List, Row, Tab } from '#prefab/blocks';
 import ShopDailyGiftItem from './PrefabUI_ShopDailyGiftItem.tsx';
 
-/** Gift packs of the day and of the week: a page of the shop. */
+/** The page of daily and weekly gifts in the shop. */
 export default (
   <node name="PrefabUI_ShopDailyGiftPanel" size={[690, 1140]} components={{ PrefabUI_ShopDailyGiftPanel: {} }}>
     <Row gap={14} size={[460, 84]} top={62}>

@@ -12,7 +12,7 @@ const PACKS = [
   [3, '198元礼包'],
 ] as const;
 
-/** How each pack's prize fights, in the left half; the last one does so in earnest. */
+/** Position of the scripted previews of the first two packs, in the left half. The third shows a real battle. */
 const SHOW = { x: -158, y: -12, scale: 0.53 };
 const PICTURE: [number, number] = [596, 356];
 const BUTTON: [number, number] = [138, 76];
@@ -33,7 +33,7 @@ const Stage = (
   </Box>
 );
 
-/** What a bought pack gives on one of its days. */
+/** The rewards of one day of a pack. */
 const Day = ({ day, text }: { day: number; text: string }) => (
   <Card name={`day${day}`} quality="gold" size={DAY}>
     <Label name="lb_day" text={text} size={24} tone="brown" top={14} width={170} />

@@ -1,7 +1,7 @@
 import { Box, Img, Label, Row, Tag } from '#prefab/blocks';
 import { FACE, GoodsCard, Price, SoldOut } from './_GoodsCard.tsx';
 
-/** What the next purchase takes; one of them shows. */
+/** The possible prices of the next purchase; the code shows one. */
 const Prices = (
   <node name="nd_price" size={FACE} bottom={16}>
     <Box name="nd_free" frame="ui/button/teal" size={FACE} hidden>

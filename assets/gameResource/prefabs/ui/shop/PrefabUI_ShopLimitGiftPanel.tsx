@@ -3,7 +3,7 @@ import { Sheet } from '../../tips/_Sheet.tsx';
 
 const STAGE: [number, number] = [560, 400];
 
-/** What the gift is for, in a light of its own. */
+/** The picture of the gift's occasion, with rays behind it. */
 const Stage = (
   <Box name="nd_stage" frame="ui/dark/purple" size={STAGE} top={74}>
     <Img frame="ui/glow" size={[520, 440]} color={0xffdf8a} opacity={150} components={{ RotaComp2D: { speed: 12 } }} />

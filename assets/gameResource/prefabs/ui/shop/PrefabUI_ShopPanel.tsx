@@ -8,7 +8,7 @@ import ShopItem from './PrefabUI_ShopItem.tsx';
 const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
 const CASH_COUPON = 120001;
 
-/** By the number in their names; the page of the dearest goods stands first. */
+/** The number in each tab's node name, and its caption, in the order of the bar. */
 const TABS = [
   [2, '绿钻'],
   [1, '每日商店'],

@@ -3,7 +3,7 @@ import type { NodeProps } from '#prefab/node';
 
 const SIZE: [number, number] = [634, 176];
 
-/** A gift pack: its name, up to three things, and on the right what it costs. A touch anywhere on it buys. */
+/** A gift pack: its name, up to three items, and its price on the right. The whole row is a button. */
 export const GiftRow = ({ children, components, quality, ...rest }: NodeProps & { quality: 'blue' | 'gold' }) => (
   <Card quality={quality} size={SIZE} {...rest} components={{ Button: { pressScale: 0.98 }, ...components }}>
     <Label name="lb_name" size={28} tone="brown" align="left" left={26} top={14} width={360} />

@@ -3,7 +3,7 @@ import type { NodeProps } from '#prefab/node';
 
 export const FACE: [width: number, height: number] = [160, 72];
 
-/** One of the goods of a shop; a touch anywhere on it buys. What it costs stands at the foot. */
+/** The card of one of a shop's goods, with the price at the bottom. The whole card is a button. */
 export const GoodsCard = ({ children, components, exact, ...rest }: NodeProps & { exact?: boolean }) => (
   <Card quality="blue" size={[200, 298]} {...rest} components={{ Button: { pressScale: 0.96 }, ...components }}>
     <Label name="lb_name" size={25} tone="brown" top={10} width={176} />
@@ -14,7 +14,7 @@ export const GoodsCard = ({ children, components, exact, ...rest }: NodeProps & 
 );
 
 interface PriceProps extends NodeProps {
-  /** What is paid with, and the name of the node that code may show another currency on. */
+  /** The currency's picture, and the name of its node for code that replaces it. */
   icon: string;
   iconName?: string;
   label: string;

@@ -8,7 +8,7 @@ const LOOKS = [
   { name: 'weekly_box', closed: 'game/item/bonus', open: 'game/item/bonusOpen' },
 ];
 
-/** Tasks of the day and of the week, and the chests that their points open. */
+/** The daily and weekly tasks, and the chests that their points unlock. */
 export default (
   <Window name="PrefabUI_TaskPanel" show="QueueShow" size={[700, 1000]} top={290} bottom={335} close="btn_back">
     <Title name="img_title1" text="日常任务" top={-46} />

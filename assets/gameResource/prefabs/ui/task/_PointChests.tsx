@@ -1,7 +1,7 @@
 import { Badge, Bar, Img, Label } from '#prefab/blocks';
 
 const CHESTS = [1, 2, 3, 4, 5];
-/** Units of the bar from chest to chest. */
+/** Distance between two chests. */
 const STEP = 94;
 const BAR = { width: STEP * CHESTS.length, left: 104, bottom: 52 };
 
@@ -11,7 +11,7 @@ export interface ChestLook {
   open: string;
 }
 
-/** Five chests along a bar that fills with points: "box1" to "box5", each in one of the given looks. */
+/** Five chests, "box1" to "box5", along the point bar. Each has one child per style in `looks`. */
 export const PointChests = ({ looks }: { looks: readonly ChestLook[] }) => (
   <>
     <Bar name="pb_box" kind="gold" size={[BAR.width, 26]} left={BAR.left} bottom={BAR.bottom} progress={0} />

@@ -10,7 +10,7 @@ interface TaskRowProps {
   children?: Children;
 }
 
-/** A task: how far it has come, what it brings, and the one thing to do about it. */
+/** A task row: progress, rewards, and one button that depends on the state. */
 export const TaskRow = ({ name, components, children }: TaskRowProps) => (
   <node name={name} size={ROW} components={components}>
     <Card quality="gold" size={[ROW[0], ROW[1] - 8]} top={0}>

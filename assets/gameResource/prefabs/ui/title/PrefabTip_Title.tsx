@@ -1,7 +1,7 @@
 import { Img, Label, Row } from '#prefab/blocks';
 import { Bubble } from '../../tips/_Bubble.tsx';
 
-/** What a title is worth, beside its picture. */
+/** A bubble with a title's duration, source and attributes. */
 export default (
   <Bubble name="PrefabTip_Title" width={400}>
     <Img name="icon_title" size={[280, 92]} />

@@ -5,7 +5,7 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const FOOT = 176;
 const BUTTON: [number, number] = [180, 92];
 
-/** All titles, and below them what there is to know of the chosen one. */
+/** The title list, with the details of the selected title below it. */
 export default (
   <node
     name="PrefabUI_PlayerChangeTitlePanel"

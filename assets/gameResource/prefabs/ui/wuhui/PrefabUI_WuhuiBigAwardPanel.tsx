@@ -1,6 +1,6 @@
 import { Button, Dim, Grid, Img, Label, Page, Rays, Ribbon, Row, Scroll } from '#prefab/blocks';
 
-/** The premium box of a floor opens, and everything that was left there comes out. */
+/** The opening of a floor's premium box, which gives all rewards left on that floor. */
 export default (
   <Page
     name="PrefabUI_WuhuiBigAwardPanel"

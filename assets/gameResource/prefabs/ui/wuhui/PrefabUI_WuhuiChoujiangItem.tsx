@@ -2,10 +2,10 @@ import { Img } from '#prefab/blocks';
 
 export const CELL = 160;
 const WHOLE: [number, number] = [CELL, CELL];
-/** Of the four balloons, for their rags. */
+/** Colours of the four balloons, for tinting their scraps. */
 const RUBBER = [0xf2464e, 0x4a9bf8, 0xffb52a, 0xa468f2];
 
-/** A cell of the ball's draw: nothing yet, a balloon, or what is left of one. */
+/** A cell of the ball's draw: empty, a balloon, or a burst one. */
 export const Balloon = ({ name, look }: { name: string; look: 0 | 1 | 2 | 3 }) => (
   <node name={name} size={WHOLE} components={{ PrefabUI_WuhuiChoujiangItem: {}, Button: { pressScale: 0.94 } }}>
     <Img name="img_state1" frame="scene/ball/locked" sliced size={WHOLE}>

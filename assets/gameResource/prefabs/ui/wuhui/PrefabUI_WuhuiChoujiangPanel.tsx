@@ -8,7 +8,7 @@ const COLUMNS = 4;
 const GAP = 14;
 const FIELD = COLUMNS * CELL + (COLUMNS - 1) * GAP;
 const CELLS = Array.from({ length: COLUMNS * COLUMNS }, (_, i) => i);
-/** Neighbours differ. */
+/** The balloon picture of a cell, chosen so that neighbours differ. */
 const lookOf = (cell: number) => ((cell + 2 * Math.floor(cell / COLUMNS) + Math.floor(cell / 8)) % 4) as 0 | 1 | 2 | 3;
 
 const Top = (
@@ -93,7 +93,7 @@ const Bottom = (
   </node>
 );
 
-/** The ball's draw: a field of balloons that tickets burst, floor by floor. */
+/** The ball's draw: a field of balloons, each burst with a ticket. */
 export default (
   <Page
     name="PrefabUI_WuhuiChoujiangPanel"

@@ -1,6 +1,6 @@
 import { GoodsCard, Price, SoldOut } from '../shop/_GoodsCard.tsx';
 
-/** Something that the ball's coins buy. */
+/** A cell of the ball's exchange shop. */
 export default (
   <GoodsCard name="PrefabUI_WuhuiDuiHuanItem" components={{ PrefabUI_SubActivityDuiHuanItem: {} }}>
     <Price name="nd_cost" icon="itemOutLineIcon_10002" iconName="icon_costItem" label="lb_costNum" bottom={16} />

@@ -4,7 +4,7 @@ import WuhuiDuiHuanItem from './PrefabUI_WuhuiDuiHuanItem.tsx';
 
 const COIN = 10002;
 
-/** The shop that takes the ball's coins. */
+/** The ball's exchange shop. */
 export default (
   <Window
     name="PrefabUI_WuhuiDuiHuanShopPanel"

@@ -5,7 +5,7 @@ import { ItemCounter } from '../common/_counters.tsx';
 const [TICKET, COIN] = [10001, 10002];
 const WIDTH = 702;
 
-/** The way into a part of the ball, on its own bright plate. */
+/** The tile that opens one sub-activity of the ball. */
 const Tile = ({ kind, size, children }: NodeProps & { kind: number }) => (
   <Img
     name={`nd_active${kind}`}
@@ -21,7 +21,7 @@ const Tile = ({ kind, size, children }: NodeProps & { kind: number }) => (
   </Img>
 );
 
-/** Picture in the middle, text at its foot. */
+/** A tile with its picture in the middle and its text at the bottom. */
 const SmallTile = ({ kind, icon }: { kind: number; icon: string }) => (
   <Tile kind={kind} size={[342, 270]}>
     <Img frame={icon} size={[138, 138]} y={2} />
@@ -38,7 +38,7 @@ const WideTile = ({ kind, icon, height = 206 }: { kind: number; icon: string; he
   </Tile>
 );
 
-/** How long something lasts. */
+/** A countdown with its caption. */
 const Left = ({ name, title, label }: { name: string; title: string; label: string }) => (
   <Row name={name} frame="ui/pill" gap={8} padding={[0, 0, 0, 18]} size={[342, 54]} justify="start">
     <Img frame="ui/hourglass" size={[32, 32]} />
@@ -47,7 +47,7 @@ const Left = ({ name, title, label }: { name: string; title: string; label: stri
   </Row>
 );
 
-/** The ball: a way into each of its parts. */
+/** The ball's main screen, with a tile for each sub-activity. */
 export default (
   <Page name="PrefabUI_WuhuiMainPanel" background="scene/ball/back" title="庆典舞会" show="HideOther" still>
     <ItemCounter item={TICKET} add={false} width={160} left={16} top={58} />

@@ -5,13 +5,13 @@ const POSTER: [width: number, height: number] = [596, 660];
 
 const RIM = 12;
 
-/** Who dances already: rig, place, size. */
+/** Rig, position and size of each dancer. */
 const DANCERS = [
   ['heroBigShow_3', -180, 0.62],
   ['heroBigShow_11', 180, 0.62],
   ['heroBigShow_0', 0, 0.78],
 ] as const;
-/** Balloons in the air: picture, place, size. */
+/** Picture, position and size of each balloon. */
 const BALLOONS = [
   [1, -226, 190, 110],
   [3, -128, 110, 84],
@@ -19,7 +19,7 @@ const BALLOONS = [
   [4, 138, 92, 80],
 ] as const;
 
-/** The ball introduces itself, and tells when it begins. */
+/** The ball's preview, with a countdown to its start. */
 export default (
   <Sheet
     name="PrefabUI_WuhuiPreviewPanel"

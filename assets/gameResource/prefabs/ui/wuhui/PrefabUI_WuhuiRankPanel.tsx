@@ -4,11 +4,11 @@ import WuhuiRankItem from './PrefabUI_WuhuiRankItem.tsx';
 import WuhuiRankRewardItem from './PrefabUI_WuhuiRankRewardItem.tsx';
 
 const STAGE: [width: number, height: number] = [636, 416];
-/** From the middle to the second and the third. */
+/** Distance of ranks 2 and 3 from the centre. */
 const ASIDE = 206;
-/** Below what the first three stand on: names and charm. */
+/** Height below the pedestals, for names and scores. */
 const FOOT = 84;
-/** Between them: picture, place, size. */
+/** Picture, position and size of each balloon between the pedestals. */
 const BALLOONS = [
   [1, -108, 96, 74],
   [2, 104, 110, 80],
@@ -17,7 +17,7 @@ const BALLOONS = [
 ] as const;
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** One of the first three, on what he has earned. */
+/** One of the top three, on a pedestal. */
 const Top = ({ place, x }: { place: number; x: number }) => {
   const base = (150 - place * 20) * 0.8;
   return (
@@ -72,7 +72,7 @@ const Rewards = (
   </node>
 );
 
-/** Who has the most charm at the ball, and what it brings. */
+/** The ball's ranking by charm, and its rewards. */
 export default (
   <Window
     name="PrefabUI_WuhuiRankPanel"

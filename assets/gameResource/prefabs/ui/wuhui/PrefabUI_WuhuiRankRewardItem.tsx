@@ -2,7 +2,7 @@ import { Img, ItemIcon, Label, Row, Tag } from '#prefab/blocks';
 
 const ROW: [width: number, height: number] = [636, 132];
 
-/** What a place, or all from one to another, brings. */
+/** The rewards of one rank or a range of ranks. */
 export default (
   <node name="PrefabUI_WuhuiRankRewardItem" size={ROW} components={{ PrefabUI_SubActivityRankRewardItem: {} }}>
     <Img name="icon_rankBg" frame="wuhui_rankBg2_4" sliced size={ROW} />

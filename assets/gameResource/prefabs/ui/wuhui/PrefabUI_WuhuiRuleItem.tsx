@@ -1,7 +1,7 @@
 import { Card, Column, Grid, ItemIcon, Label, Rich, Row } from '#prefab/blocks';
 
 const WIDTH = 620;
-/** Rows have several heights: what they hold hangs on their upper edge. */
+/** Rows differ in height, so their contents are anchored at the top. */
 const TOP: [number, number] = [0.5, 1];
 
 const TEXTS = [
@@ -17,7 +17,7 @@ const TEXTS = [
   ],
 ] as const;
 
-/** The rules as a whole, or what a floor of the draw holds. */
+/** A row with either the text of the rules or the prizes of one floor. */
 export default (
   <node name="PrefabUI_WuhuiRuleItem" size={[WIDTH, 130]} components={{ PrefabUI_WuhuiRuleItem: {} }}>
     <Column name="nd_str" gap={12} anchor={TOP} top={0} size={[WIDTH, 640]} justify="start" align="start" live hidden>

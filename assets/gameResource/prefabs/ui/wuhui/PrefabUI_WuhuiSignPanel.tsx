@@ -2,7 +2,7 @@ import { Countdown } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { SignDays } from '../newPlayer/_SignDays.tsx';
 
-/** A present for every day on which the player comes to the ball. */
+/** The ball's seven-day sign-in. */
 export default (
   <Sheet
     name="PrefabUI_WuhuiSignPanel"

@@ -6,7 +6,7 @@ import WuhuiTaskItem from './PrefabUI_WuhuiTaskItem.tsx';
 const WIDTH = 636;
 const LOOKS = [{ name: 'box', closed: 'game/item/bonus', open: 'game/item/bonusOpen' }];
 
-/** Tasks for each of the ball's seven days, and the chests that their points open. */
+/** The ball's seven-day tasks, and the chests that their points unlock. */
 export default (
   <Window
     name="PrefabUI_WuhuiTaskPanel"

@@ -3,7 +3,7 @@ import WuhuiZhanlingItem from './PrefabUI_WuhuiZhanlingItem.tsx';
 
 const BANNER: [width: number, height: number] = [642, 206];
 
-/** The ball's pass: what it is worth, how much charm there is, and the ladder of rewards. */
+/** The ball's battle pass: its value, the player's charm, and the reward ladder. */
 export default (
   <Window
     name="PrefabUI_WuhuiZhanlingPanel"

@@ -3,7 +3,7 @@ import type { NodeProps } from '#prefab/node';
 
 export const ROW: [width: number, height: number] = [636, 100];
 
-/** How much charm somebody has. */
+/** A charm score with its icon. */
 export const Charm = ({ tone, label, ...rest }: NodeProps & { tone: 'white' | 'brown'; label: string }) => (
   <Row gap={4} size={[180, 40]} {...rest} live>
     <Img frame="itemOutLineIcon_10004" size={[36, 36]} />
@@ -11,7 +11,9 @@ export const Charm = ({ tone, label, ...rest }: NodeProps & { tone: 'white' | 'b
   </Row>
 );
 
-/** A guest of the ball: his place, his picture and name, his charm. The player's own row has labels of its own. */
+/**
+ * A row of the ball's ranking: rank, avatar, name and charm. `own` gives the labels of the player's row their names.
+ */
 export const CharmRow = ({ own = '', children, ...rest }: NodeProps & { own?: string }) => (
   <node size={ROW} {...rest}>
     <Img name="icon_rankBg" frame={`wuhui_rankBg1_${own ? 0 : 1}`} sliced size={ROW} />

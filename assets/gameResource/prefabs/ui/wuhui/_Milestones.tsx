@@ -1,7 +1,7 @@
 import { Badge, Box, Img, Label } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-/** Rewards for tickets used, along a bar that moves under the finger. */
+/** The rewards for tickets used, along a bar that can be dragged. */
 export const Milestones = (props: NodeProps) => (
   <Box
     name="sc_box"

@@ -3,10 +3,10 @@ import type { NodeProps } from '#prefab/node';
 
 export const ROW: [width: number, height: number] = [636, 100];
 
-/** The number of a chapter and its name. */
+/** Placeholder with two lines, for a chapter's number and name. */
 const TWO_LINES = '\n';
 
-/** What each board counts, in a place of its own: "lb_num1" to "lb_num3", and for tiers "nd_tier". */
+/** One score label per board: "lb_num1" to "lb_num3", and "nd_tier" for the ranked board. */
 export const Scores = ({ width, tone, ...rest }: NodeProps & { width: number; tone: 'white' | 'brown' }) => (
   <node name="nd_scores" size={[width, 60]} {...rest}>
     <Label name="lb_num1" size={28} tone={tone} width={width} />
@@ -22,8 +22,8 @@ export const Scores = ({ width, tone, ...rest }: NodeProps & { width: number; to
   </node>
 );
 
-/** Somebody in a list: his place, his picture and name, and how far he has come. */
-export const PlacedRow = ({ children, ...rest }: NodeProps) => (
+/** A row of a leaderboard: rank, avatar, name and score. */
+export const BoardRow = ({ children, ...rest }: NodeProps) => (
   <node size={ROW} {...rest}>
     <Img name="img_back" frame="back_1" sliced size={ROW} />
     <Label name="lb_rank" size={32} tone="brown" x={-266} width={84} />
