@@ -236,6 +236,7 @@ const MOMENTS: Record<string, (mode: Mode) => Promise<void>> = {
     await game.enter();
     await reopen();
     await leaveResult(mode);
+    await game.until(() => game.find('lb_homeChapter')?.text?.startsWith('13.'));
   },
 
   async 'closed while the reply to the result is lost'(mode) {

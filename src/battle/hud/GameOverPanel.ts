@@ -207,7 +207,7 @@ export abstract class GameOverPanel extends UIBase {
     );
   }
 
-  // ---- exits --------------------------------------------------------------------------------------------------------
+  // ---- exits -------------------------------------------------------------------------------------------------------
 
   protected bindShortcuts({ btn_hero, btn_heroSummon, btn_train }: ShortcutsView): void {
     this.bindButton(btn_hero, () => this.onBtnHero());

@@ -68,7 +68,7 @@ export class PrefabUI_GameOver_Normal extends GameOverPanel {
     nd_goUp.active = isWin === 0 && LevelManager.getInstance().level_normal.maxStage >= GROW_STAGE;
   }
 
-  // ---- exits --------------------------------------------------------------------------------------------------------
+  // ---- exits -------------------------------------------------------------------------------------------------------
 
   private bindButtons(): void {
     const { btn_ads, btn_nextState, btn_backHome } = this.view;

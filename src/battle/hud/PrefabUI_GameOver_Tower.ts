@@ -76,7 +76,7 @@ export class PrefabUI_GameOver_Tower extends GameOverPanel {
     this._disposeArr.push(this._cd);
   }
 
-  // ---- exits --------------------------------------------------------------------------------------------------------
+  // ---- exits -------------------------------------------------------------------------------------------------------
 
   private onNextState(): void {
     if (!this._isTween) this.goBack(true);

@@ -207,6 +207,7 @@ export class LevelManager {
     camera.doJumptoHome();
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
     camera.changeCameraToFight();
+    eventer.emit(GameEvent.EVENT_LEVEL_CHANGE);
   }
 
   /** Shows the camp; with `askContinue`, offers to resume the saved run of `mode` there. */
@@ -445,7 +446,7 @@ export class LevelManager {
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
   }
 
-  // ---- returning to the camp ----------------------------------------------------------------------------------------
+  // ---- returning to the camp ---------------------------------------------------------------------------------------
 
   /** Leaves the battle for the camp. With `walks`, the heroes return from a chapter on foot. */
   startLevel_NormalBack(mode: EGame_StageType = EGame_StageType.NORMAL, walks = true): void {
@@ -542,7 +543,7 @@ export class LevelManager {
     return this.currentLevel.getTopInfoStrs();
   }
 
-  // ---- end of a run -------------------------------------------------------------------------------------------------
+  // ---- end of a run ------------------------------------------------------------------------------------------------
 
   /** Saves a victory as soon as it is decided: its animation takes seconds, and the last snapshot has the enemies alive. */
   private keepVictory(): void {
@@ -573,7 +574,7 @@ export class LevelManager {
     SaveManager.getInstance().saveGame();
   }
 
-  // ---- saved game ---------------------------------------------------------------------------------------------------
+  // ---- saved game --------------------------------------------------------------------------------------------------
 
   /** The daily counters of the modes are kept by the server. */
   newDay(): void {}

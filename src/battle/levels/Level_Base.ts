@@ -81,7 +81,7 @@ export abstract class Level_Base {
   /** Revives left. */
   continueTimer = 0;
 
-  // ---- overridden by the modes --------------------------------------------------------------------------------------
+  // ---- overridden by the modes -------------------------------------------------------------------------------------
 
   /** Whether the saved run is still valid. */
   isCanContinue(): boolean {
@@ -176,7 +176,7 @@ export abstract class Level_Base {
     return data;
   }
 
-  // ---- saved game ---------------------------------------------------------------------------------------------------
+  // ---- saved game --------------------------------------------------------------------------------------------------
 
   getSaveObj(): RunSave | null {
     return this.remSaveObj;
@@ -227,7 +227,7 @@ export abstract class Level_Base {
     if (save.bullets) GameData.getInstance().currentData.bullets = [...save.bullets];
   }
 
-  // ---- spawning -----------------------------------------------------------------------------------------------------
+  // ---- spawning ----------------------------------------------------------------------------------------------------
 
   /** Spawns into free cells of rows 1 and 2. A cage takes four cells there and kills their occupants. */
   addEnemy_top(entries: readonly SpawnEntry[], cageHero = 0, isBorn = true, cageCount = 0, scene = 1): void {

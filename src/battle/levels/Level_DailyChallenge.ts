@@ -101,7 +101,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     eventer.emit(GameEvent.EVENT_REFRESH_STAGE);
   }
 
-  // ---- today's state ------------------------------------------------------------------------------------------------
+  // ---- today's state -----------------------------------------------------------------------------------------------
 
   /** Stamina that a try costs. */
   get cost(): number {
@@ -142,7 +142,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     return termsUpTo(this.termOfDiff, difficulty);
   }
 
-  // ---- the run ------------------------------------------------------------------------------------------------------
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
   override entered(stage: number): void {
     super.entered(stage);
@@ -221,7 +221,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
     gatherDrops(then, () => this.emitDrops(true));
   }
 
-  // ---- result -------------------------------------------------------------------------------------------------------
+  // ---- result ------------------------------------------------------------------------------------------------------
 
   override getResult(isWin: 0 | 1): RunResult {
     const { enemyNum, killSeniorNum } = this.run;

@@ -103,7 +103,7 @@ export class Level_DailyClear extends Level_Base {
     return isSameRun && isToday && this._battleVersion === ServerManager.getInstance().battleVersion;
   }
 
-  // ---- the run ------------------------------------------------------------------------------------------------------
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
   override entered(stage: number): void {
     super.entered(stage);
@@ -192,7 +192,7 @@ export class Level_DailyClear extends Level_Base {
     gatherDrops(then, () => eventer.emit(GameEvent.EVENT_REFRESH_DROP_TXT, this.run.dropMap, true));
   }
 
-  // ---- result -------------------------------------------------------------------------------------------------------
+  // ---- result ------------------------------------------------------------------------------------------------------
 
   override getResult(isWin: 0 | 1): RunResult {
     const { run, stage } = this;
@@ -232,7 +232,7 @@ export class Level_DailyClear extends Level_Base {
     else done();
   }
 
-  // ---- saved game ---------------------------------------------------------------------------------------------------
+  // ---- saved game --------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();

@@ -357,7 +357,7 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
     };
   }
 
-  // ---- saved game ---------------------------------------------------------------------------------------------------
+  // ---- saved game --------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();

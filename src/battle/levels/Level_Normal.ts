@@ -232,7 +232,7 @@ export class Level_Normal extends Level_Floors<StageRun> {
     if (unlockId === 0) then(seconds + DROP_REST);
   }
 
-  // ---- result -------------------------------------------------------------------------------------------------------
+  // ---- result ------------------------------------------------------------------------------------------------------
 
   override getResult(isWin: 0 | 1): RunResult {
     const { stage, fightResult } = this;

@@ -108,7 +108,7 @@ export class Level_Rank extends Level_Base {
     );
   }
 
-  // ---- the run ------------------------------------------------------------------------------------------------------
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
   override entered(stage: number): void {
     super.entered(stage);
@@ -198,7 +198,7 @@ export class Level_Rank extends Level_Base {
     gatherDrops(then);
   }
 
-  // ---- split and merge ----------------------------------------------------------------------------------------------
+  // ---- split and merge ---------------------------------------------------------------------------------------------
 
   setIsPartFloor(): void {
     this.match._isPartFloor = true;
@@ -239,7 +239,7 @@ export class Level_Rank extends Level_Base {
     });
   }
 
-  // ---- result -------------------------------------------------------------------------------------------------------
+  // ---- result ------------------------------------------------------------------------------------------------------
 
   override doLost(): void {
     this.doOver();
@@ -277,7 +277,7 @@ export class Level_Rank extends Level_Base {
     this.runs.enter(this, 1, { route: 'POST ranked-match/enter', fields: null }, done);
   }
 
-  // ---- saved game ---------------------------------------------------------------------------------------------------
+  // ---- saved game --------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();

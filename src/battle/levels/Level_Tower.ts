@@ -87,7 +87,7 @@ export class Level_Tower extends Level_Base {
     return isSameFloor && this._battleVersion === ServerManager.getInstance().battleVersion;
   }
 
-  // ---- the run ------------------------------------------------------------------------------------------------------
+  // ---- the run -----------------------------------------------------------------------------------------------------
 
   get isTest(): boolean {
     return this.testFormation !== null;
@@ -214,7 +214,7 @@ export class Level_Tower extends Level_Base {
     for (const monster of EnemyManager.getInstance().getAllMonster()) goBerserk(monster);
   }
 
-  // ---- kills and result ---------------------------------------------------------------------------------------------
+  // ---- kills and result --------------------------------------------------------------------------------------------
 
   override doMonsterKilled(): void {
     this.killEnemyNum++;
@@ -273,7 +273,7 @@ export class Level_Tower extends Level_Base {
     askGame('GET endless-tower/box', null, done);
   }
 
-  // ---- saved game ---------------------------------------------------------------------------------------------------
+  // ---- saved game --------------------------------------------------------------------------------------------------
 
   override resetSaveObj(): void {
     super.resetSaveObj();

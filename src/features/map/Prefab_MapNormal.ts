@@ -157,7 +157,7 @@ export class Prefab_MapNormal extends UIBase {
     hero.get(SpineDelegateComponent)?.initArmature(mainHeroRig());
   }
 
-  // ---- scrolling ----------------------------------------------------------------------------------------------------
+  // ---- scrolling ---------------------------------------------------------------------------------------------------
 
   /** Scrolls the chapter to the centre of the view, or `lift` units above it. */
   private moveToStage(chapter: number, seconds = 0, lift = 0): void {

@@ -85,7 +85,7 @@ export class Prefab_MapSaodang extends UIBase {
     this.unscheduleAll();
   }
 
-  // ---- rewards ------------------------------------------------------------------------------------------------------
+  // ---- rewards -----------------------------------------------------------------------------------------------------
 
   private refreshList(): void {
     const { lb_none, lb_times, btn_addTimes } = this.view;
@@ -129,7 +129,7 @@ export class Prefab_MapSaodang extends UIBase {
     request(() => showReward(ItemUtil.getRewardsBySort(items.doShowGetRewardByRecords(false, false))));
   }
 
-  // ---- animation ----------------------------------------------------------------------------------------------------
+  // ---- animation ---------------------------------------------------------------------------------------------------
 
   /** The distance walked; setting it scrolls the parallax layers. */
   get bgX(): number {

@@ -218,7 +218,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     tween(sword).to(0.1, { y: SWORD.to }).call(squash).start();
   }
 
-  // ---- today's terms ------------------------------------------------------------------------------------------------
+  // ---- today's terms -----------------------------------------------------------------------------------------------
 
   private showTerms(): void {
     const ids = this.level.getTermIds(this._curDifficult);
@@ -278,7 +278,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
     return [row?.box_normal, row?.box_hard, row?.box_nightmare][this._curDifficult - 1] ?? [];
   }
 
-  // ---- start and sweep ----------------------------------------------------------------------------------------------
+  // ---- start and sweep ---------------------------------------------------------------------------------------------
 
   /** Shows the shortage tip if the stamina is too low. */
   private canPay(): boolean {

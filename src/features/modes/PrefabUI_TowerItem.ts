@@ -111,7 +111,7 @@ export class PrefabUI_TowerItem extends UIBase {
     this.setText(lb_stage, Language.getStrByStr('第{num}层', { num: floor }));
   }
 
-  // ---- preview ------------------------------------------------------------------------------------------------------
+  // ---- preview -----------------------------------------------------------------------------------------------------
 
   private showRewards(items: readonly ItemCount[]): void {
     this.view.nd_info.active = true;
