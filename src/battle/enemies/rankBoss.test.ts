@@ -141,7 +141,7 @@ describe('a ranked match', () => {
 
   it.each([
     ['its tier', 3, 1, 4600],
-    ['a season that the table does not know', 3, 9, 2000],
+    ['a tier that the table does not know', 99, 1, 2000],
   ])('has a boss as strong as %s', (_name, rankLv, season, attack) => {
     const field = ranked();
     vi.spyOn(GameData.getInstance(), 'getHp').mockReturnValue(10_000);
