@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { EClaimState } from '#features/common/tasks/Claimable';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { ShopManager } from '#features/shop/ShopManager';
 import { ChatManager } from '#features/social/ChatManager';
@@ -9,6 +10,7 @@ import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EFuliType } from '#shell/data/ShopConst';
+import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { TestPlayer } from '../server/TestPlayer.testing.ts';
@@ -167,6 +169,29 @@ test('a new player signs in and is paid for the first day', async () => {
     true,
     7,
   ]);
+});
+
+test('tasks of an earlier day are claimed on its tab, and their points unlock a chest of the programme', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 40, items: { [EItemID.EXP]: 1e6 } });
+  game.services.world.moveClock(2 * DAY);
+  await game.enter();
+  const programme = NewPlayerActiveManager.getInstance();
+  for (const day of [2, 3]) {
+    programme.reqRewardTask(day);
+    await game.wait(1);
+  }
+  ui.closeAllUI();
+  await ui.open('PrefabUI_NewPlayerTaskPanel');
+  await game.wait(0.5);
+  expect(game.find('btn_recive')).toBeNull();
+  await game.tap('PrefabUI_NewPlayerTaskSwitchItem'); // the first day
+  await game.tap('btn_recive');
+  await game.takeReward();
+  const [chest] = programme.boxTaskList;
+  await game.tap('box1');
+  await game.until('PrefabTip_ShowReward');
+  expect(chest?.state).toBe(EClaimState.claimed);
 });
 
 test('chat messages reach other players, and notices scroll across the home screen', async () => {

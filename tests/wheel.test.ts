@@ -109,6 +109,16 @@ test('the wheel spins for keys, shows its prizes after stopping, and can spin ag
   expect((director.scene as Node).find('tog_skipAnima')?.get(Toggle)?.checked).toBe(false);
 });
 
+test('two clicks before the reply spend one key', async () => {
+  await enter({ [KEY]: 2 });
+  await open(WHEEL);
+  const button = (director.scene as Node).find('btn_draw1') as Node;
+  button.emit('click');
+  button.emit('click');
+  await takePrizes();
+  expect(held(KEY)).toBe(1);
+});
+
 test('a draw without enough keys opens the shop that sells them', async () => {
   await enter({ [DIAMOND]: 500 });
   await open(WHEEL);

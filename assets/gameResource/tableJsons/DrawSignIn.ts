@@ -1,7 +1,7 @@
 import type { DrawSignInRow } from '#shell/tables/DrawSignInJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Gold on each day of the first week. Later gold days give 1000. */
+/** Gold on each day of the first week. Every later day gives 1000. */
 const FIRST_WEEK = [200, 300, 500, 200, 500, 300, 1000];
 
 export default table<DrawSignInRow>(

@@ -5,6 +5,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
@@ -160,7 +161,8 @@ export class PrefabUI_LuckyZhuanPanPanel extends UIBase {
 
   private doDraw(count: number): void {
     if (this._isTween) return;
-    if (ItemManager.getInstance().hasEnough(KEY, count, true)) this.wheel.reqLuckyZhuanPanDraw(count);
+    if (ItemManager.getInstance().hasEnough(KEY, count, true))
+      unlessPending(this, () => this.wheel.reqLuckyZhuanPanDraw(count));
     else this.onBtnLuckyLiBao();
   }
 

@@ -2,6 +2,7 @@ import { bindView, type Node, tween, tweens } from '#engine';
 import { claim } from '#features/common/claim';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { ui } from '#ui/panels/ui';
@@ -136,11 +137,13 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
     const items = ItemManager.getInstance();
     if (!items.hasEnough(info.costItemId, info.c?.needNum ?? 1, true)) return;
     items.recordsCurNum();
-    info.reqDanceDraw(number, (isNewFloor) => {
-      this.refreshCost();
-      this.refreshSuperBox();
-      this.doItemOpen(cell, isNewFloor);
-    });
+    unlessPending(this, () =>
+      info.reqDanceDraw(number, (isNewFloor) => {
+        this.refreshCost();
+        this.refreshSuperBox();
+        this.doItemOpen(cell, isNewFloor);
+      }),
+    );
   }
 
   private onBtnBigBox(): void {

@@ -9,7 +9,7 @@ export interface SubActivityRecord {
   endTime?: number;
 }
 
-export interface SubActivityIdentity {
+interface SubActivityIdentity {
   mainActId: EActivityType;
   mainEntityId: number;
   subActType: ESubActivityType;

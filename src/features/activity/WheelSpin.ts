@@ -11,7 +11,7 @@ const [TURNS, MORE] = [4, 3];
 const CLICK = 30;
 
 /** The wheel's angle at which a slot is under the pointer. */
-export const restAt = (slot: number): number => SECTOR / 2 + SECTOR * slot;
+const restAt = (slot: number): number => SECTOR / 2 + SECTOR * slot;
 
 /** Spins a wheel clockwise: it accelerates, runs, slows down, overshoots a little and swings back. */
 export class WheelSpin {

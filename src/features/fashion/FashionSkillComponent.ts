@@ -3,7 +3,7 @@ import { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import { ui } from '#ui/panels/ui';
 import { FashionUtil } from './FashionUtil.ts';
 
-export interface FashionSkillOptions {
+interface FashionSkillOptions {
   /** Id of the skill or the bullet. */
   id: number;
   quality: number;

@@ -6,7 +6,7 @@ import type { auto_PrefabUI_FashionItem } from '#views';
 import { drawStars } from './drawFashion.ts';
 import type { FashionInfo } from './FashionInfo.ts';
 
-export interface FashionEntry {
+interface FashionEntry {
   fashion: FashionInfo;
   index: number;
   isSelected: boolean;

@@ -3,6 +3,7 @@ import { mustTap, say } from '#battle/levels/guidePanels';
 import { bindView, List, type Node } from '#engine';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { playSound } from '#ui/audio';
@@ -170,8 +171,10 @@ export class PrefabUI_FashionPanel extends UIBase {
   private unlock(onClosed?: () => void): void {
     const fashion = this.shown;
     if (!ItemManager.getInstance().hasEnough(fashion.c.itemId, fashion.price, true)) return;
-    FashionManager.getInstance().reqFashionUp(fashion.configId, () =>
-      ui.open({ panel: 'PrefabUI_FashionUnlockSuccessPanel', data: { fashion }, onClosed }),
+    unlessPending(this, () =>
+      FashionManager.getInstance().reqFashionUp(fashion.configId, () =>
+        ui.open({ panel: 'PrefabUI_FashionUnlockSuccessPanel', data: { fashion }, onClosed }),
+      ),
     );
   }
 
@@ -184,7 +187,7 @@ export class PrefabUI_FashionPanel extends UIBase {
   }
 
   private dress(done: () => void): void {
-    FashionManager.getInstance().reqFashionDress(this.shown.configId, done);
+    unlessPending(this, () => FashionManager.getInstance().reqFashionDress(this.shown.configId, done));
   }
 
   // ---- tutorial ----------------------------------------------------------------------------------------------------

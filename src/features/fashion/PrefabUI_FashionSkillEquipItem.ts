@@ -1,6 +1,7 @@
 import { bindView, type Node } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { ListItemRender } from '#ui/lists/ListItemRender';
@@ -75,6 +76,9 @@ export class PrefabUI_FashionSkillEquipItem extends ListItemRender<SkillCandidat
   }
 
   private send(done: () => void, data = this.data): void {
-    if (data) FashionManager.getInstance().reqFashionSkillUp(data.slot, data.fashion.c.skillId, done);
+    if (data)
+      unlessPending(this, () =>
+        FashionManager.getInstance().reqFashionSkillUp(data.slot, data.fashion.c.skillId, done),
+      );
   }
 }

@@ -1,6 +1,7 @@
 import { bindView, type Node } from '#engine';
 import type { EAttribute } from '#shell/data/GameConsts';
 import { ItemManager } from '#shell/data/ItemManager';
+import { unlessPending } from '#shell/net/unlessPending';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { toast } from '#shell/toast';
 import { showCopies } from '#ui/lists/showCopies';
@@ -68,9 +69,11 @@ export class PrefabUI_FashionStarLevelUpPanel extends UIBase {
       toast('道具不足');
       return;
     }
-    FashionManager.getInstance().reqFashionUp(fashion.configId, () => {
-      this.closeSelf();
-      ui.open({ panel: 'PrefabUI_FashionStarLevelUpSuccess', data: { fashion } });
-    });
+    unlessPending(this, () =>
+      FashionManager.getInstance().reqFashionUp(fashion.configId, () => {
+        this.closeSelf();
+        ui.open({ panel: 'PrefabUI_FashionStarLevelUpSuccess', data: { fashion } });
+      }),
+    );
   }
 }

@@ -5,7 +5,7 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_PlayerAvatarItem } from '#views';
 import { getAvatarBgQuality } from './avatars.ts';
 
-export interface AvatarEntry {
+interface AvatarEntry {
   row: PlayerAvatarRow;
   isSelected: boolean;
 }

@@ -2,6 +2,7 @@ import { bindView, Label, List, Widget } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { UIBase } from '#ui/panels/UIBase';
@@ -50,7 +51,8 @@ export class PrefabUI_PlayerChangeTitlePanel extends UIBase {
     if (manager.timeOverTitleIds.length > 0) ui.open('PrefabUI_TitleTimeOverPanel');
     this.initEvent(GameEvent.EVENT_UPDATE_TITLE_DATA, this.refresh);
     this.initEvent(GameEvent.EVENT_SELECTED_TITLE, this.select);
-    const dress = (): void => manager.reqTitleDress(this.titles[this.selected]?.configId ?? 0);
+    const dress = (): void =>
+      unlessPending(this, () => manager.reqTitleDress(this.titles[this.selected]?.configId ?? 0));
     this.onTapEvent(view.btn_equip, dress);
     this.onTapEvent(view.btn_unEquip, dress);
     this.onTapEvent(view.btn_gray, () => {

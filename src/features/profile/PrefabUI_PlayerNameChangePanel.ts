@@ -3,6 +3,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { unlessPending } from '#shell/net/unlessPending';
 import { nameLength, renamePrice } from '#shell/rules/playerName';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
@@ -83,6 +84,6 @@ export class PrefabUI_PlayerNameChangePanel extends UIBase {
     const name = this.getEditorBoxStr(this.view.ed_playerName);
     if (name === player.nickName) toast('要更改的昵称不能与原名相同');
     else if (TrieUtil.hasSensitiveness(name)) toast('存在敏感词!');
-    else player.reqNameReset(name, () => toast('昵称修改成功'));
+    else unlessPending(this, () => player.reqNameReset(name, () => toast('昵称修改成功')));
   }
 }

@@ -10,7 +10,7 @@ import type { TitleInfo } from './TitleInfo.ts';
 import { TitleManager } from './TitleManager.ts';
 import { titleAttributes } from './titleTexts.ts';
 
-export interface TitleEntry {
+interface TitleEntry {
   title: TitleInfo;
   index: number;
   isSelected: boolean;

@@ -9,7 +9,7 @@ const EPSILON = 1e-6;
 /** Formats a number with exactly two decimals, truncating the rest. */
 export const getNumString = (value: number): string => (Math.floor(100 * value + EPSILON) / 100).toFixed(2);
 
-export interface ElementLabels {
+interface ElementLabels {
   lb_ice: Node;
   lb_fire: Node;
   lb_ligntning: Node;

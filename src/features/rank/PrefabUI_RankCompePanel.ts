@@ -8,6 +8,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { Countdown } from '#shell/net/Countdown';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { time } from '#shell/net/time';
+import { unlessPending } from '#shell/net/unlessPending';
 import { ERankZone, rankedWeek } from '#shell/rules/rankedWeek';
 import { RankedJson } from '#shell/tables/RankedJson';
 import { Language } from '#shell/text/Language';
@@ -181,10 +182,12 @@ export class PrefabUI_RankCompePanel extends UIBase {
     this.view.nd_finger.active = false;
     if (GuideManager.getInstance().isNeedShowRankConpeFinger()) GuideManager.getInstance().reqRankCompeFinger();
     const levels = LevelManager.getInstance();
-    levels.level_rank.reqEnterGame(() => {
-      ui.closeAllUI();
-      levels.gotoLevelRank(true, true);
-    });
+    unlessPending(this, () =>
+      levels.level_rank.reqEnterGame(() => {
+        ui.closeAllUI();
+        levels.gotoLevelRank(true, true);
+      }),
+    );
   }
 
   private showRules(index: number): void {

@@ -14,7 +14,7 @@ import { showTitle } from './showTitle.ts';
 
 const SLOTS = [0, 1, 2, 3, 4] as const;
 
-export interface TierReward {
+interface TierReward {
   row: RankedRow;
   isPreView: boolean;
 }

@@ -7,7 +7,7 @@ import { showTitle } from './showTitle.ts';
 
 const PODIUM = 3;
 
-export interface WeekReward {
+interface WeekReward {
   entry: RankedRow['weekReward'][number];
   /** Hides the mark on the player's own rank, for a preview or another tier. */
   hidesOwn: boolean;

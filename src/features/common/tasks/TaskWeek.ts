@@ -13,7 +13,7 @@ const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const SCROLLS = { from: 5, back: 3 };
 
 /** The model of a seven-day task panel. */
-export interface WeekTasks {
+interface WeekTasks {
   getTaskDay(): number;
   getTasksByDay(day: number): readonly TaskInfo[];
   isTaskDayRed(day: number): boolean;

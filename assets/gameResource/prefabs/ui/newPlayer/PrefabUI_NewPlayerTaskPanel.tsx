@@ -6,7 +6,7 @@ import NewPlayerTaskSwitchItem from './PrefabUI_NewPlayerTaskSwitchItem.tsx';
 const WIDTH = 636;
 const LOOKS = [{ name: 'daily_box', closed: 'game/item/bonus', open: 'game/item/bonusOpen' }];
 
-/** Advertises the hero in the last chest. */
+/** The banner that advertises the hero whom the chests give. */
 const Reward = (
   <Box frame="ui/card/green" size={[WIDTH, 124]} top={72}>
     <Img frame="heroIconBig_11" size={[104, 104]} left={22} y={2} />
