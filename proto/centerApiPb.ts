@@ -11,7 +11,7 @@ export const BaseData = message<BaseData>('centerApiPb.BaseData', 'tokenResp Tok
 export interface LoginReq extends Named<'LoginReq'> { authType?: number; authKey?: string; zrAppCode?: string; password?: string; version?: string; cuuid?: string }
 export const LoginReq = message<LoginReq>('centerApiPb.LoginReq', 'authType int32 1, authKey string 2, zrAppCode string 3, password string 4, version string 5, cuuid string 6');
 
-/** Login through a channel's own account. */
+/** Login with the account of a distribution channel. */
 export interface ReqOVLogin extends Named<'ReqOVLogin'> { openid?: string; sign?: string; zrAppCode?: string; timestamp?: string; version?: string }
 export const ReqOVLogin = message<ReqOVLogin>('centerApiPb.ReqOVLogin', 'openid string 1, sign string 2, zrAppCode string 3, timestamp string 4, version string 5');
 

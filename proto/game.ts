@@ -4,11 +4,11 @@ import { message, type Named } from './message.ts';
 export interface BaseRes extends Named<'BaseRes'> { code?: number; msg?: string; data?: BaseData }
 export const BaseRes = message<BaseRes>('game.BaseRes', 'code int32 1, msg string 2, data BaseData 3');
 
-/** What a reply pushes: new state, one field for each kind, always absolute. The client applies the parts in the order of their numbers: clock, player, what stands on them, and last the power score that follows from all. */
+/** The state that a reply carries: one field per kind, always with absolute values. The client applies the fields in the order of their numbers: the clock, the player, the features that depend on them, and last the power score. */
 export interface BaseData { srvOpenTime?: number; createTime?: number; zeroClockTimestamp?: number; isNewUser?: boolean; heartbeat?: ResHeartbeat; totalAmount?: number; userInfo?: UserInfo; major?: Major; respName?: RespName; goldResult?: GoldResult; bagAll?: BagAll; gameResource?: GameResource; itemConversion?: ItemConversion; stamina?: Stamina; stageMeritBox?: StageMeritBox; stageInfo?: StageInfo; guideRecord?: GuideRecord; endlessTower?: EndlessTower; dailyChallenge?: DailyChallenge; clearChallenge?: ClearChallenge; afkResult?: AfkResult; runInfo?: RunInfo; heroList?: HeroList; teamInfo?: TeamInfo; gachaTemp?: GachaTemp; respGacha?: RespGacha; trainingInfo?: TrainingInfo; equipmentBag?: EquipmentBag; delEquipList?: DelEquipList; noticePutEmailList?: NoticePutEmailList; beastList?: BeastList; altar?: Altar; summon?: Summon; adventure?: Adventure; adventureList?: AdventureList; adventureId?: number; fashionData?: FashionData; title?: Title; dailyTask?: OftenTask; weekTask?: OftenTask; sevenDayTask?: SevenDayTask; sevenSign?: SevenSign; chatList?: ChatList; marqueeList?: MarqueeList; emailList?: EmailList; emailIds?: EmailIds; emailNoRead?: number; emailNoClaim?: number; rankPermanent?: RankPermanent; rankFirstReachMap?: RankFirstReachMap; redOfRankTop1Score?: RedOfRankTop1Score; rankedMatchSeason?: RankedMatchSeason; myRankedMatch?: MyRankedMatch; rankedMatch?: RankedMatch; shopAll?: ShopAll; monthlyCard?: MonthlyCard; purchase?: Purchase; firstCharge?: FirstCharge; firstChargeAdvanced?: FirstChargeAdvanced; growthGiftList?: GrowthGiftList; advancedGrowthGiftList?: AdvancedGrowthGiftList; altarGiftList?: AltarGiftList; chapterGiftList?: ChapterGiftList; starterGift?: StarterGift; dailyGift?: DailyGift; weeklyGift?: WeeklyGift; dailyCharge?: DailyCharge; drawSignIn?: DrawSignIn; fundMap?: FundMap; activityMap?: ActivityMap; actOfSign?: ActOfSign; actOfShop?: ActOfShop; actOfTask?: ActOfTask; actOfRank?: ActOfRank; actOfProgressRwd?: ActOfProgressRwd; actOfGift?: ActOfGift; actOfFund?: ActOfFund; actOfDanceDraw?: ActOfDanceDraw; actOfDraw?: ActOfDraw; combat?: number }
 export const BaseData = message<BaseData>('game.BaseData', 'srvOpenTime int64 1, createTime int64 2, zeroClockTimestamp int64 3, isNewUser bool 4, heartbeat ResHeartbeat 5, totalAmount int64 6, userInfo UserInfo 7, major Major 8, respName RespName 9, goldResult GoldResult 10, bagAll BagAll 20, gameResource GameResource 21, itemConversion ItemConversion 22, stamina Stamina 23, stageMeritBox StageMeritBox 24, stageInfo StageInfo 30, guideRecord GuideRecord 31, endlessTower EndlessTower 32, dailyChallenge DailyChallenge 33, clearChallenge ClearChallenge 34, afkResult AfkResult 35, runInfo RunInfo 36, heroList HeroList 40, teamInfo TeamInfo 41, gachaTemp GachaTemp 42, respGacha RespGacha 43, trainingInfo TrainingInfo 44, equipmentBag EquipmentBag 50, delEquipList DelEquipList 51, noticePutEmailList NoticePutEmailList 52, beastList BeastList 60, altar Altar 61, summon Summon 62, adventure Adventure 63, adventureList AdventureList 64, adventureId int32 65, fashionData FashionData 70, title Title 71, dailyTask OftenTask 80, weekTask OftenTask 81, sevenDayTask SevenDayTask 82, sevenSign SevenSign 83, chatList ChatList 84, marqueeList MarqueeList 85, emailList EmailList 86, emailIds EmailIds 87, emailNoRead int32 88, emailNoClaim int32 89, rankPermanent RankPermanent 90, rankFirstReachMap RankFirstReachMap 91, redOfRankTop1Score RedOfRankTop1Score 92, rankedMatchSeason RankedMatchSeason 93, myRankedMatch MyRankedMatch 94, rankedMatch RankedMatch 95, shopAll ShopAll 100, monthlyCard MonthlyCard 101, purchase Purchase 102, firstCharge FirstCharge 103, firstChargeAdvanced FirstChargeAdvanced 104, growthGiftList GrowthGiftList 105, advancedGrowthGiftList AdvancedGrowthGiftList 106, altarGiftList AltarGiftList 107, chapterGiftList ChapterGiftList 108, starterGift StarterGift 109, dailyGift DailyGift 110, weeklyGift WeeklyGift 111, dailyCharge DailyCharge 112, drawSignIn DrawSignIn 113, fundMap FundMap 114, activityMap ActivityMap 120, actOfSign ActOfSign 121, actOfShop ActOfShop 122, actOfTask ActOfTask 123, actOfRank ActOfRank 124, actOfProgressRwd ActOfProgressRwd 125, actOfGift ActOfGift 126, actOfFund ActOfFund 127, actOfDanceDraw ActOfDanceDraw 128, actOfDraw ActOfDraw 129, combat int64 200');
 
-/** So many of an item. */
+/** An item and its count. */
 export interface Goods { id?: number; num?: number }
 export const Goods = message<Goods>('game.Goods', 'id int32 1, num int64 2');
 
@@ -40,7 +40,7 @@ export const ReqHeartbeat = message<ReqHeartbeat>('game.ReqHeartbeat', 'r int32 
 export interface ResHeartbeat { serverNow?: number }
 export const ResHeartbeat = message<ResHeartbeat>('game.ResHeartbeat', 'serverNow int64 1');
 
-/** One field a request. */
+/** Each request sets one field. */
 export interface ReqStatistical extends Named<'ReqStatistical'> { onlineTime?: number; ADStart?: number; ADEnd?: number; ADCancel?: number; resurrection?: number }
 export const ReqStatistical = message<ReqStatistical>('game.ReqStatistical', 'onlineTime int32 1, ADStart int32 2, ADEnd int32 3, ADCancel int32 4, resurrection int32 5');
 
@@ -60,7 +60,7 @@ export const BagAll = message<BagAll>('game.BagAll', 'bagMap int32:Bag 1');
 export interface GameResource { gold?: number; diamond?: number }
 export const GameResource = message<GameResource>('game.GameResource', 'gold int64 1, diamond int64 2');
 
-/** Prizes that were credited as something else; the counts travel beside it. */
+/** Prizes that were converted into other items; the new counts are in the same reply. */
 export interface ItemConversion { items: ConvertedItem[] }
 export const ItemConversion = message<ItemConversion>('game.ItemConversion', 'items ConvertedItem[] 1');
 
@@ -134,7 +134,7 @@ export const ReqTower = message<ReqTower>('game.ReqTower', 'stageId int32 1, box
 export interface ReqTowerSettle extends Named<'ReqTowerSettle'> { msg?: number; killNum?: number }
 export const ReqTowerSettle = message<ReqTowerSettle>('game.ReqTowerSettle', 'msg int32 1, killNum int32 2');
 
-/** As a request one of two forms: the step, or the flags. */
+/** A request carries either the step or the flags. */
 export interface GuideRecord { clientStep?: number; step?: number; subStep?: number; clientJson?: string; newPlayerMaxStep?: number }
 export const GuideRecord = message<GuideRecord>('game.GuideRecord', 'clientStep int32 1, step int32 2, subStep int32 3, clientJson string 4, newPlayerMaxStep int32 5');
 
@@ -181,7 +181,7 @@ export const RespGacha = message<RespGacha>('game.RespGacha', 'poolId int32 1, s
 export interface GachaTemp { poolId?: number; stage?: number; recruitCount?: number; lockQuality?: number; stageCount?: number; heroPoolIdList: number[]; siteRecruit: number[]; sitePiece: number[]; refreshAt?: number; remainAdRefresh?: number; multiple?: number }
 export const GachaTemp = message<GachaTemp>('game.GachaTemp', 'poolId int32 1, stage int32 2, recruitCount int32 3, lockQuality int32 4, stageCount int32 5, heroPoolIdList int32[] 6, siteRecruit int32[] 7, sitePiece int32[] 8, refreshAt int64 9, remainAdRefresh int32 10, multiple int32 11');
 
-/** Highest talents; empty as a request. */
+/** The highest talent learned in each chain; empty as a request. */
 export interface TrainingInfo { normal?: number; special?: number }
 export const TrainingInfo = message<TrainingInfo>('game.TrainingInfo', 'normal int32 1, special int32 2');
 
@@ -217,7 +217,7 @@ export const ReqLock = message<ReqLock>('game.ReqLock', 'entityId int32 1');
 export interface ReqIdentification extends Named<'ReqIdentification'> { entityId?: number }
 export const ReqIdentification = message<ReqIdentification>('game.ReqIdentification', 'entityId int32 1');
 
-/** Dismantles by quality and below, level and below, slot. Slot 0 is the weapon, an absent one is any. */
+/** Dismantles all pieces up to a quality and a level, in one slot. Slot 0 is the weapon; an absent slot means any. */
 export interface ReqCutUp extends Named<'ReqCutUp'> { quality?: number; lvl?: number; type?: number }
 export const ReqCutUp = message<ReqCutUp>('game.ReqCutUp', 'quality int32 1, lvl int32 2, type int32 3');
 
@@ -269,7 +269,7 @@ export const FashionList = message<FashionList>('game.FashionList', 'list Fashio
 export interface FashionSkill { skill1: number[]; skill2: number[]; skill3: number[] }
 export const FashionSkill = message<FashionSkill>('game.FashionSkill', 'skill1 int32[] 1, skill2 int32[] 2, skill3 int32[] 3');
 
-/** Each part counts only when present. */
+/** An absent field leaves the client's value unchanged. */
 export interface FashionData { UpFashionId?: number; allList?: FashionList; skills?: FashionSkill }
 export const FashionData = message<FashionData>('game.FashionData', 'UpFashionId int32 1, allList FashionList 2, skills FashionSkill 3');
 
@@ -285,7 +285,7 @@ export const TitleInfo = message<TitleInfo>('game.TitleInfo', 'Id int32 1, Expir
 export interface TitleList { list: TitleInfo[] }
 export const TitleList = message<TitleList>('game.TitleList', 'list TitleInfo[] 1');
 
-/** Each part counts only when present. */
+/** An absent field leaves the client's value unchanged. */
 export interface Title { dressId?: number; titles?: TitleList }
 export const Title = message<Title>('game.Title', 'dressId int32 1, titles TitleList 2');
 
@@ -331,7 +331,7 @@ export const Email = message<Email>('game.Email', 'id int64 1, status int32 2, t
 export interface EmailList { list: Email[] }
 export const EmailList = message<EmailList>('game.EmailList', 'list Email[] 1');
 
-/** Mails to read, claim or delete; pushed back with those that changed. */
+/** Mails to read, claim or delete; the reply lists those that changed. */
 export interface EmailIds { ids: number[]; isAll?: boolean }
 export const EmailIds = message<EmailIds>('game.EmailIds', 'ids int64[] 1, isAll bool 2');
 
@@ -389,7 +389,7 @@ export const RankedMatchSeason = message<RankedMatchSeason>('game.RankedMatchSea
 export interface ShopBuy extends Named<'ShopBuy'> { itemId?: number; isAd?: boolean; num?: number; actId?: number }
 export const ShopBuy = message<ShopBuy>('game.ShopBuy', 'itemId int32 1, isAd bool 2, num int64 3, actId int32 4');
 
-/** An order; `instance` names a limited gift. */
+/** An order; `instance` identifies a limited gift. */
 export interface Purchase { sn?: string; instance?: number }
 export const Purchase = message<Purchase>('game.Purchase', 'sn string 1, instance int64 2');
 

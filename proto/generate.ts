@@ -9,7 +9,7 @@ export const packages = readdirSync(folder)
   .filter((file) => file.endsWith('.proto'))
   .map((file) => file.slice(0, -'.proto'.length));
 
-/** The module for one package. */
+/** Returns the source of the module for one package. */
 export function generate(name: string): string {
   const source = readFileSync(new URL(`${name}.proto`, folder), 'utf8');
   const { root } = protobuf.parse(source, { keepCase: true, alternateCommentMode: true });

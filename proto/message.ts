@@ -1,6 +1,6 @@
 import protobuf from 'protobufjs/light.js';
 
-// No count and no time of this game leaves the range in which a plain number is exact.
+// Decode 64-bit fields as plain numbers: no count or time in this game exceeds the safe integer range.
 protobuf.util.Long = null as never;
 protobuf.configure();
 
@@ -14,20 +14,17 @@ export interface Named<Name extends string> {
   readonly [NAME]?: Name;
 }
 
-/** What `create` takes: any part of a message, nested messages as plain objects. */
+/** The argument of `create`: any subset of a message's fields, with nested messages as plain objects. */
 export type Init<T> = T extends readonly (infer E)[]
   ? readonly Init<E>[]
   : T extends object
     ? { readonly [K in keyof T]?: Init<T[K]> }
     : T;
 
-/**
- * One kind of message. A single field that is absent is `undefined`, which differs from 0 and ''; lists and maps are
- * always there.
- */
+/** One message type. An absent scalar field is `undefined`, not 0 or ''; lists and maps are always present. */
 export class MessageType<T extends object = object> {
   constructor(
-    /** With its package, as `game.Stamina`. */
+    /** Includes the package, as in `game.Stamina`. */
     readonly name: MessageName,
     private readonly type: protobuf.Type,
   ) {}
@@ -40,7 +37,7 @@ export class MessageType<T extends object = object> {
     return this.type.encode(message).finish();
   }
 
-  /** Throws when the bytes are no such message. */
+  /** Throws when the bytes are not a message of this type. */
   decode(bytes: Uint8Array): T {
     prepare(this.type);
     return this.type.decode(bytes) as T;
@@ -51,7 +48,9 @@ const root = new protobuf.Root();
 const types = new Map<string, MessageType>();
 const prepared = new Set<protobuf.Type>();
 
-/** Defines a message of the generated modules; `fields` reads as in `lvl int32 1, items Bag[] 2, map int32:Bag 3`. */
+/**
+ * Defines a message type for the generated modules. Example of `fields`: `lvl int32 1, items Bag[] 2, map int32:Bag 3`.
+ */
 export function message<T extends object>(name: MessageName, fields: string): MessageType<T> {
   const [space = '', own = ''] = name.split('.');
   const type = new protobuf.Type(own);
@@ -73,7 +72,7 @@ export function messageTypes(): ReadonlyMap<string, MessageType> {
   return types;
 }
 
-/** The kind of a message; none for anything else. */
+/** Returns the type of a message, or undefined for any other value. */
 export function typeOf(value: unknown): MessageType | undefined {
   const type = value instanceof protobuf.Message ? value.$type : undefined;
   return type && types.get(type.fullName.slice(1));
@@ -88,13 +87,13 @@ export function presentFields(value: object): [name: string, value: unknown][] {
     .filter(([, content]) => isPresent(content));
 }
 
-/** On the wire an empty list or map is an absent one. */
+/** On the wire, an empty list or map cannot be distinguished from an absent one. */
 function isPresent(content: unknown): boolean {
   if (typeof content !== 'object' || content instanceof protobuf.Message) return content !== undefined;
   return content !== null && Object.keys(content).length > 0;
 }
 
-/** Takes off the defaults that the library lends every instance: they would hide what is absent. */
+/** Removes the default values that protobufjs puts on the prototype, so that absent fields read as `undefined`. */
 function prepare(type: protobuf.Type): void {
   if (prepared.has(type)) return;
   prepared.add(type);

@@ -8,7 +8,7 @@ describe('the message schema', () => {
     expect(readFileSync(new URL(`${name}.ts`, import.meta.url), 'utf8')).toBe(generate(name));
   });
 
-  it('tells an absent field from 0 and an empty text', () => {
+  it('distinguishes an absent field from 0 and an empty string', () => {
     const sent = game.ReqCutUp.create({ quality: 2, type: 0 });
     const { quality, lvl, type } = game.ReqCutUp.decode(game.ReqCutUp.encode(sent));
     expect([quality, lvl, type]).toEqual([2, undefined, 0]);
@@ -32,14 +32,14 @@ describe('the message schema', () => {
     expect(typeOf(data.bagAll?.bagMap[0]?.items[0])?.name).toBe('game.Goods');
   });
 
-  it('lists what is present in wire order', () => {
+  it('lists the present fields in wire order', () => {
     const data = game.BaseData.create({ combat: 0, stamina: {}, major: { lvl: 2 }, isNewUser: false });
     expect(presentFields(data).map(([name]) => name)).toEqual(['isNewUser', 'major', 'stamina', 'combat']);
     expect(presentFields(game.GuideRecord.create())).toEqual([]);
     expect(presentFields({ major: 1 })).toEqual([]);
   });
 
-  it('knows every message by its full name and refuses bytes that are none', () => {
+  it('finds every message type by its full name and rejects malformed bytes', () => {
     expect(messageTypes().get('srvMgr.BaseRes')).toBe(srvMgr.BaseRes);
     expect(typeOf({ lvl: 1 })).toBeUndefined();
     expect(() => game.BaseRes.decode(new Uint8Array([26, 200, 1]))).toThrow();

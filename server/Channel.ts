@@ -3,7 +3,7 @@ import type { World } from './World.ts';
 /** Entries kept per channel. */
 const KEPT = 500;
 
-/** What is said to everybody, in its order. Each listener remembers the number of the last entry that he heard. */
+/** A broadcast log for all players, such as the chat. Each reader stores the id of the last entry that it has read. */
 export class Channel<Entry extends object> {
   constructor(private readonly name: string) {}
 
@@ -13,7 +13,7 @@ export class Channel<Entry extends object> {
     store.run('DELETE FROM spoken WHERE channel = ? AND id <= ?', this.name, this.backBy(world, KEPT));
   }
 
-  /** The oldest entry after that number. */
+  /** Returns the oldest entry with a greater id. */
   after({ store }: World, number: number): { number: number; entry: Entry } | null {
     const query = 'SELECT id, entry FROM spoken WHERE id > ? AND channel = ? ORDER BY id LIMIT 1';
     const row = store.get<{ id: number; entry: string }>(query, number, this.name);
@@ -26,14 +26,14 @@ export class Channel<Entry extends object> {
     return row ? JSON.parse(row.entry) : null;
   }
 
-  /** The number after which so many entries follow. */
+  /** Returns the id after which that many entries follow; 0 when there are not more than that. */
   backBy({ store }: World, entries: number): number {
     const query = 'SELECT id FROM spoken WHERE channel = ? ORDER BY id DESC LIMIT 1 OFFSET ?';
     return store.get<{ id: number }>(query, this.name, entries)?.id ?? 0;
   }
 }
 
-/** Everything after `heard.last`, which moves on. */
+/** Returns the entries after `cursor.last`, and advances the cursor. */
 export function hearAll<Entry extends object>(world: World, channel: Channel<Entry>, heard: { last: number }): Entry[] {
   const entries: Entry[] = [];
   for (let next = channel.after(world, heard.last); next; next = channel.after(world, heard.last)) {

@@ -6,21 +6,20 @@ import { must, REFUSED, Refusal } from './Refusal.ts';
 import { findReply, fingerprint, keepReply } from './replies.ts';
 import type { World } from './World.ts';
 
-/** One request as it came in. */
 export interface GameRequest {
   /** Method and path below "/game/v1/". */
   route: string;
   body: Uint8Array;
-  /** 0: none, so that it cannot be told from a repetition. */
+  /** The client's request number, by which a repeated request is recognised; 0 for none. */
   number: number;
 }
 
-/** Players kept in memory; the others are read again when they come. */
+/** Size of the player cache; other players are loaded from the store on demand. */
 const MOST_PLAYERS = 1000;
 
 /**
- * The game server: finds the route, lets it work on the player's record, and replies with everything that has changed.
- * Record and reply are stored together before anything goes out.
+ * The game server: runs the route's handler on the player's record, and replies with all state that has changed. The
+ * record and the reply are stored in one transaction before the reply is sent.
  */
 export class GameServer {
   private readonly players = new Map<number, Player>();
@@ -33,7 +32,7 @@ export class GameServer {
     this.handlers = gameHandlers(features, developer);
   }
 
-  /** The encoded reply. */
+  /** Returns the encoded reply. */
   answer(account: number, { route, body, number }: GameRequest): Uint8Array {
     const { store } = this.world;
     const request = fingerprint(number, route, body);
@@ -48,7 +47,7 @@ export class GameServer {
     try {
       return store.transact(() => keep({ code: 0, data: this.work(this.player(account), route, body) }));
     } catch (error) {
-      // The copy in memory may hold half of the request; the stored one is whole.
+      // The cached player may hold the changes of a half-finished request: undo them, or reload it from the store.
       if (!(error instanceof Refusal && this.players.get(account)?.undo())) this.players.delete(account);
       if (error instanceof Refusal) return keep({ code: error.code, msg: error.message });
       console.error(`${route}:`, error);
@@ -77,7 +76,7 @@ export class GameServer {
     if (player) return player;
     const row = this.world.store.get<{ record: string }>('SELECT record FROM players WHERE id = ?', id);
     player = new Player(id, row?.record ?? '{}', this.world, features);
-    // The client has heard all this from an earlier reply; a new client asks for everything.
+    // The client received this state in earlier replies; a client that has just started asks for all of it.
     player.client.takeUpdates(player);
     for (const oldest of this.players.keys()) if (this.players.size >= MOST_PLAYERS) this.players.delete(oldest);
     this.players.set(id, player);

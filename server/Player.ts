@@ -5,28 +5,30 @@ import type { World } from './World.ts';
 
 type Sections = Record<string, object>;
 
-/** Stand among the names of sections for what goes by the clock, or by the calendar alone. */
+/**
+ * Dependency names for the current second and the current day. The leading space keeps them apart from section names.
+ */
 const [TIME, DAY] = [' time', ' day'];
 
-/** A player's record: one section for each feature that keeps something. Requests change it in place. */
+/** A player's record: one section for each feature that stores something. Handlers change the sections in place. */
 export class Player {
-  /** What goes out with the reply of this request and never again. */
+  /** Extra fields for the reply to the current request only. */
   once: Init<game.BaseData> = {};
   readonly client = new ClientState();
 
   private second = 0;
   private midnight = 0;
   private readonly sections: Sections;
-  /** Sections that have their present shape. */
+  /** Sections whose missing fields have been filled with defaults. */
   private readonly shaped = new Set<string>();
-  /** Each section as it was when it was last compared. */
+  /** The JSON of each section at the last comparison. */
   private readonly texts: Map<string, string>;
-  /** Sections that were in use since then: no other one can have changed. */
+  /** Sections accessed since the last comparison; no other section can have changed. */
   private used = new Set<string>();
-  /** Names of what has changed since somebody asked. */
+  /** Dependencies that have changed since the last `takeChanges`. */
   private changed = new Set<string>();
   private isStored = true;
-  /** As long as nothing has been compared since the request began. */
+  /** True from the start of a request until its first comparison. */
   private canUndo = false;
 
   constructor(
@@ -41,13 +43,13 @@ export class Player {
     this.texts = new Map(Object.entries(this.sections).map(([name, section]) => [name, JSON.stringify(section)]));
   }
 
-  /** Server seconds of the request that is being answered. */
+  /** The time of the current request, in server seconds. */
   get now(): number {
     this.used.add(TIME);
     return this.second;
   }
 
-  /** The midnight before, for what stays the same all day. */
+  /** The last midnight, in server seconds. State that reads this and not `now` is not recomputed every second. */
   get today(): number {
     this.used.add(DAY);
     return this.midnight;
@@ -75,7 +77,7 @@ export class Player {
     this.midnight = midnight;
   }
 
-  /** Takes back what a refused request has done so far; false when that is not possible any more. */
+  /** Reverts the changes of a refused request. Returns false when that is no longer possible. */
   undo(): boolean {
     if (!this.canUndo) return false;
     for (const name of this.usedSections()) {
@@ -96,7 +98,7 @@ export class Player {
     return this.sections[name] as State;
   }
 
-  /** Does the work and gives, beside its result, names for all that it went by. */
+  /** Runs `work`, and returns its result with the names of the sections and times that it read. */
   watch<Result>(work: () => Result): [result: Result, grounds: ReadonlySet<string>] {
     const before = this.used;
     this.used = new Set();
@@ -106,7 +108,7 @@ export class Player {
     return [result, grounds];
   }
 
-  /** Names for all that has changed since the last call, as `watch` gives them. */
+  /** Returns the dependencies, named as by `watch`, that have changed since the last call. */
   takeChanges(): ReadonlySet<string> {
     this.compare();
     const { changed } = this;
@@ -114,7 +116,7 @@ export class Player {
     return changed;
   }
 
-  /** The record as it is to be stored; nothing when it has not changed since the last time. */
+  /** Returns the record as JSON, or null when it has not changed since the last call. */
   takeRecord(): string | null {
     this.compare();
     if (this.isStored) return null;
@@ -122,7 +124,7 @@ export class Player {
     return `{${[...this.texts].map(([name, text]) => `${JSON.stringify(name)}:${text}`).join()}}`;
   }
 
-  /** Takes note of the day; true when it has begun since the last request. */
+  /** Records the current day. Returns true when it is a later one than at the last request. */
   entersNewDay(): boolean {
     const calendar = own(this);
     const { today } = this;
@@ -142,7 +144,7 @@ export class Player {
     }
   }
 
-  /** Those since the last call. */
+  /** Returns the sections accessed since the last call. */
   private usedSections(): string[] {
     const names = [...this.used].filter((name) => name !== TIME && name !== DAY);
     this.used.clear();

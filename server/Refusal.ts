@@ -1,7 +1,7 @@
-/** The code of refusals that need none of their own. */
+/** The general error code, for refusals that have no specific one. */
 export const REFUSED = 1;
 
-/** Ends a request: nothing of it is kept and the player reads the text. */
+/** Aborts a request: its changes are discarded and the text is shown to the player. */
 export class Refusal extends Error {
   constructor(
     text: string,

@@ -5,7 +5,7 @@ import { Refusal } from './Refusal.ts';
 import { forgetReplies } from './replies.ts';
 import type { World } from './World.ts';
 
-/** The client asks for a new token when the old one is so old, and may no longer use it at all after the second span. */
+/** The client renews a token after `RENEWED_AFTER` seconds; the server rejects it after `VALID_FOR` seconds. */
 const RENEWED_AFTER = 7 * DAY;
 const VALID_FOR = 30 * DAY;
 
@@ -23,14 +23,16 @@ interface Held {
   ended: number;
 }
 
-/** Who is playing where. An account has one session; a login begins a new one and ends the one before. */
+/** Issues and checks access tokens. An account has one session at a time: a login ends the previous one. */
 export class Sessions {
-  /** Tokens in use, as the store tells of them until the next login. */
+  /** Cache of token lookups, cleared at every login. */
   private readonly held = new Map<string, Held>();
 
   constructor(private readonly world: World) {}
 
-  /** Ends whatever session the account had. The replies kept for it are forgotten: request numbers start anew. */
+  /**
+   * Starts a new session and ends the previous one. Its stored replies are deleted, because request numbers restart.
+   */
   begin(account: number): Token {
     const { store } = this.world;
     this.held.clear();
@@ -42,7 +44,7 @@ export class Sessions {
     });
   }
 
-  /** A further token for the session that `token` belongs to; a session that has ended stays ended. */
+  /** Issues another token for the session of `token`; a session that has ended stays ended. */
   renew(account: number, token: string): Token {
     const held = this.find(token);
     if (held?.account !== account) return this.begin(account);
@@ -50,7 +52,7 @@ export class Sessions {
     return this.issue(account);
   }
 
-  /** The account behind a token. */
+  /** Returns the token's account, or refuses the request. */
   check(token: string): number {
     const held = this.find(token);
     if (!held) throw new Refusal('请重新登录', ServerErrorCode.errToken);
@@ -59,7 +61,7 @@ export class Sessions {
     return held.account;
   }
 
-  /** When the player behind the token last entered the game. */
+  /** When the token's owner last entered the game, in server seconds. */
   lastSeen(token: string): number | undefined {
     const query = 'SELECT seen FROM accounts JOIN tokens ON account = id WHERE hash = ?';
     return this.world.store.get<{ seen: number | null }>(query, digest(token))?.seen ?? undefined;
@@ -95,7 +97,7 @@ function elsewhere(): Refusal {
   return new Refusal('账号在别处登录，请重新登录', ServerErrorCode.OtherLogin);
 }
 
-/** The store holds no token that could be used. */
+/** Only hashes of tokens are stored, so the database reveals no usable token. */
 function digest(token: string): string {
   return createHash('sha256').update(token).digest('hex');
 }

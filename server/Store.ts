@@ -26,7 +26,7 @@ const SCHEMA = `
   CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL);
 `;
 
-/** Everything the services keep. What is committed outlives the process, however it ends. */
+/** The services' SQLite database. A committed transaction survives a crash of the process. */
 export class Store {
   private readonly db: Database.Database;
   private readonly statements = new Map<string, ReturnType<Database.Database['prepare']>>();
@@ -55,7 +55,7 @@ export class Store {
     }
   }
 
-  /** The first row that the query finds. */
+  /** Returns the first row of the result. */
   get<Row>(query: string, ...values: Value[]): Row | undefined {
     return this.statement(query).get(values) as Row | undefined;
   }
@@ -68,7 +68,7 @@ export class Store {
     this.statement(query).run(values);
   }
 
-  /** All of `work` is kept, or nothing when it throws. */
+  /** Runs `work` in a transaction, which is rolled back when it throws. */
   transact<Result>(work: () => Result): Result {
     this.run('BEGIN IMMEDIATE');
     try {
@@ -83,7 +83,7 @@ export class Store {
 
   close(): void {
     if (!this.db.open) return;
-    // The library lets go of the file some time later; by then somebody may have opened it anew.
+    // The library closes the file only later, so release the lock now: the database may be reopened before then.
     this.db.pragma('journal_mode = DELETE');
     this.db.pragma('locking_mode = NORMAL');
     this.get('SELECT name FROM world');

@@ -1,12 +1,12 @@
 import { centerApiPb, game, type MessageType, typeOf } from '#proto';
 import type { Services } from './createServer.ts';
 
-/** A player without a game: speaks to the services as the page does, for tests and benches. */
+/** A minimal client for tests and benchmarks: sends the same requests as the page, without a socket. */
 export class TestPlayer {
   token = '';
-  /** The last number used. */
+  /** The last request number used. */
   number = 1;
-  /** Everything that was pushed so far, each part as it came last. */
+  /** The latest value of every field received so far. */
   state: Partial<game.BaseData> = {};
 
   constructor(
@@ -25,7 +25,7 @@ export class TestPlayer {
     return this;
   }
 
-  /** A first login; with `number` a renewal. */
+  /** Logs in; with a request `number` it renews the token instead. */
   async login(number = 0): Promise<centerApiPb.BaseRes> {
     const login = centerApiPb.LoginReq.create({ authKey: this.account, password: this.password });
     const reply = await this.send('POST', '/center/v1/user/login', login, number, centerApiPb.BaseRes);
@@ -41,7 +41,7 @@ export class TestPlayer {
     return this.play('GET', path, null, number);
   }
 
-  /** How many of an item the player holds, as far as the game server has told. */
+  /** The count of an item according to the replies so far. */
   held(item: number): number {
     const { bagAll, gameResource } = this.state;
     if (item === 1) return gameResource?.gold ?? 0;

@@ -4,16 +4,16 @@ import type { Store } from './Store.ts';
 export interface WorldOptions {
   /** Milliseconds since 1970. */
   now?: () => number;
-  /** In [0, 1): every draw that the services make. */
+  /** Returns a number in [0, 1); the source of all random draws. */
   random?: () => number;
-  /** Takes every order for paid after a moment; without it nothing is sold for money, for nobody here takes payments. */
+  /** Simulates payments: every order counts as paid after a moment. Without it, nothing is sold for money. */
   developer?: boolean;
 }
 
-/** What all players share: the clock, chance, and whatever a feature keeps for everybody. */
+/** What all players share: the clock, the random source, and a key-value store for server-wide data. */
 export class World {
   private offset: number;
-  /** Server seconds of the very first start. */
+  /** The time of the server's first start, in server seconds. */
   readonly openedAt: number;
   private readonly source: () => number;
   readonly random: () => number;
@@ -37,13 +37,13 @@ export class World {
     return Math.floor(this.source() / 1000) + this.offset;
   }
 
-  /** Moves the clock, for tests; a restart keeps the new time. */
+  /** Moves the clock, for tests. The offset is stored and survives a restart. */
   moveClock(seconds: number): void {
     this.offset += Math.trunc(seconds);
     this.write('clock', this.offset);
   }
 
-  /** A whole number from `from` to `to`, both included. */
+  /** A random integer from `from` to `to`, inclusive. */
   draw(from: number, to: number): number {
     return from + Math.floor(this.random() * (to - from + 1));
   }
@@ -58,7 +58,7 @@ export class World {
   }
 }
 
-/** The midnight that follows, in the time zone of the machine. */
+/** The next midnight, in the time zone of the machine. */
 export function nextMidnight(seconds: number): number {
   return new Date(seconds * 1000).setHours(24, 0, 0, 0) / 1000;
 }

@@ -16,7 +16,7 @@ interface Credentials {
   sender: string;
 }
 
-/** The account of that name and password. A name that nobody has is a new account. */
+/** Checks the password and returns the account id. An unknown name creates a new account. */
 export async function enter(
   store: Store,
   attempts: LoginAttempts,
@@ -27,7 +27,7 @@ export async function enter(
   if (!find(store, name)) {
     const salt = randomBytes(16);
     const hashed = await hash(password, salt, 32);
-    // Another first login of that name may have come in between: then its password counts.
+    // A concurrent first login may have created the account meanwhile; its password is then the valid one.
     store.run('INSERT OR IGNORE INTO accounts (channel, name, salt, password) VALUES (0, ?, ?, ?)', name, salt, hashed);
   }
   const account = find(store, name);
@@ -37,7 +37,7 @@ export async function enter(
   return account.id;
 }
 
-/** The account that a channel vouches for; it has no password of its own. */
+/** Returns the account of a user whom a distribution channel has authenticated; it has no password. */
 export function enterByChannel(store: Store, openid: string): number {
   store.run('INSERT OR IGNORE INTO accounts (channel, name) VALUES (1, ?)', openid);
   return store.get<{ id: number }>('SELECT id FROM accounts WHERE channel = 1 AND name = ?', openid)?.id ?? 0;

@@ -10,7 +10,7 @@ import { TestPlayer } from './TestPlayer.testing.ts';
 
 const script = fileURLToPath(new URL('playUntilKilled.testing.ts', import.meta.url));
 
-/** Kills the process in the middle of its work and gives the last thing that it told. */
+/** Kills the process while it is sending requests, and returns the last reply that it printed. */
 function playAndKill(folder: string, requests: number): Promise<string[]> {
   return new Promise((done) => {
     const child = spawn(process.execPath, ['--import', 'tsx', script, folder], {
@@ -25,7 +25,7 @@ function playAndKill(folder: string, requests: number): Promise<string[]> {
   });
 }
 
-it('keeps every answered request when the process is killed, and never half of one', async () => {
+it('keeps every answered request when the process is killed, and never a partial one', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'services-'));
   try {
     for (const requests of [50, 173]) {
@@ -35,7 +35,7 @@ it('keeps every answered request when the process is killed, and never half of o
       player.token = token;
       const repeated = await player.post('gold/change', game.GoldChange.create({ num: 1 }), Number(number));
       expect(repeated.data?.goldResult?.num).toBe(Number(gold));
-      // One request more may have been stored before its answer was told.
+      // One more request may have been stored before its reply was printed.
       const { data } = await player.post('gold/change', game.GoldChange.create({ num: 0 }), 30000);
       expect([Number(gold), Number(gold) + 1]).toContain(data?.goldResult?.num);
       services.close();

@@ -15,9 +15,9 @@ import { World, type WorldOptions } from './World.ts';
 export interface ServerOptions extends WorldOptions {
   /** Folder of the database, or ':memory:'. */
   data: string;
-  /** Answers developers' routes, under "/game/v1/" and "/dev/". */
+  /** Enables the developer routes, under "/game/v1/" and "/dev/". */
   developer?: boolean;
-  /** With which a channel signs its logins. */
+  /** The key with which a distribution channel signs its logins. */
   channelKey?: string;
 }
 
@@ -41,7 +41,7 @@ export function createServer(options: ServerOptions): Services {
 
 export class Services {
   readonly world: World;
-  /** Nobody gets in, and who plays is sent out. */
+  /** While true, the server list and all game requests are refused, which logs the players out. */
   maintenance = false;
 
   private readonly store: Store;
@@ -123,7 +123,7 @@ function findRoute<Name extends string>(handlers: Record<Name, unknown>, path: s
   return (Object.keys(handlers) as Name[]).find((name) => name.trimEnd() === path);
 }
 
-/** The encoded reply, or a refusal in its place. */
+/** Returns the encoded reply of `work`, or an encoded refusal when it throws. */
 async function answer(
   type: MessageType<{ code?: number; msg?: string }>,
   work: () => Uint8Array | Promise<Uint8Array>,

@@ -3,9 +3,9 @@ import type { Services } from './createServer.ts';
 
 const FARTHEST = 100 * 366 * DAY;
 
-/** What tests and developers may do to a running server, by path below "/dev/". Requests and replies are JSON. */
+/** Routes for tests and developers, by path below "/dev/". Requests and replies are JSON. */
 export const developerTools = {
-  /** `{ "add": 86400 }` moves the clock a day on. */
+  /** `{ "add": 86400 }` advances the clock by a day. */
   clock(services, body) {
     const { add = 0 } = parse(body) as { add?: number };
     if (!(Math.abs(add) <= FARTHEST)) throw new Error('"add" takes seconds, at most a hundred years of them');
@@ -13,7 +13,7 @@ export const developerTools = {
     return write({ now: services.world.now() });
   },
 
-  /** `{ "on": true }` closes the services. */
+  /** `{ "on": true }` starts maintenance mode. */
   maintenance(services, body) {
     services.maintenance = (parse(body) as { on?: boolean }).on === true;
     return write({ on: services.maintenance });

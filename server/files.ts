@@ -9,7 +9,7 @@ export interface ServedFile {
   /** Hash of the content. */
   tag: string;
   bytes: Buffer;
-  /** The same, compressed, the smallest first. Browsers take Brotli from this machine and from safe addresses only. */
+  /** Compressed versions, the smallest first. Browsers accept Brotli only from localhost and over HTTPS. */
   packed: ['br' | 'gzip', Buffer][];
 }
 
@@ -30,7 +30,7 @@ const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.wasm']);
 const brotli = promisify<Buffer, object, Buffer>(brotliCompress);
 const zip = promisify<Buffer, Buffer>(gzip);
 
-/** The page and the assets as they were built. Each is read and compressed once, and again after it has changed. */
+/** Serves the built page and assets. Each file is read and compressed once, and again when it has changed. */
 export class Files {
   private readonly held = new Map<string, { changed: number; file: ServedFile }>();
 
@@ -41,12 +41,12 @@ export class Files {
   ) {}
 
   async find(address: string): Promise<ServedFile | null> {
-    // Our files have plain names; anything else is no address of ours.
+    // Rejects malformed and non-ASCII escapes; the names of all served files are ASCII.
     if (!/^(?:[^%]|%[0-7][0-9a-f])*$/i.test(address)) return null;
     const path = normalize(decodeURIComponent(address.endsWith('/') ? `${address}index.html` : address));
     const root = path.startsWith('/assets/') ? this.assets : this.page;
     const full = join(root, path.replace(/^\/assets\//, '/'));
-    // An address with ".." must not lead out of the folder.
+    // A path with ".." must not leave the folder.
     const info = full.startsWith(root + sep) ? await stat(full).catch(() => null) : null;
     return info?.isFile() ? this.read(full, info.mtimeMs) : null;
   }

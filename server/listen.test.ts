@@ -30,7 +30,7 @@ afterAll(() => {
   rmSync(folder, { recursive: true });
 });
 
-it('serves the page and the assets, again only when they have changed', async () => {
+it('serves the page and the assets, and answers 304 for an unchanged file', async () => {
   const page = await fetch(`${address}/?x=1`);
   expect([page.status, page.headers.get('content-encoding')]).toEqual([200, 'gzip']);
   expect(await page.text()).toContain('play');
@@ -39,7 +39,7 @@ it('serves the page and the assets, again only when they have changed', async ()
   expect(await (await fetch(`${address}/assets/index.json`)).json()).toEqual({});
 });
 
-it('shows no file outside of them', async () => {
+it('serves no file outside these folders', async () => {
   for (const path of [
     '/../secret.txt',
     '/assets/../../secret.txt',
@@ -47,13 +47,13 @@ it('shows no file outside of them', async () => {
     '/..%2fsecret.txt',
     '/%E0%A4%A',
   ]) {
-    // Sent as it is: fetch would straighten the path first.
+    // Sent unchanged: fetch would normalise the path first.
     const status = await new Promise((done) => request(address, { path }, (reply) => done(reply.statusCode)).end());
     expect([path, status]).toEqual([path, 404]);
   }
 });
 
-it('answers the game, wherever its page came from, but no endless request', async () => {
+it('answers game requests from any origin, but rejects an oversized body', async () => {
   const post = (body: Uint8Array<ArrayBuffer>) =>
     fetch(`${address}/servicemgr/v1/game/status`, { method: 'POST', body });
   const reply = await post(new Uint8Array());

@@ -3,17 +3,17 @@ import type { Services } from './createServer.ts';
 import type { Files, ServedFile } from './files.ts';
 import { LOOPBACK } from './network.ts';
 
-/** No request of the game comes near it. */
+/** In bytes; far more than any request of the game. */
 const LONGEST_BODY = 256 * 1024;
 
-/** A game that was loaded from another address may talk to the services: a token says who it is, no cookie does. */
+/** CORS headers. Any origin may call the services, because requests are authenticated by a token, not by a cookie. */
 const OPEN_TO_ALL = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Headers': 'Content-Type, Authorization',
   'Access-Control-Max-Age': '86400',
 };
 
-/** Puts the services and the game's files on one port. */
+/** Serves the services and the game's files on one port. */
 export function listen(services: Services, files: Files, port: number, host = LOOPBACK): Promise<Server> {
   const server = createHttp((request, response) => {
     answer(services, files, request, response).catch((error) => {
@@ -56,7 +56,7 @@ async function answer(services: Services, files: Files, request: IncomingMessage
   response.writeHead(reply.status, { ...OPEN_TO_ALL, ...about }).end(reply.body);
 }
 
-/** Only when the browser does not hold it already. */
+/** Sends the file, or 304 when the browser's cached copy is current. */
 function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, response: ServerResponse): void {
   // The names of scripts and atlases change with their content; other files are revalidated each time.
   const caching = /^\/code\/|\.[0-9a-f]{8}\.webp$/.test(path) ? 'max-age=31536000, immutable' : 'no-cache';
@@ -72,7 +72,9 @@ function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, 
   response.writeHead(200, { ...about, ...size }).end(bytes);
 }
 
-/** Nothing when it is too long. By events: an iterator over the request would cost a tenth of the whole answer. */
+/**
+ * Reads the body; null when it is too long. Uses events, because async iteration costs a tenth of the request's time.
+ */
 function read(request: IncomingMessage): Promise<Buffer | null> {
   return new Promise((done, fail) => {
     const chunks: Buffer[] = [];

@@ -6,24 +6,24 @@ import { must } from './Refusal.ts';
 import type { Sessions } from './Sessions.ts';
 import type { World } from './World.ts';
 
-/** What a login needs to know of its request beside the message. */
+/** The parts of a login request besides its message. */
 export interface LoginContext {
   world: World;
   sessions: Sessions;
   attempts: LoginAttempts;
   /** The client's IP address. */
   sender: string;
-  /** The page's present token, sent along with a renewal. */
+  /** The client's current token, sent with a renewal. */
   token: string;
-  /** 0: a first login. */
+  /** The request number: 0 for a login, greater for a token renewal. */
   number: number;
-  /** With which the channel signs its logins; without one there is no channel login. */
+  /** The key with which the channel signs its logins; without it, channel logins are refused. */
   channelKey?: string;
 }
 
 export type Login<Request> = (context: LoginContext, request: Request) => Promise<centerApiPb.BaseData>;
 
-/** How far the time of a channel login may lie from ours. */
+/** The largest accepted difference between a channel login's timestamp and the server's clock. */
 const CHANNEL_SECONDS = 600;
 
 export const loginCentre: { [R in LoginRoute]: Login<RequestOf<R>> } = {
@@ -37,7 +37,7 @@ export const loginCentre: { [R in LoginRoute]: Login<RequestOf<R>> } = {
   async 'ov-login '(context, { openid = '', sign = '', timestamp = '' }) {
     const { world, channelKey } = context;
     must(channelKey && openid, '渠道登录未开启');
-    // Written otherwise, a digit could pass from the one to the other: "user0" would be let in as "user".
+    // Requires the canonical form. Otherwise a signature for "user0" + "123" would also be valid for "user" + "0123".
     must(String(Number(timestamp)) === timestamp, '渠道登录验证失败');
     const right = createHmac('sha256', channelKey).update(`${openid}${timestamp}`).digest();
     const given = Buffer.from(sign, 'hex');

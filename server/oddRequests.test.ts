@@ -16,7 +16,7 @@ import { TestPlayer } from './TestPlayer.testing.ts';
 
 const TOLD_ONCE = ['isNewUser', 'zeroClockTimestamp', 'chatList', 'marqueeList'];
 
-/** `SEED=7 STEPS=20000` for other requests, and more of them. */
+/** Run with `SEED=7 STEPS=20000` for different and more requests. */
 const seed = Number(process.env.SEED ?? 1);
 const STEPS = Number(process.env.STEPS ?? 1000);
 
@@ -34,7 +34,7 @@ const routes = Object.entries(gameRoutes)
 
 const NUMBERS = [0, 1, 1, 1, 2, 2, 3, 4, 5, 6, 7, 10, 14, 20, 1000, -1, -2, 1e9, 2 ** 31 - 1, -(2 ** 31)];
 const idsOf = ({ jsonData }: { jsonData: readonly { id: number }[] }): number[] => jsonData.map(({ id }) => id);
-/** What a field means that the player is told under another name. */
+/** Likely values of request fields whose names do not occur in replies. */
 const LIKELY: Record<string, number[]> = {
   boxId: idsOf(BoxJson),
   itemId: idsOf(ShopItemJson),
@@ -62,7 +62,7 @@ const TEXTS = [
   '长'.repeat(5000),
 ];
 
-/** Numbers that the player has been told, by the field that told them: ids that mean something are among them. */
+/** The numbers received in replies, by field name; they include valid ids. */
 type Known = Map<string, number[]>;
 
 function number(name: string, known: Known): number {
@@ -117,7 +117,7 @@ function numbersIn(state: object, found: Known = new Map()): Known {
   return found;
 }
 
-/** Where the record holds something that is no count. */
+/** Lists the paths in a record that hold a negative, fractional or unsafe number. */
 function oddities(record: unknown, path = ''): string[] {
   if (typeof record === 'number') {
     const isLocked = record === -1 && path.startsWith('/beasts/altar/site/');
@@ -127,7 +127,7 @@ function oddities(record: unknown, path = ''): string[] {
   return Object.entries(record).flatMap(([key, each]) => oddities(each, `${path}/${key}`));
 }
 
-it('stands whatever a client claims', async () => {
+it('survives random requests with a consistent record', async () => {
   const data = mkdtempSync(join(tmpdir(), 'services-'));
   let time = 1_800_000_000;
   const draws = new SeedRandom(seed + 1);
@@ -160,7 +160,7 @@ it('stands whatever a client claims', async () => {
       await player.enter();
     }
     if (step % 100 > 0) continue;
-    // What was told bit by bit is all that there is to tell, by the stored record too.
+    // The updates received so far must add up to the whole state that a restarted server sends.
     await player.post('heartbeat', game.ReqHeartbeat.create());
     const { token, number, state } = player;
     services.close();

@@ -1,4 +1,7 @@
-/** For the crash test: earns a coin with every request, in the database folder of the first argument, and tells each. */
+/**
+ * The child process of the crash test: earns one gold per request and prints each reply. The argument is the data
+ * folder.
+ */
 import { writeSync } from 'node:fs';
 import { game } from '#proto';
 import { createServer } from './createServer.ts';

@@ -2,12 +2,12 @@ import { createHash } from 'node:crypto';
 import type { Store } from './Store.ts';
 
 /**
- * The last replies of each player. A request that comes again, because its reply was lost on the way, gets the same one
- * and does nothing a second time. Late doubles can overtake a few newer requests, so a few are kept.
+ * The number of replies stored per player. A request that is repeated because its reply was lost gets the stored reply
+ * and has no second effect. Several are kept because a delayed duplicate can arrive after newer requests.
  */
 const KEPT = 16;
 
-/** What tells one request from another: its number, where it goes and what it holds. */
+/** Identifies a request by its number, route and body. */
 export function fingerprint(number: number, route: string, body: Uint8Array): Uint8Array {
   return createHash('sha256').update(`${number} ${route}\n`).update(body).digest();
 }

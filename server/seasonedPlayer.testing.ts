@@ -2,9 +2,9 @@ import { game } from '#proto';
 import type { Services } from './createServer.ts';
 import { TestPlayer } from './TestPlayer.testing.ts';
 
-/** Beyond every step of the tutorial. */
+/** A step after the end of the tutorial. */
 const GUIDE_OVER = 100000;
-/** Lessons that features give by themselves, all of them learned, and what introduces itself, known. */
+/** Tutorial flags that mark the features' own guides and previews as already shown. */
 const LEARNED = JSON.stringify({
   ...{ guideBeast: 100, guideEquipment: 100, guideExplore: 100 },
   ...{ rankCompOverShow: ['forete_1_1', 'forete_1_2'], preview_10001: 1 },
@@ -14,14 +14,14 @@ export interface Past {
   account?: string;
   /** Cleared chapters. */
   chapters?: number;
-  /** Step of the tutorial that is due; none is, unless it is told. */
+  /** The current tutorial step; by default the tutorial is over. */
   guideStep?: number;
   items?: Record<number, number>;
-  /** Gets offers for money, which pop up at the camp. */
+  /** Whether the player gets paid offers, which pop up at the camp. */
   offers?: boolean;
 }
 
-/** An account with a past, on a developers' server: tests and pictures begin in the middle of the game. */
+/** Creates an account with some progress on a developer server, so that tests and screenshots can start mid-game. */
 export async function seasonedPlayer(services: Services, past: Past = {}): Promise<TestPlayer> {
   const { account = 'anna', chapters = 0, guideStep = GUIDE_OVER, items = {}, offers = false } = past;
   const player = await new TestPlayer(services, account).enter();

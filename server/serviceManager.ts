@@ -11,11 +11,11 @@ export interface ManagerContext {
   /** Closed for maintenance. */
   closed: boolean;
   token: string;
-  /** Under which the client has reached us, without a slash at its end. */
+  /** The address at which the client reached this server, without a trailing slash. */
   address: string;
 }
 
-/** Runs saved under another one are not resumed: raise it when the rules of the battle change. */
+/** Runs saved under a different version are not resumed. Raise it when the rules of the battle change. */
 const BATTLE_VERSION = '1';
 const CLIENT_VERSION = '1.0.5';
 const NOTICE = '欢迎来到冒险世界！';

@@ -5,7 +5,7 @@ import { DAY } from '#shell/rules/durations';
 import { createServer, type ServerOptions } from './createServer.ts';
 import { TestPlayer } from './TestPlayer.testing.ts';
 
-/** A server whose clock stands still, and its first player in the game. */
+/** A server with a frozen clock, and one player who has entered the game. */
 async function play(options: Partial<ServerOptions> = {}) {
   const services = createServer({ data: ':memory:', now: () => 1_800_000_000_000, developer: true, ...options });
   return { services, player: await new TestPlayer(services).enter() };
@@ -14,7 +14,7 @@ async function play(options: Partial<ServerOptions> = {}) {
 const gold = (num: number) => game.GoldChange.create({ num });
 
 describe('logins', () => {
-  it('makes an account at the first login and asks for its password from then on', async () => {
+  it('creates an account at the first login and checks its password from then on', async () => {
     const { services, player } = await play();
     const { code, data, msg } = await new TestPlayer(services, player.account, 'wrong').login();
     expect({ code, data, msg }).toEqual({ code: 1, data: undefined, msg: '账号或密码错误' });
@@ -44,13 +44,13 @@ describe('logins', () => {
     expect((await login(player.password, 'stranger')).data).toBeDefined();
   });
 
-  it('makes one account when two first logins of a name come at once', async () => {
+  it('creates one account when two first logins of a name arrive at once', async () => {
     const services = createServer({ data: ':memory:' });
     const replies = await Promise.all(['one', 'two'].map((word) => new TestPlayer(services, 'same', word).login()));
     expect(replies.filter(({ data }) => data)).toHaveLength(1);
   });
 
-  it('ends the first page when the account logs in on a second one', async () => {
+  it('ends the first session when the account logs in again', async () => {
     const { services, player } = await play();
     const second = await new TestPlayer(services).enter();
     expect((await player.post('heartbeat', game.ReqHeartbeat.create())).code).toBe(100006);
@@ -58,7 +58,7 @@ describe('logins', () => {
     expect((await second.post('heartbeat', game.ReqHeartbeat.create())).code).toBe(0);
   });
 
-  it('lets nobody in without a valid token', async () => {
+  it('refuses requests without a valid token', async () => {
     const { services, player } = await play();
     const stranger = new TestPlayer(services, 'stranger');
     expect((await stranger.get('stamina')).code).toBe(403);
@@ -68,7 +68,7 @@ describe('logins', () => {
     expect((await player.get('stamina')).code).toBe(401);
   });
 
-  it('takes a channel login that its key has signed, apart from accounts of the same name', async () => {
+  it('accepts a correctly signed channel login, separate from a password account of the same name', async () => {
     const { services } = await play({ channelKey: 'key' });
     await new TestPlayer(services, 'open-1').enter();
     const login = async (timestamp: string, key = 'key') => {
@@ -88,12 +88,12 @@ describe('logins', () => {
 });
 
 describe('repeated requests', () => {
-  it('answers a number with the same body again without acting twice, refusals too', async () => {
+  it('returns the stored reply, or refusal, for a repeated number and body without acting twice', async () => {
     const { player } = await play();
     const first = await player.post('gold/change', gold(50), 7);
     expect(await player.post('gold/change', gold(50), 7)).toEqual(first);
     expect((await player.post('gold/change', gold(50), 8)).data?.goldResult?.num).toBe(100);
-    // A double that was late on its way.
+    // A delayed duplicate.
     expect(await player.post('gold/change', gold(50), 7)).toEqual(first);
     expect((await player.post('gold/change', gold(1), 7)).data?.goldResult?.num).toBe(101);
 
@@ -102,7 +102,7 @@ describe('repeated requests', () => {
     expect(await player.post('stamina/recover', game.StaminaRecover.create({ reType: 1 }), 20)).toEqual(refused);
   });
 
-  it('remembers them over a token renewal and forgets them at a first login', async () => {
+  it('keeps stored replies over a token renewal and deletes them at a new login', async () => {
     const { player } = await play();
     const first = await player.post('gold/change', gold(50), 7);
     const before = player.token;
@@ -124,14 +124,14 @@ describe('replies', () => {
     }
   });
 
-  it('push what the request has changed and nothing else', async () => {
+  it('carry only the state that the request has changed', async () => {
     const { player } = await play();
     const { data } = await player.post('guide', game.GuideRecord.create({ clientStep: 2001, step: 1, subStep: 1 }));
     expect(Object.keys(data ?? {})).toEqual(['guideRecord']);
     expect(data?.guideRecord).toEqual({ clientStep: 2001, clientJson: '', newPlayerMaxStep: 0 });
   });
 
-  it('keep the routes of developers from players', async () => {
+  it('refuse developer routes on a normal server', async () => {
     const { services, player } = await play({ developer: false });
     const gift = game.GiveItem.create({ items: [{ id: 2, num: 500 }] });
     expect((await player.post('bag/dev/give', gift)).data).toBeUndefined();
@@ -151,7 +151,7 @@ describe('the service manager', () => {
     return srvMgr.BaseRes.decode(reply.body);
   };
 
-  it('names the server, and sends everybody out in maintenance', async () => {
+  it('lists the server, and logs players out during maintenance', async () => {
     const { services, player } = await play();
     expect((await ask(services, 'game/status')).data?.appStatus).toMatchObject({ version: 'v0.0.7', status: 1 });
     const [area] = (await ask(services, 'game/srv/info')).data?.allBlock?.List ?? [];

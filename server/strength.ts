@@ -1,29 +1,29 @@
 import type { AttributeMap } from '#shell/data/battleSources';
 import type { EFlag_Type } from '#shell/data/GameConsts';
 
-/** What a feature adds to a player. Rates are percent. */
+/** A feature's contribution to the player's strength. Rates are in percent. */
 export interface Strength {
-  /** Of the main hero. */
+  /** Attack and hit points of the main hero. */
   attack?: number;
   hp?: number;
   attackRate?: number;
   hpRate?: number;
-  /** Of the heroes in the team. */
+  /** Attack and hit points of the heroes in the team. */
   teamAttack?: number;
   teamHp?: number;
-  /** Power beyond attack and hit points. */
+  /** Power that is added directly. */
   score?: number;
-  /** How much of the main hero's own attack and hit points counts once more. */
+  /** A fraction of the power from the main hero's attack and hit points, added once more. */
   share?: number;
-  /** Sums of raw values, rates in hundredths of a percent. */
+  /** Raw attribute values; rates are in hundredths of a percent. */
   attributes?: AttributeMap;
-  /** Damage of an element, per mille. */
+  /** Damage bonuses by element, per mille. */
   elements?: { readonly [Flag in EFlag_Type]?: number };
 }
 
 const BASE: Strength = { attack: 100, hp: 500 };
 
-/** How much a whole (a chance or a bonus of 100 %) of each attribute raises the score. */
+/** The fraction by which 100% of each attribute raises the power score. */
 const WEIGHTS: AttributeMap = {
   iceDmgAdd: 0.25,
   fireDmgAdd: 0.25,
@@ -42,7 +42,7 @@ const WEIGHTS: AttributeMap = {
   recoverHp: 0.25,
 };
 
-/** The power score of everything that makes a player strong. */
+/** Computes the power score from the contributions of all features. */
 export function powerScore(parts: readonly Strength[]): number {
   const all = [BASE, ...parts];
   const sum = (value: (part: Strength) => number | undefined) =>

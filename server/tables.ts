@@ -1,4 +1,7 @@
-/** Hands the game's own data to its readers (`#shell/tables`, `TrieUtil`): the server's rules are read from the same rows. */
+/**
+ * Loads the game's tables and word list into `#shell/tables` and `TrieUtil`, so that client and server use the same
+ * data.
+ */
 import { existsSync, readdirSync } from 'node:fs';
 import { initTableJsons } from '#shell/tables/store';
 import { TrieUtil } from '#shell/text/TrieUtil';
@@ -14,7 +17,7 @@ const tables = await Promise.all(
   }),
 );
 
-// The game names every table on the console as it reads it; here that would drown what matters.
+// Suppresses the debug line that is logged for each table.
 const { debug } = console;
 console.debug = () => {};
 initTableJsons(Object.fromEntries(tables));

@@ -1,4 +1,4 @@
-// Brings the program up to date with its sources. Plain JavaScript: it runs before anything is installed.
+// Install and build steps shared by the npm scripts. Plain JavaScript, because it runs before anything is installed.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -9,7 +9,7 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 const NODE = [20, 19];
 
-/** Runs a command in the project's folder; rejects when it fails. Tools of the project are found by their names. */
+/** Runs a command in the project folder, with the installed tools on the PATH. Rejects when it fails. */
 export function run(command, args, options = {}) {
   return new Promise((done, fail) => {
     const child = start(command, args, options);
@@ -18,7 +18,7 @@ export function run(command, args, options = {}) {
   });
 }
 
-/** Starts a command and gives its process. */
+/** Starts a command and returns its process. */
 export function start(command, args, options = {}) {
   const windows = process.platform === 'win32';
   const path = [join(root, 'node_modules', '.bin'), process.env.PATH].join(windows ? ';' : ':');
@@ -32,7 +32,7 @@ export function checkNode() {
   throw new Error(`This is Node.js ${process.versions.node}; the game needs ${NODE.join('.')} or newer.`);
 }
 
-/** Installs the packages that `package-lock.json` names, when they are not there yet. */
+/** Installs the packages, unless they were already installed from this `package-lock.json`. */
 export async function install() {
   const lock = createHash('sha1')
     .update(readFileSync(join(root, 'package-lock.json')))
@@ -45,13 +45,13 @@ export async function install() {
   writeFileSync(stamp, lock);
 }
 
-/** Makes `build/assets` of `assets`; only what changed. */
+/** Compiles the changed files of `assets` into `build/assets`. */
 export const compileAssets = () => run('tsx', ['tools/assets/compile.ts']);
 
 /** Builds the page that the server serves. `mode` is 'production' or 'developer' (see server/pages.ts). */
 export const buildPage = (mode) => run('vite', ['build', '--mode', mode, '--logLevel', 'warn']);
 
-/** Ends the command with the reason, without a trace of its own lines. */
+/** Prints the error's message without a stack trace, and exits. */
 export function fail(error) {
   console.error(error instanceof Error ? error.message : error);
   process.exit(1);

@@ -1,5 +1,5 @@
-// npm test: types, lint and headless tests beside each other, then the journeys in a real browser.
-// `npm test -- NAME...`: only the tests whose paths hold one of these words.
+// npm test: runs the static checks and the headless tests in parallel, then the journeys in a real browser. `npm test
+// -- NAME...` runs only the tests whose paths contain one of these words.
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { checkNode, fail, install, root, run } from './fresh.js';
@@ -19,7 +19,7 @@ async function check(name, ...command) {
   else failed++;
 }
 
-/** Runs the tests of one project of vitest.config.ts and adds up what it counted. */
+/** Runs the tests of one project of vitest.config.ts, and adds its counts to the totals. */
 async function tests(project, words) {
   const file = join('build', `tests-${project}.json`);
   rmSync(join(root, file), { force: true });
@@ -31,7 +31,7 @@ async function tests(project, words) {
   );
   const { numPassedTests = 0, numFailedTests = 0 } = read(join(root, file));
   passed += numPassedTests;
-  // A file that does not even load has no test to count.
+  // A test file that fails to load reports no failed test, so count at least one.
   failed += ok ? 0 : Math.max(1, numFailedTests);
 }
 

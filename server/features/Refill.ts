@@ -1,17 +1,17 @@
 export interface Reserve {
   points: number;
-  /** Server seconds since which the next point grows, while the reserve is not full. */
+  /** The time, in server seconds, since which the next point has been regenerating. */
   since: number;
 }
 
-/** What grows back by itself: a point every `seconds()`, up to `most()`. What is given may exceed that. */
+/** A resource that regenerates one point every `seconds()`, up to `most()`. Rewards may exceed that limit. */
 export class Refill {
   constructor(
     private readonly most: () => number,
     private readonly seconds: () => number,
   ) {}
 
-  /** Brings the reserve up to `now` and gives its points. */
+  /** Adds the points regenerated until `now`, and returns the total. */
   grow(reserve: Reserve, now: number): number {
     const room = this.most() - reserve.points;
     const grown = Math.min(room, Math.floor((now - reserve.since) / this.seconds()));
@@ -28,7 +28,7 @@ export class Refill {
     reserve.points += count;
   }
 
-  /** Lies in the past for a full reserve. */
+  /** The time at which the reserve is full; in the past when it is full already. */
   fullAt({ points, since }: Reserve): number {
     return since + Math.max(0, this.most() - points) * this.seconds();
   }

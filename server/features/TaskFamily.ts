@@ -21,9 +21,9 @@ export class TaskFamily {
     readonly type: number,
     private readonly span: Span,
     private readonly claimsOf: (player: Player) => Claims,
-    /** Of tasks that belong to days: the last one that is open. */
+    /** For tasks that unlock day by day: returns the last unlocked day. */
     private readonly lastDay: (player: Player) => number = () => 0,
-    /** In the table of chests, where it differs. */
+    /** The type in the table of chests, when it differs from the tasks' type. */
     private readonly chestType = type,
   ) {}
 
@@ -52,7 +52,7 @@ export class TaskFamily {
     give(player, row.items);
   }
 
-  /** What the tasks claimed so far have granted. */
+  /** The sum of the points of all claimed tasks. */
   points(player: Player): number {
     const { tasks } = this.claimsOf(player);
     return tasks.reduce((sum, id) => sum + (OftenTaskJson.getData(id)?.point ?? 0), 0);
@@ -68,7 +68,7 @@ export class TaskFamily {
   }
 }
 
-/** A route on which tasks or chests of these families are claimed, one a request. */
+/** Returns a handler that claims one task or chest of these families per request. */
 export function claimRoute(
   families: readonly TaskFamily[],
   claim: 'claimTask' | 'claimChest',

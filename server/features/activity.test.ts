@@ -36,7 +36,7 @@ const readMail = () => anna.post('email/reward', game.EmailIds.create({ isAll: t
 const exchange = (id: number, num: number) =>
   anna.post('activity/exchange', game.ReqActShop.create({ entityId: event().shop.entityId, id, num }));
 
-it('gives a reward for every day on which the player came, all that wait at once', async () => {
+it('gives a sign-in reward for every login day, all unclaimed ones at once', async () => {
   expect((await ask('signRwd', 'sign')).data).toBeDefined();
   expect(anna.held(TICKET)).toBe(5);
   expect((await ask('signRwd', 'sign')).msg).toBe('今日已签到');
@@ -75,7 +75,7 @@ it('counts its tasks from the first day of the run, and pays for them once', asy
   expect((await ask('taskActiveRwd', 'task', 16)).msg).toBe('活跃度不足');
 });
 
-it('begins anew after its last day, with tickets and coins of the last run turned into coins and gold', async () => {
+it('restarts after its last day, converting leftover tickets into coins and coins into gold', async () => {
   const given = [
     { id: COIN, num: 995 },
     { id: TICKET, num: 3 },
@@ -90,7 +90,7 @@ it('begins anew after its last day, with tickets and coins of the last run turne
   expect(event().task.taskRecord[60101]).toBe(1);
   const stale = game.ReqActivity.create({ entityId: past });
   expect((await anna.post('activity/signRwd', stale)).msg).toBe('活动已结束');
-  expect([anna.held(COIN), anna.held(TICKET), anna.held(GOLD)]).toEqual([0, 5, gold]); // five for a new beginning
+  expect([anna.held(COIN), anna.held(TICKET), anna.held(GOLD)]).toEqual([0, 5, gold]); // the new run's five tickets
   await readMail();
   expect([anna.held(COIN), anna.held(GOLD)]).toEqual([12, gold + 99]);
 });

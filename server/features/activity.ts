@@ -14,7 +14,7 @@ import { noClaims, TaskFamily } from './TaskFamily.ts';
 
 const COIN = EItemID.WuhuiCoin;
 const SCORE = EItemID.Shuijinxie;
-/** Types of the tables. */
+/** Values of the column `type` in the tables of rewards, tasks and chests. */
 const [SIGN_IN, TASKS, CHESTS] = [1, 6, 4];
 const MOST_AT_ONCE = 9999;
 
@@ -26,10 +26,10 @@ const own = runSection(BALL, 'activity', fresh);
 function fresh(player: Player) {
   const kinds = new Set(taskRows().map(({ recordType }) => recordType));
   const before = Object.fromEntries([...kinds].map((kind) => [kind, counted(player, kind, 'ever')]));
-  // Whoever is here has logged in today, and that counts already.
+  // Today's login has been counted already, but belongs to this run.
   before[ETaskCount.logins] = (before[ETaskCount.logins] ?? 1) - 1;
   return {
-    /** What was counted before the run began. */
+    /** The task counters at the start of the run. */
     before: before as Record<number, number>,
     claimedDay: 0,
     exchanged: {} as Record<number, number>,
@@ -57,7 +57,7 @@ const tasks = new EventTasks(
 holdPoints(SCORE, (player) => tasks.points(player));
 
 const signIns = () => ActivityRewardJson.getConfigsByActivityIdAndType(BALL, SIGN_IN) ?? [];
-/** A day for every one on which the player was here. */
+/** The number of days on which the player has logged in during this run. */
 const signDay = (player: Player): number => Math.min(signIns().length, sinceStart(player, ETaskCount.logins));
 
 holdPart(BALL, 'sign', (player) => ({ day: signDay(player), claimedDay: own(player).claimedDay }));
@@ -67,7 +67,7 @@ holdPart(BALL, 'task', (player) => {
   return { taskRecord, taskReward, markList, score: point, itemId: SCORE };
 });
 
-/** All events, and of the ball its sign-in, its tasks, and the shop that takes its coins. */
+/** Sends the state of all events, and handles the ball's sign-in, tasks and exchange shop. */
 export const activity: Feature = {
   state: (player) => ({ activityMap: tellEvents(player) }),
   newDay: renewEvents,
@@ -81,7 +81,7 @@ export const activity: Feature = {
   },
 
   routes: {
-    /** All days that wait. */
+    /** Claims all unclaimed days at once. */
     'POST activity/signRwd'(player, { entityId }) {
       eventOf(player, 'sign', entityId);
       const state = own(player);

@@ -28,7 +28,7 @@ function clientState(player: Player) {
   return { afkResult: { ...own(player), maxStage: newestStage(player), rewardItems } };
 }
 
-/** What the heroes gather while the player is away, and sweeps, which gather a run's loot at once. */
+/** Idle rewards, gathered while the player is away, and sweeps, which yield one run's loot at once. */
 export const afk: Feature = {
   state: clientState,
 

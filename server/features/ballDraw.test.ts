@@ -11,7 +11,7 @@ const MONDAY = new Date(2026, 0, 12, 9).getTime();
 
 let services: Services;
 let anna: TestPlayer;
-/** What chance says, again and again: from 0, the premium box, to 1, the last of the other prizes. */
+/** The result of every random draw: 0 gives the premium box, nearly 1 the last of the other prizes. */
 let luck = 0.99;
 
 beforeEach(async () => {
@@ -33,7 +33,7 @@ function burst(index: number, more: Partial<game.ReqActDraw> = {}): Promise<game
 const ask = (route: string, part: 'danceDraw' | 'progressRwd', id: number) =>
   anna.post(`activity/${route}`, game.ReqActivity.create({ entityId: ball().group[part].entityId, id }));
 
-it('holds one prize of the floor in every balloon, the premium box in the last one at the latest', async () => {
+it('hides one of the floor\'s prizes in each balloon, the premium box in the last one at the latest', async () => {
   const [gold, coins] = [anna.held(GOLD), anna.held(COIN)];
   for (const cell of [2, 4, 1]) await burst(cell);
   expect(draw()).toMatchObject({ floors: 1, maxFloors: 1, rwdIndex: [2, 4, 1] });
@@ -45,7 +45,7 @@ it('holds one prize of the floor in every balloon, the premium box in the last o
   expect(ball().group.progressRwd.cur).toBe(4);
 });
 
-it('gives all that is left with the premium box', async () => {
+it('gives all remaining prizes with the premium box', async () => {
   luck = 0;
   const [gold, coins] = [anna.held(GOLD), anna.held(COIN)];
   await burst(1);
@@ -53,7 +53,7 @@ it('gives all that is left with the premium box', async () => {
   expect([anna.held(GOLD) - gold, anna.held(COIN) - coins, anna.held(200006)]).toEqual([100, 500, 6]);
 });
 
-it('bursts only whole balloons of this run, for tickets', async () => {
+it('bursts only intact balloons of the current run, for tickets', async () => {
   await burst(1);
   for (const [index, more, msg] of [
     [0, {}, '请求无法识别'],

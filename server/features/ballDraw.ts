@@ -9,17 +9,17 @@ import { give, take } from './items.ts';
 import { recycle } from './recycle.ts';
 
 const TICKET = EItemID.WuhuiVoucher;
-/** Place of the premium box among the prizes of a floor. */
+/** Index of the premium box among the prizes of a floor. */
 const PREMIUM = 0;
 const ODDS = 10_000;
 
 const own = runSection(BALL, 'ballDraw', () => ({
   floor: 1,
-  /** The highest one reached; after the last floor one more, though the player begins again at the first. */
+  /** The highest floor reached. It exceeds the last floor by one when the player has wrapped around to the first. */
   maxFloor: 1,
   /** The last milestone that was claimed. */
   superDraw: 0,
-  /** Cells opened on this floor, and the places of the prizes that were in them. */
+  /** The cells opened on this floor, and the indexes of the prizes that they held. */
   opened: [] as number[],
   gone: [] as number[],
 }));
@@ -37,7 +37,9 @@ function floorOf(player: Player): DanceDrawRow {
   return row;
 }
 
-/** The premium box waits behind few balloons at first, behind more later on, and behind the last one for certain. */
+/**
+ * Returns a prize index. The premium box's chance rises after `behindTimes` draws, and is certain for the last balloon.
+ */
 function drawPrize(player: Player, { reward, behindTimes, originalProb, behindProb }: DanceDrawRow): number {
   const { gone } = own(player);
   const others = reward.map((_, i) => i).filter((i) => i !== PREMIUM && !gone.includes(i));
@@ -46,7 +48,7 @@ function drawPrize(player: Player, { reward, behindTimes, originalProb, behindPr
   return others[player.world.draw(0, others.length - 1)] as number;
 }
 
-/** Everything that is left on the floor, and the way up. */
+/** Gives all remaining prizes of the floor and moves to the next one. */
 function clearFloor(player: Player, { lv, reward }: DanceDrawRow): void {
   const state = own(player);
   give(
@@ -88,7 +90,7 @@ export const ballDraw: Feature = {
       return undefined;
     },
 
-    /** The milestones one after the other, each once the floor was passed. */
+    /** Claims the next milestone, once its floor has been passed. */
     'POST activity/superRwd'(player, { entityId: id, id: lv = 0 }) {
       eventOf(player, 'danceDraw', id);
       const state = own(player);

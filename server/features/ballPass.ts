@@ -11,11 +11,11 @@ import { give } from './items.ts';
 import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
 
-/** Type of its steps, and the letter that brings what was forgotten. */
+/** The type of the pass's steps in the table `OftenTask`, and the letter that brings unclaimed rewards. */
 const [STEPS, FORGOTTEN] = [7, 7];
 
 interface Pass {
-  /** The last steps whose rewards were claimed, for all and for the pass. */
+  /** The last claimed step of the free track and of the paid track. */
   free: number;
   advanced: number;
   isBuy: boolean;
@@ -23,7 +23,7 @@ interface Pass {
 
 const own = runSection(BALL, 'ballPass', (): Pass => ({ free: 0, advanced: 0, isBuy: false }));
 
-/** Takes note of everything that waits as claimed, and tells what it is. */
+/** Marks all reached steps as claimed, and returns the rewards of those that were not. */
 function claim(player: Player): ItemCount[] {
   const pass = own(player);
   const { count } = charm(player);
@@ -54,7 +54,7 @@ holdPart(BALL, 'fund', (player) => {
   return { itemId: EItemID.MeiliScore, free, advanced, isBuy };
 });
 
-/** The ball's pass: rewards for charm, and more of them for those who buy it. */
+/** The ball's pass: rewards for charm, with a second track for players who buy it. */
 export const ballPass: Feature = {
   onRunEnd(player, event) {
     const items = event === BALL ? claim(player) : [];
@@ -62,7 +62,7 @@ export const ballPass: Feature = {
   },
 
   routes: {
-    /** Whatever waits; nothing does, when the pass was bought before the first step. */
+    /** Claims all reached steps. Succeeds when there are none, as when the pass is bought before the first step. */
     'POST activity/fundRwd'(player, { entityId }) {
       eventOf(player, 'fund', entityId);
       give(player, claim(player));

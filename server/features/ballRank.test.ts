@@ -34,7 +34,7 @@ async function places(player = anna): Promise<game.ActOfRank> {
   return (await ask('rank', 'rank', player)).data?.actOfRank as game.ActOfRank;
 }
 
-it('ranks players among guests who gain charm as the days go by, until the places are settled', async () => {
+it('ranks players among bots that gain charm daily, until the ranking is final', async () => {
   const ben = await seasonedPlayer(services, { account: 'ben', chapters: 10 });
   await later(2 * DAY);
   const early = await places();
@@ -44,7 +44,7 @@ it('ranks players among guests who gain charm as the days go by, until the place
   await dance(100_000);
   await dance(100_000, ben);
   const { list, my } = await places(ben);
-  expect(my).toBe(2); // anna was there first
+  expect(my).toBe(2); // anna reached the score first
   expect(list.map(({ rank }) => rank)).toEqual(list.map((_, i) => i + 1));
   const scores = list.map(({ score = 0 }) => score);
   expect(scores).toEqual([...scores].sort((a, b) => b - a));
@@ -56,7 +56,7 @@ it('ranks players among guests who gain charm as the days go by, until the place
   expect(settled.list[2]?.score).toBeGreaterThan(early.list[0]?.score ?? 0);
 });
 
-it('sends the reward of the last place with the next run', async () => {
+it('mails the reward for the final rank when the next run starts', async () => {
   await dance(100_000);
   await later(7 * DAY);
   const { data } = await anna.post('email', game.ReqId.create());
@@ -73,7 +73,7 @@ async function buyPass(): Promise<string | undefined> {
   return msg;
 }
 
-it('pays for every step of the pass once: what is for all, and for those who buy it the rest of all steps so far', async () => {
+it('pays each step of the pass once, and the paid track\'s earlier steps after a purchase', async () => {
   await dance(250);
   await ask('fundRwd', 'fund');
   expect([parts().fund.free, parts().fund.advanced ?? 0]).toEqual([70001, 0]);
@@ -91,7 +91,7 @@ it('pays for every step of the pass once: what is for all, and for those who buy
   expect(await buyPass()).toBe('已购买');
 });
 
-it('sends what was left on the steps of the pass after the run, and sells it anew', async () => {
+it('mails the pass\'s unclaimed steps after the run, and sells the pass again', async () => {
   await dance(5000);
   await buyPass();
   await later(7 * DAY);

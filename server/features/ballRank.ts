@@ -12,17 +12,17 @@ import { sendMail } from './mail.ts';
 import { playerAvatar, playerName } from './player.ts';
 import { wornBy } from './titles.ts';
 
-/** Type of the rewards for places, and the letter that brings them. */
+/** The type of the rank rewards in the table `ActivityReward`, and the letter that brings them. */
 const [REWARDS, MAIL] = [3, 5];
-/** The last place that has a reward, and as many as anybody reads. */
+/** The last rank that has a reward, and the number of ranks sent to the client. */
 const [LAST, SHOWN] = [9999, 100];
 
 const own = runSection(BALL, 'ballRank', (player) => ({ run: runAt(BALL, player.now) }));
 
-/** From then on the places stand. */
+/** The time from which the ranking is final. */
 const settlesAt = ({ endTime }: Run): number => endTime - HOUR * (ActivityJson.getData(BALL)?.rankSettlement ?? 0);
 
-/** Every run has a board of its own. */
+/** Each run has its own leaderboard. */
 const boardOf = ({ firstDay }: Run): Board => new Board(100_000 * BALL + firstDay);
 
 function enterCharm(player: Player, id: number): void {
@@ -32,13 +32,13 @@ function enterCharm(player: Player, id: number): void {
   boardOf(run).enter(player.world, player.id, charm(player).count, face);
 }
 
-/** Players and guests, the best first. */
+/** Players and bots, the best first. */
 function placesOf({ world, now }: Player, run: Run): Placed[] {
   const guests = guestsAt(run, Math.min(now, settlesAt(run)));
   return [...boardOf(run).best(world, LAST), ...guests].sort((a, b) => b.score - a.score);
 }
 
-/** 0 for none. */
+/** 0 when the player is not ranked. */
 const placeOf = (player: Player, places: readonly Placed[]): number =>
   places.findIndex(({ suid }) => suid === player.id) + 1;
 
@@ -49,10 +49,10 @@ function reward(player: Player): void {
   if (row) sendMail(player, MAIL, { params: [ActivityJson.getData(BALL)?.name ?? '', place], items: row.reward });
 }
 
-// The places themselves are told to those who ask.
+// The ranking itself is sent on request only.
 holdPart(BALL, 'rank', (player) => ({ settleTime: settlesAt(own(player).run), myScore: charm(player).count }));
 
-/** Who has the most charm at the ball. */
+/** The ball's charm ranking. */
 export const ballRank: Feature = {
   onGain: enterCharm,
 

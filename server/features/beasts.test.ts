@@ -47,7 +47,7 @@ const seat = (beastId: number[], position: number[]) =>
 const levels = () => Object.fromEntries((player.state.beastList?.list ?? []).map(({ beastId, lvl }) => [beastId, lvl]));
 const refused = async (reply: Promise<game.BaseRes>) => (await reply).data === undefined;
 
-it('puts a beast together from its shards, and raises it', async () => {
+it('synthesises a beast from its shards, and levels it up', async () => {
   await give({ [shardsOf(EAGLE)]: 59 });
   expect(await refused(levelUp(EAGLE))).toBe(true);
   await synthesise(EAGLE);
@@ -58,7 +58,7 @@ it('puts a beast together from its shards, and raises it', async () => {
   expect([levels(), player.held(shardsOf(EAGLE))]).toEqual([{ [EAGLE]: 2 }, 0]);
 });
 
-it('seats owned beasts on open seats, each once', async () => {
+it('puts only owned beasts into unlocked altar slots, each once', async () => {
   await give({ [shardsOf(EAGLE)]: 30, [shardsOf(BALL)]: 30 });
   await synthesise(EAGLE);
   await synthesise(BALL);
@@ -75,7 +75,7 @@ it('seats owned beasts on open seats, each once', async () => {
   expect(player.state.combat).toBeGreaterThan(power);
 });
 
-it('raises the altar level by level, and opens a seat with the next rank', async () => {
+it('raises the altar level by level, and unlocks a slot with the next rank', async () => {
   await give({ [EItemID.SiritStone]: 100_000, [EItemID.SoulStone]: 80, [shardsOf(EAGLE)]: 30 });
   await synthesise(EAGLE);
   expect(await refused(player.get('altar/rank/up'))).toBe(true);

@@ -22,9 +22,9 @@ import { count, measure } from './counts.ts';
 import { give, take } from './items.ts';
 import { announce } from './news.ts';
 
-/** Shards of a summon that does not bring a whole beast. */
+/** The range of shards given by a summon that does not bring a whole beast. */
 const PIECES = { from: 4, to: 10 };
-/** Quality of the first row of chances. */
+/** The quality of the first row of summon chances. */
 const LOWEST = 2;
 const [LEGENDARY, MYTHIC] = [3, 4];
 /** Row of the table `Marquee`. */
@@ -47,7 +47,7 @@ function rowOf(id = 0): MythicalBeastRow {
   return row;
 }
 
-/** Pays with shards for the next level; the first is the beast itself. */
+/** Spends shards on the next level; level 1 unlocks the beast. */
 function raise(player: Player, beast: MythicalBeastRow): void {
   const level = levelOf(player, beast.id);
   take(player, beast.partId, partsForLevel(beast, level));
@@ -78,7 +78,7 @@ function summon(player: Player): { id: number; num: number } {
   const rates = beasts.map(({ weight }) => weight);
   const beast = beasts[positionAt(rates, world.random() * total(rates))];
   must(beast, '召唤暂未开放');
-  // The tutorial puts the first beast together at once.
+  // The first summon is always whole, because the tutorial synthesises that beast next.
   const isWhole = isFirst || drawn % 2 === 0;
   if (!isWhole) return { id: beast.partId, num: world.draw(PIECES.from, PIECES.to) };
   if (quality >= LEGENDARY) state.count1 = 0;
@@ -96,7 +96,7 @@ function nextLevel(player: Player) {
   return row;
 }
 
-/** Guardian beasts, their altar, and the summons that bring them. */
+/** Guardian beasts, their altar, and summoning. */
 export const beasts: Feature = {
   state(player) {
     const { levels, altar, summon } = own(player);
@@ -154,7 +154,7 @@ export const beasts: Feature = {
       return undefined;
     },
 
-    /** For a watched ad, which nobody can prove: once a day. */
+    /** The reward for an advertisement, which the server cannot verify; once per day. */
     'GET beast/daily/gift'(player) {
       const { summon } = own(player);
       must(summon.miniGift === 0, '今日已领取');

@@ -8,7 +8,7 @@ import { give, take } from './items.ts';
 
 const MOST_AT_ONCE = 10_000;
 
-/** Boxes of the bag: prizes by weight, or by the player's choice. */
+/** Opens boxes from the bag: prizes are drawn by weight or chosen by the player. */
 export const boxes: Feature = {
   routes: {
     'POST box'(player, { boxId = 0, randCount = 0, selectMap }) {
@@ -26,7 +26,7 @@ export const boxes: Feature = {
   },
 };
 
-/** [position in the box, boxes]. */
+/** Returns pairs of [index of the prize, number of boxes]. */
 function chosen(selection: Record<string, number>, boxes: number): ItemCount[] {
   const choices = Object.entries(selection).map(([position, times]): ItemCount => [Number(position), times]);
   must(

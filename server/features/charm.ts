@@ -1,10 +1,10 @@
 import { EItemID } from '#shell/data/ItemConst';
 import { BALL, holdPoints, runSection } from './events.ts';
 
-/** What the player is worth at the ball: the draw brings it, the pass and the rank go by it. */
+/** The player's score at the ball. It is won in the draw; the pass and the ranking depend on it. */
 export const charm = runSection(BALL, 'charm', () => ({
   count: 0,
-  /** When it came to that, for of two who have the same the earlier one is ahead. */
+  /** When the score last changed, in server seconds. */
   since: 0,
 }));
 

@@ -12,18 +12,18 @@ import { wornBy } from './titles.ts';
 
 const talk = new Channel<game.MsgOfChat>('chat');
 const MOST_LETTERS = 60;
-/** Seconds between two texts of a player; the game asks for 5 by its own clock. */
+/** Minimum seconds between a player's text messages; the client enforces 5 by its own clock. */
 const PAUSE = 4;
 /** Emoji are exempt from that pause. */
 const EMOJI_PER_SECOND = 3;
 /** An emoji is sent as a message of the form "[:1:]". */
 const EMOJI = /^\[:(\d+):\]$/;
-/** What a newcomer still hears of the talk before. */
+/** The number of earlier messages that a new player receives. */
 const HISTORY = 30;
-/** Seconds of silence after which a neighbour answers a player, or begins to talk by himself. */
+/** Seconds of silence after which a bot writes, by the author of the last message. */
 const SILENCE = { afterPlayer: 20, afterNeighbour: 1800 };
 
-/** Seconds ago that they spoke, on a new server. */
+/** The ages, in seconds, of the bot messages with which a new server's chat starts. */
 const BEFORE = [6200, 4100, 2500, 900];
 
 const own = section('chat', ({ world }) => ({
@@ -43,12 +43,12 @@ function checkEmoji(player: Player, number: string): void {
 function checkText(player: Player, content: string): void {
   must(content.trim().length > 0, '消息不能为空');
   must([...content].length <= MOST_LETTERS, '消息过长');
-  must(!/\p{Cc}/u.test(content), '请求无法识别'); // a line of talk is one line
+  must(!/\p{Cc}/u.test(content), '请求无法识别'); // no line breaks or other control characters
   must(player.now - own(player).spokeAt >= PAUSE, '发言过快, 请5秒后再尝试');
   own(player).spokeAt = player.now;
 }
 
-/** After a silence a neighbour speaks; who is first on a server finds some who have talked before. */
+/** Posts a bot message after a silence, and fills an empty chat with a few older ones. */
 function keepTalking(world: World): void {
   const now = world.now();
   const last = talk.newest(world);
@@ -57,7 +57,7 @@ function keepTalking(world: World): void {
   if (last && now - (last.timestamp ?? 0) >= patience) letNeighbourSpeak(world, now);
 }
 
-/** They have no account: their numbers lie below 0. */
+/** Bots have no account, so their user ids are negative. */
 function letNeighbourSpeak(world: World, timestamp: number): void {
   const last = talk.newest(world)?.name;
   const others = neighbours.filter(({ name }) => name !== last);
@@ -67,7 +67,7 @@ function letNeighbourSpeak(world: World, timestamp: number): void {
   talk.say(world, { suid: -1 - neighbours.indexOf(speaker), name, avatar, content, timestamp });
 }
 
-/** The talk of everybody on this server. */
+/** The server-wide chat. */
 export const chat: Feature = {
   afterRequest(player) {
     keepTalking(player.world);

@@ -2,33 +2,33 @@ import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 
-/** Over which time something is counted: since midnight, since Monday's midnight, or ever. */
+/** The period of a counter: since midnight, since the start of Monday, or all time. */
 export type Span = 'day' | 'week' | 'ever';
 
 type Counts = Record<string, number>;
 
-/** Whoever is here has logged in. */
+/** A new record starts with one login. */
 const begun = (): Counts => ({ [ETaskCount.logins]: 1 });
 
 const own = section('counts', (player) => ({
   day: begun(),
   week: begun(),
   ever: begun(),
-  /** When the present week began. */
+  /** The start of the current week, in server seconds. */
   monday: weekOf(player.now),
 }));
 
 type Measure = (player: Player, aux: readonly number[]) => number;
 
-/** Counts that are a state, not a sum: how high a level is, how many heroes have come so far. */
+/** Task counters that are read from current state, such as a level, instead of being summed up. */
 const measures = new Map<ETaskCount, Measure>();
 
-/** A feature that knows a count by itself says so once: `measure(ETaskCount.playerLevel, playerLevel)`. */
+/** Registers a counter that is read from state: `measure(ETaskCount.playerLevel, playerLevel)`. */
 export function measure(kind: ETaskCount, how: Measure): void {
   measures.set(kind, how);
 }
 
-/** Something that tasks ask for was done; `detail` tells kinds of it apart. */
+/** Adds to a task counter; `detail` also adds to that sub-counter. */
 export function count(player: Player, kind: ETaskCount, times = 1, detail?: number): void {
   if (times <= 0) return;
   const { day, week, ever } = own(player);
@@ -39,7 +39,7 @@ export function count(player: Player, kind: ETaskCount, times = 1, detail?: numb
   }
 }
 
-/** How often it was done; with `aux` only those kinds of it. */
+/** Returns a counter's value; with `aux`, the sum of those sub-counters. */
 export function counted(player: Player, kind: ETaskCount, span: Span, aux: readonly number[] = []): number {
   const measured = measures.get(kind);
   if (measured) return measured(player, aux);
@@ -48,14 +48,14 @@ export function counted(player: Player, kind: ETaskCount, span: Span, aux: reado
   return keys.reduce((sum, key) => sum + (counts[key] ?? 0), 0);
 }
 
-/** The Monday's midnight that began the week of a moment, in the time zone of the machine. */
+/** The start of the week (Monday, 0:00) that contains a time, in the time zone of the machine. */
 export function weekOf(seconds: number): number {
   const day = new Date(seconds * 1000);
   day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
   return day.setHours(0, 0, 0, 0) / 1000;
 }
 
-/** What the player has done, for all tasks. */
+/** The counters on which all tasks depend. */
 export const counts: Feature = {
   newDay(player) {
     const state = own(player);

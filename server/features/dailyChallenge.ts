@@ -23,7 +23,7 @@ import { newestStage } from './stage.ts';
 
 const CONSTANTS = 6;
 const CHAPTERS_A_STAGE = 5;
-/** Terms that each difficulty adds: 1 helps, 2 hinders. The screen has room for five. */
+/** The types of the terms that each difficulty adds: 1 helps, 2 hinders. The screen has room for five terms. */
 const TERMS = [[1, 2], [2], [1, 2]];
 
 interface Seeds {
@@ -31,7 +31,7 @@ interface Seeds {
   monsterSeed: number;
 }
 
-/** It may end after midnight, when the day's challenge is another one. */
+/** A run keeps its own stage and seeds, because it may end after midnight, when the day's challenge has changed. */
 interface Run extends Seeds {
   stage: number;
   revived: boolean;
@@ -58,7 +58,7 @@ function newChallenge(player: Player) {
   };
 }
 
-/** No term twice, and none beside one that it does not go with. */
+/** Draws the terms of each difficulty, without duplicates and without incompatible pairs. */
 function drawTerms({ world }: Player): { termId: number[] }[] {
   const drawn: DailyChallengeTermRow[] = [];
   const fits = (row: DailyChallengeTermRow) =>
@@ -79,7 +79,7 @@ function clientState(player: Player) {
   return { dailyChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
 
-/** Takes a try and the stamina, and draws the seeds of the run. */
+/** Spends an attempt and the stamina, and draws the seeds of the run. */
 function pay(player: Player): void {
   const state = own(player);
   must(state.challenge < SysJson.int(CONSTANTS, 0), '今日次数已用完');
@@ -100,7 +100,7 @@ function settle(player: Player, stage: DailyStageRow, seeds: Seeds, result: Part
   const born = monstersBorn(seeds.monsterSeed, floorsBefore(stage, floor));
   count(player, ETaskCount.kills, Math.min(killNum, born));
   const loot = lootOf(drops, seeds.dropSeed, {
-    // The lesser boss counts among the kills.
+    // The client's kill count includes the senior boss.
     monsters: Math.min(Math.max(0, killNum - (seniorFell ? 1 : 0)), born),
     boss: result.bossNum === 1 && floor === stage.levelNum ? bossLoot(drops) : null,
     senior: seniorFell ? { loot: seniorLoot(drops), after: Math.max(0, seniorDropIndex - 1) } : null,
@@ -118,7 +118,7 @@ function floorsBefore({ id, levelNum }: DailyStageRow, last: number): number[][]
   });
 }
 
-/** A stage of thirty floors with terms of its own, new every day. */
+/** The daily challenge: a stage of thirty floors with random terms, redrawn every day. */
 export const dailyChallenge: Feature = {
   state: clientState,
 

@@ -23,7 +23,7 @@ const own = section('dailyClear', () => ({
   monsterSeed: 0,
   /** Difficulty of the open run, 0 for none. */
   run: 0,
-  /** An ad gave it a round of bonuses more. */
+  /** The run has received its extra round of bonuses for an advertisement. */
   hasMoreBonuses: false,
 }));
 
@@ -32,7 +32,7 @@ function clientState(player: Player) {
   return { clearChallenge: { ...state, endTime: nextMidnight(player.today) } };
 }
 
-/** Takes a try and the stamina. */
+/** Spends an attempt and the stamina. */
 function pay(player: Player, id: number): DailyClearStageRow {
   const state = own(player);
   const row = DailyClearStageJson.getData(id);
@@ -55,7 +55,7 @@ function starsFor(rounds: number): number {
   return steps.find(([most = 0]) => rounds <= most)?.[1] ?? 1;
 }
 
-/** A board to be cleared in a few volleys, twice a day. */
+/** The daily clear: a board to be cleared in few volleys, twice a day. */
 export const dailyClear: Feature = {
   state: clientState,
 
@@ -76,7 +76,7 @@ export const dailyClear: Feature = {
       return undefined;
     },
 
-    /** Once a run, before it is settled. */
+    /** Allowed once per run, before its result. */
     'GET clear/ad/bonus'(player) {
       const state = own(player);
       must(state.run > 0 && !state.hasMoreBonuses, '本次战斗不能再多选一轮');

@@ -4,7 +4,7 @@ import { DAY } from '#shell/rules/durations';
 import { createServer, type Services } from '../createServer.ts';
 import { TestPlayer } from '../TestPlayer.testing.ts';
 
-/** Pays a star of any fashion; each of the others belongs to one. */
+/** An item that pays for a star of any fashion, and two that pay for one fashion each. */
 const [ANY, FIRE_ITEM, LIGHTNING_ITEM] = [430000, 430001, 430002];
 const [FIRE, LIGHTNING, WIND] = [1, 2, 3];
 /** Lasts eight days. */
@@ -28,7 +28,7 @@ const equip = async (SlotId: number, SkillId: number): Promise<number[][] | stri
   return data ? [skill1, skill2, skill3] : msg;
 };
 
-it('unlocks a fashion with its own item alone, and raises it to five stars', async () => {
+it('unlocks a fashion only with its own item, and raises it to five stars', async () => {
   expect([(await raise(WIND)).data, (await dress(FIRE)).data]).toEqual([undefined, undefined]);
   const steps = [];
   for (let i = 0; i < 6; i++) steps.push(Boolean((await raise(FIRE)).data));
@@ -40,7 +40,7 @@ it('unlocks a fashion with its own item alone, and raises it to five stars', asy
   expect(player.state.fashionData?.UpFashionId).toBe(0);
 });
 
-it('keeps the skills of one element together', async () => {
+it('keeps the skills of one element in one slot', async () => {
   await raise(FIRE);
   await raise(LIGHTNING);
   expect(await equip(1, WIND)).toBe('请求无法识别');
@@ -51,7 +51,7 @@ it('keeps the skills of one element together', async () => {
   expect(await equip(1, LIGHTNING)).toEqual([[], [], []]);
 });
 
-it('takes a title off when it has run out, until it is won again', async () => {
+it('takes off an expired title, and does not put it on when it is won again', async () => {
   const wear = () => player.post('title/dress', game.ReqId.create({ id: TITLE }));
   const before = player.state.combat ?? 0;
   await wear();

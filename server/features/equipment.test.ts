@@ -61,7 +61,7 @@ const pieces = () => player.state.equipmentBag?.items ?? [];
 const worn = () => pieces().flatMap(({ isEquip, entityId }) => (isEquip ? entityId : []));
 const refused = (reply: game.BaseRes) => reply.data === undefined && reply.msg !== '';
 
-it('is worn one piece a slot, by who knows it and is old enough, and makes stronger', async () => {
+it('is worn one piece per slot, once identified and at the required level, and raises the power', async () => {
   await give(SWORD, SWORD, FINE_SWORD, BOOTS, LATER_BOOTS);
   const power = player.state.combat ?? 0;
   await wear(0, 1);
@@ -75,7 +75,7 @@ it('is worn one piece a slot, by who knows it and is old enough, and makes stron
   expect(worn()).toEqual([1]);
 });
 
-it('is identified once, with different attributes out of the bands', async () => {
+it('is identified once, with distinct attributes within their ranges', async () => {
   await give(FINE_SWORD);
   await identify(1);
   const [piece] = pieces();
@@ -84,7 +84,7 @@ it('is identified once, with different attributes out of the bands', async () =>
   expect(refused(await identify(1))).toBe(true);
 });
 
-it('is dismantled for ore, but not what is worn or locked; the weapon alone is not any slot', async () => {
+it('is dismantled for ore unless worn or locked; slot 0 means the weapon, not any slot', async () => {
   await give(SWORD, SWORD, SWORD, FINE_SWORD, BOOTS, LATER_BOOTS);
   await wear(0, 1);
   await lock(2);
@@ -101,7 +101,7 @@ it('is dismantled for ore, but not what is worn or locked; the weapon alone is n
   expect(refused(await cutUp({ quality: 4 }))).toBe(true); // nothing is left
 });
 
-it('fits into a bag that diamonds make larger, up to a limit', async () => {
+it('fits into a bag that can be enlarged for diamonds, up to a limit', async () => {
   const buy = (num: number) => player.post('equipment/add/cell', game.ReqAddBag.create({ num }));
   expect(refused(await buy(1))).toBe(true);
   await player.post('bag/dev/give', game.GiveItem.create({ items: [{ id: EItemID.DIAMOND, num: 2000 }] }));

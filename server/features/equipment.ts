@@ -15,10 +15,10 @@ import { give, holdElsewhere, ofEquipment, take } from './items.ts';
 import { sendMail } from './mail.ts';
 import { playerLevel } from './player.ts';
 
-/** Blue ore that is left of a dismantled piece of level 10, by quality. It grows with the level. */
+/** Blue ore from dismantling a piece of level 10, by quality. It is proportional to the level. */
 const SCRAP = [10, 25, 60, 150, 400];
 const [WEAR, TAKE_OFF] = [1, 2];
-/** The letter that brings what did not fit. */
+/** The letter that brings the pieces for which the bag had no room. */
 const BAG_FULL = 4;
 
 const own = section('equipment', () => ({
@@ -38,7 +38,7 @@ const room = (player: Player): number => own(player).cells - own(player).pieces.
 holdElsewhere(ofEquipment, {
   room,
 
-  /** A new piece for each, with a main value of its own. What a full bag cannot take comes by mail. */
+  /** Creates each piece with a random main value. Pieces that do not fit into the bag are mailed. */
   add(player, count, id) {
     const row = EquipmentJson.getData(id);
     const state = own(player);
@@ -70,7 +70,7 @@ function rowOf({ itemId = 0 }: game.EquipmentItem): EquipmentRow {
   return row;
 }
 
-/** Puts the piece on, in place of what was worn there. */
+/** Equips the piece, replacing the one in its slot. */
 function wear(player: Player, slot: number, id?: number): void {
   const piece = pieceOf(player, id);
   const { type, level } = rowOf(piece);
@@ -81,7 +81,7 @@ function wear(player: Player, slot: number, id?: number): void {
   piece.isEquip = 1;
 }
 
-/** Draws what the piece has beside its main value: each attribute once, poor values often, splendid ones seldom. */
+/** Rolls the piece's random attributes: each type at most once, with a value from a grade drawn by weight. */
 function identify({ world }: Player, piece: game.EquipmentItem): void {
   const { level, randomCount, randomAttrWeight } = rowOf(piece);
   const bands = EquipmentRandomAttrJson.jsonData.find((row) => row.level === level);
@@ -97,7 +97,7 @@ function identify({ world }: Player, piece: game.EquipmentItem): void {
   piece.identification = 0;
 }
 
-/** Takes pieces apart for their ore. */
+/** Removes the pieces and gives their ore. */
 function dismantle(player: Player, pieces: readonly game.EquipmentItem[]) {
   const state = own(player);
   state.pieces = state.pieces.filter((piece) => !pieces.includes(piece));
@@ -108,7 +108,7 @@ function dismantle(player: Player, pieces: readonly game.EquipmentItem[]) {
 
 const isFree = ({ lock, isEquip }: game.EquipmentItem): boolean => lock !== 1 && isEquip !== 1;
 
-/** The pieces that a player has found, and what is worn of them. */
+/** The equipment bag and the worn pieces. */
 export const equipment: Feature = {
   state(player) {
     const { cells, pieces } = own(player);
@@ -151,7 +151,7 @@ export const equipment: Feature = {
       return undefined;
     },
 
-    // No slot is any slot: the weapon's number is 0.
+    // An absent `type` means any slot; 0 is the weapon.
     'POST equipment/cut-up'(player, { quality = 0, lvl, type }) {
       const isMeant = ({ quality: found, level, type: slot }: EquipmentRow): boolean =>
         found <= quality && (!lvl || level <= lvl) && (type === undefined || slot === EQUIPMENT_TYPES[type]);

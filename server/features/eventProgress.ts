@@ -5,7 +5,7 @@ import { must } from '../Refusal.ts';
 import { eventOf, holdPart, runSection } from './events.ts';
 import { give } from './items.ts';
 
-/** Type of its rows. */
+/** The type of progress rewards in the table `ActivityReward`. */
 const PROGRESS = 2;
 
 interface Progress {
@@ -16,7 +16,7 @@ interface Progress {
 
 const sections = new Map<number, (player: Player) => Progress>();
 
-/** Rewards for how much was done of something in a run of an event; gives the way to count it. */
+/** Registers an event's progress rewards, which are reset with each run. Returns the function that adds progress. */
 export function holdProgress(event: number): (player: Player, times: number) => void {
   const own = runSection(event, `progress${event}`, (): Progress => ({ cur: 0, rwd: [] }));
   sections.set(event, own);

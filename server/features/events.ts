@@ -11,16 +11,16 @@ export const [BALL, WHEEL] = [10001, 10002];
 export const EVENTS = [BALL, WHEEL];
 
 export interface Run {
-  /** Since 1970. */
+  /** In days since 1970. */
   firstDay: number;
-  /** Server seconds, as the end is. */
+  /** Start and end, in server seconds. */
   startTime: number;
   endTime: number;
 }
 
 /**
- * An event is held again and again, in step with the date of its table. When that names a time of day, the morning of the
- * first day is over before it begins: until then it is only announced.
+ * Returns the run of an event that contains `now`. Runs follow each other without a break, aligned with the date in the
+ * table. If that date has a time of day, a run is only announced until that time on its first day.
  */
 export function runAt(event: number, now: number): Run {
   const known = runs.get(event);
@@ -30,7 +30,7 @@ export function runAt(event: number, now: number): Run {
   return run;
 }
 
-/** The last one of each event: every part that is told asks for it. */
+/** Cache of each event's current run, which is needed for every part of the event's state. */
 const runs = new Map<number, ReturnType<typeof findRun>>();
 
 function findRun(event: number, now: number): Run & { from: number } {
@@ -43,7 +43,8 @@ function findRun(event: number, now: number): Run & { from: number } {
   return { from, firstDay, startTime, endTime: midnightOf(firstDay + duration2) };
 }
 
-// ---- what belongs to a run -------------------------------------------------------------------------------------------
+// ---- sections that are reset with each run
+// ---------------------------------------------------------------------------
 
 interface RunSection {
   event: number;
@@ -88,14 +89,14 @@ export function renewEvents(player: Player): void {
 
 // ---- parts -----------------------------------------------------------------------------------------------------------
 
-/** Their places make the numbers by which the game asks for a part. */
+/** The parts (sub-activities) of events. A part's index is the last digit of its entity id. */
 const PARTS = ['', 'sign', 'shop', 'task', 'rank', 'progressRwd', 'gift', 'fund', 'danceDraw', 'draw'] as const;
 export type EventPart = Exclude<(typeof PARTS)[number], ''>;
 type Told<Part extends EventPart> = Init<NonNullable<game.ActivityGroup[Part]>>;
 
 const parts = new Map<number, Map<EventPart, (player: Player) => object>>();
 
-/** What the game holds of a part, beside its number and its time. */
+/** Registers a part of an event with the function that returns its client state, except for its id and times. */
 export function holdPart<Part extends EventPart>(
   event: number,
   part: Part,
@@ -105,17 +106,17 @@ export function holdPart<Part extends EventPart>(
   parts.set(event, own.set(part, tell));
 }
 
-/** In every run another one. */
+/** The id by which the client refers to an event or one of its parts. It differs in every run. */
 export const entityId = (player: Player, event: number, part: (typeof PARTS)[number] = ''): number =>
   100 * runAt(event, player.today).firstDay + 10 * (event - BALL) + PARTS.indexOf(part);
 
-/** What every part is told with: its number and its time. */
+/** The fields that all parts have: the entity id and the times. */
 export function partOf(player: Player, event: number, part: EventPart) {
   const { startTime, endTime } = runAt(event, player.today);
   return { entityId: entityId(player, event, part), startTime, endTime };
 }
 
-/** Which event a request means: a run that is over answers nothing more. */
+/** Returns the event of a request's entity id. Refuses the id of a past run, and an event that is not open. */
 export function eventOf(player: Player, part: EventPart, id = 0): number {
   const event = EVENTS.find((event) => parts.get(event)?.has(part) && entityId(player, event, part) === id);
   must(event, '活动已结束');
@@ -129,7 +130,8 @@ export function mustBeOpen(player: Player, event: number): void {
   must(player.now >= runAt(event, player.now).startTime, '活动尚未开始');
 }
 
-// ---- items that no bag holds -----------------------------------------------------------------------------------------
+// ---- event points, which are items outside the bag
+// -------------------------------------------------------------------
 
 const points = new Map<number, (player: Player) => number>();
 
@@ -138,7 +140,7 @@ export function holdPoints(id: number, held: (player: Player) => number, add: Ho
   holdElsewhere(id, { held, add });
 }
 
-/** All events that are held, with all of their parts. */
+/** The client state of all events with all of their parts. */
 export function tellEvents(player: Player): Init<game.ActivityMap> {
   const map = EVENTS.map((event) => {
     const { startTime, endTime } = runAt(event, player.today);

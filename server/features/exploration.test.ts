@@ -9,7 +9,7 @@ import '../tables.ts';
 
 const { ExploreGem2, ExploreGem3, ExploreQuickVoucher, HeroUpCoin } = EItemID;
 const SHARDS = [103001, 103002, 103003, 103004, 103005, 103006];
-/** The nearest adventure by day, the same by map, and maps: a fitting one for shoes, and one of another level. */
+/** The first ordinary adventure and its secret version; a map for shoes that leads there, and one of another level. */
 const [VALLEY, SECRET_VALLEY] = [1, 26];
 const [SHOES_MAP, FAR_MAP] = [610301, 610302];
 
@@ -39,7 +39,7 @@ beforeEach(async () => {
   }
 });
 
-it('sends strong, idle heroes away, and gives what they found when they are back', async () => {
+it('sends idle heroes with enough power, and gives their loot when they are back', async () => {
   const refused = async (id: number, heros: number[]) => (await go(id, heros)).msg;
   expect(await refused(VALLEY, [1, 2, 2])).toBe('请上阵三位伙伴');
   expect(await refused(VALLEY, [1, 2, 26])).toBe('伙伴未获得');
@@ -59,7 +59,7 @@ it('sends strong, idle heroes away, and gives what they found when they are back
   expect((await ask('settle', 1)).data).toBeUndefined();
 });
 
-it('lets a map lead to its own place alone, where its kind of equipment lies', async () => {
+it('accepts a map only for its own adventure, and drops equipment of its slot', async () => {
   expect((await go(SECRET_VALLEY, [1, 2, 3], FAR_MAP)).msg).toBe('藏宝图不符');
   expect((await go(SECRET_VALLEY, [1, 2, 3])).msg).toBe('藏宝图不符');
   await go(SECRET_VALLEY, [1, 2, 3], SHOES_MAP);
@@ -71,7 +71,7 @@ it('lets a map lead to its own place alone, where its kind of equipment lies', a
   expect(new Set(slots)).toEqual(new Set(['shoes']));
 });
 
-it('calls teams back for nothing, and gives the supply once a day', async () => {
+it('recalls teams without a reward, and gives the supply once a day', async () => {
   await go(VALLEY, [1, 2, 3]);
   expect((await ask('back', 1)).data).toMatchObject({ adventureId: 1 });
   expect(player.state.adventure).toMatchObject({ exp: 0 });

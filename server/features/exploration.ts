@@ -22,16 +22,16 @@ interface Team {
   adventureId: number;
   heros: number[];
   endTime: number;
-  /** The equipment slot that a treasure map leads to. */
+  /** The slot of all equipment found, when the team follows a treasure map. */
   slot?: string;
 }
 
-/** Each piece of an adventure's equipment is found for certain. */
+/** A chance of 100%, per ten thousand. */
 const CERTAIN = 10000;
 
 const own = section('exploration', () => ({
   lvl: 1,
-  /** Ever gained: a level does not use it up. */
+  /** The total gained; levelling up does not spend it. */
   exp: 0,
   dailyAd: 0,
   lastTeam: 0,
@@ -69,7 +69,7 @@ function checkHeroes(player: Player, heros: readonly number[], needPower: number
   must(heros.reduce((sum, id) => sum + heroScore(player, id), 0) >= needPower, '未达到最低战力要求');
 }
 
-/** Takes what the way there costs: stones, or the treasure map, which knows an equipment slot. */
+/** Takes the adventure's cost: stones, or a treasure map. Returns the map's equipment slot. */
 function pay(player: Player, row: AdventureRow, itemId = 0): string | undefined {
   const [stone, stones] = row.needItem;
   if (stone !== undefined && stones !== undefined) {
@@ -100,7 +100,7 @@ function found(player: Player, { adventureId, slot }: Team): ItemCount[] {
   ];
 }
 
-/** Sometimes a map of the same level; its first weight is for none. */
+/** May draw a treasure map of the adventure's level; the first weight is for no map. */
 function treasureMap({ world }: Player, { advLv, treasureMapWeight: weights }: AdventureRow): ItemCount[] {
   const position = positionAt(weights, world.random() * total(weights));
   const maps = ItemJson.jsonData.filter(
@@ -119,7 +119,7 @@ function dismiss(player: Player, team: Team) {
   return { adventureId: team.id };
 }
 
-/** Teams of heroes who are on their way, and the reputation that they bring back. */
+/** Exploration: teams of heroes on timed adventures, and the reputation that they earn. */
 export const exploration: Feature = {
   state(player) {
     const { lvl, exp, dailyAd, teams } = own(player);

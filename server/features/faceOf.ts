@@ -3,7 +3,6 @@ import type { Face } from './Board.ts';
 import { playerAvatar, playerName } from './player.ts';
 import { wornBy } from './titles.ts';
 
-/** How a player looks to the others. */
 export function faceOf(player: Player): Face {
   return { nickName: playerName(player), avatar: playerAvatar(player), title: wornBy(player) };
 }

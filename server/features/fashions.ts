@@ -7,11 +7,11 @@ import { must } from '../Refusal.ts';
 import { held, take } from './items.ts';
 
 const own = section('fashions', () => ({
-  /** 0: none. */
+  /** The worn fashion; 0 for none. */
   worn: 0,
-  /** By fashion; one that is not here is locked. */
+  /** By fashion id; a missing fashion is locked. */
   stars: {} as Record<number, number>,
-  /** A skill has the id of its fashion. */
+  /** The equipped skills; a skill has the id of its fashion. */
   slots: [[], [], []] as [number[], number[], number[]],
 }));
 
@@ -25,7 +25,7 @@ function rowOf(id = 0): FashionRow {
   return row;
 }
 
-/** A fashion is unlocked with an item of its own; a star may be paid with the one that serves for all. */
+/** Unlocks a fashion with its own item, or adds a star, which may also be paid with the universal item. */
 function raise(player: Player, fashion: FashionRow): void {
   const star = starOf(player, fashion.id);
   must(star < MOST_STARS, '星级已满');
@@ -36,7 +36,7 @@ function raise(player: Player, fashion: FashionRow): void {
   own(player).stars[fashion.id] = star + 1;
 }
 
-/** Puts a skill into a slot, or takes it out. A slot holds skills of one element, and an element lies in one slot. */
+/** Puts a skill into a slot, or takes it out. A slot holds skills of one element, and each element uses one slot. */
 function equip(player: Player, slotId: number, skill: FashionRow): void {
   const { slots } = own(player);
   const slot = slots[slotId - 1];
@@ -52,7 +52,7 @@ function equip(player: Player, slotId: number, skill: FashionRow): void {
   slot.push(skill.id);
 }
 
-/** Skins of the main hero: each makes stronger once it is owned, the worn one a little more. */
+/** Fashions, the main hero's skins. Each owned one adds attributes, and the worn one adds power. */
 export const fashions: Feature = {
   state(player) {
     const { worn, stars, slots } = own(player);
@@ -76,7 +76,7 @@ export const fashions: Feature = {
       return undefined;
     },
 
-    /** Sent for the worn one it takes it off. */
+    /** Wears a fashion, or takes it off when it is already worn. */
     'POST fashion/dress'(player, { fashionId = 0 }) {
       must(ownsFashion(player, fashionId), '未拥有该时装');
       own(player).worn = own(player).worn === fashionId ? 0 : fashionId;

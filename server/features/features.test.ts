@@ -24,7 +24,7 @@ initTableJsons(
         { id: 2, levelNum: 20, cage: [] },
         { id: 3, levelNum: 20, cage: [] },
       ],
-      // Every floor lets in one monster for sure and a second by chance.
+      // Every floor spawns one monster for certain and a second by chance.
       Level: [1, 2].map((stage) => ({ id: stage, stage, levels: [1, 20], enemyBorn: [1000, 500] })),
       Stage_Drop: [1, 2].map((id) => ({
         id,
@@ -100,7 +100,7 @@ const openChest = (stage: number, floor: number) =>
 const recover = (reType: number) => player.post('stamina/recover', game.StaminaRecover.create({ reType }));
 
 describe('stamina', () => {
-  it('is spent by runs, grows back with time and stops at its maximum', async () => {
+  it('is spent by runs, regenerates with time and stops at its maximum', async () => {
     await player.post('guide', game.GuideRecord.create({ clientStep: 100000 }));
     for (let run = 0; run < 5; run++) expect((await enter(1)).data).toBeDefined();
     expect(await enter(1)).toMatchObject({ code: 1, msg: expect.stringContaining('不足') });
@@ -113,7 +113,7 @@ describe('stamina', () => {
     expect((await player.get('stamina')).data?.stamina?.stamina).toBe(50);
   });
 
-  it('can be bought above the maximum, so often a day, for diamonds or ads', async () => {
+  it('can be bought above the maximum, a limited number of times per day, for diamonds or ads', async () => {
     expect((await recover(1)).data).toBeUndefined();
     await give([DIAMOND, 1000]);
     for (let buy = 0; buy < 5; buy++) await recover(1);
@@ -131,12 +131,12 @@ describe('stamina', () => {
 });
 
 describe('a chapter run', () => {
-  it('pays what its seeds and kills say, once, whatever the game claims', async () => {
+  it('pays the loot of its seeds and kills once, whatever the client claims', async () => {
     await enter(1);
     const result = { stage: 1, lvl: 8, killNum: 1000, dropItems: [{ id: GOLD, num: 99999 }] };
     await finish(result);
     const [cones, ore] = [player.held(HeroUpCoin), player.held(BLUECOIN)];
-    // Eight floors have let in a monster each, and up to eight more by chance.
+    // Eight floors have spawned a monster each, and up to eight more by chance.
     expect(cones).toBeGreaterThanOrEqual(Math.ceil(8 * 1.4));
     expect(cones).toBeLessThanOrEqual(Math.ceil(16 * 1.4));
     expect(ore).toBeLessThanOrEqual(16);
@@ -146,7 +146,7 @@ describe('a chapter run', () => {
     expect(player.held(HeroUpCoin)).toBe(cones);
   });
 
-  it('draws its loot in the order in which the game draws it', () => {
+  it('draws its loot in the same order as the client', () => {
     const row = StageDropJson.getData(1) as StageDropRow;
     const rates = { songguoRate: 50, langkuangRate: 50, goldRate: 50, shengxingRate: 5000, ptXunbaoRate: 5000 };
     const boss = { boss_shengxing: 5000, bossPtXunbao: [50, 50], bossJyXunbao: [0, 1], bossDsXunbao: [] };
@@ -159,7 +159,7 @@ describe('a chapter run', () => {
     });
   });
 
-  it('brings equipment with a main value of its own, to be identified when it has more to it', async () => {
+  it('drops equipment with a random main value, unidentified when it has random attributes', async () => {
     const row = StageDropJson.getData(1) as StageDropRow;
     const sure = { ...row, bossEquipmentDrop: [10000, 0, 10000], bossEquipmentRate: [[10, 0, 1, 0, 0, 0]] };
     const pieces = lootOf(sure, 5, { monsters: 0, boss: bossLoot(sure) }).flatMap(
@@ -188,7 +188,7 @@ describe('a chapter run', () => {
     expect(player.state.stageInfo).toMatchObject({ maxStage: 2, maxLvl: 0, getHeroIds: [1] });
     expect(player.state.heroList?.list).toEqual([{ heroId: 1, level: 1, star: 0 }]);
     expect(player.state.teamInfo?.list[0]).toEqual({ index: 1, heroId: 1, unlock: true, teamId: 1 });
-    // Ten shards, one of which was the hero; the boss's own loot and 100 gold for the first clear.
+    // Ten shards, one of which unlocked the hero; the boss's loot, and 100 gold for the first clear.
     expect([103001, HeroUpCoin, BLUECOIN, ExploreGem2, GOLD].map((id) => player.held(id))).toEqual([9, 60, 20, 2, 130]);
     expect(player.state.major).toMatchObject({ lvl: 2, exp: 150 });
   });
@@ -217,7 +217,7 @@ describe('a chapter run', () => {
     expect(player.state.stamina?.adClaimAll).toBe(1);
   });
 
-  it('opens each chest once and offers those of the next chapter then', async () => {
+  it('opens each chest once and then offers those of the next chapter', async () => {
     await enter(1);
     await finish({ stage: 1, lvl: 10 });
     expect((await openChest(1, 20)).data).toBeUndefined();
@@ -233,12 +233,12 @@ describe('a chapter run', () => {
     expect((await player.get('merit-box')).data).toBeUndefined();
   });
 
-  it('keeps the chests of a chapter closed that is not reached yet', async () => {
+  it('keeps the chests of an unreached chapter closed', async () => {
     await player.post('stage/sweep/gm', game.Sweep.create({ stage: 1 }));
     await openChest(1, 10);
     await openChest(1, 20);
     await player.post('stage/enter', game.EnterStage.create({ targetStage: 2, targetLvl: 1 }));
-    await finish({ stage: 2, lvl: 20 }); // fell to the boss
+    await finish({ stage: 2, lvl: 20 }); // lost to the boss
     await openChest(2, 10);
     await openChest(2, 20);
     expect(player.state.stageInfo).toMatchObject({ maxStage: 2, maxLvl: 20, boxStage: 3 });
@@ -246,14 +246,14 @@ describe('a chapter run', () => {
   });
 });
 
-describe('the other ways to fight', () => {
+describe('the other battle modes', () => {
   const reach = async (stage: number) => {
     for (let next = player.state.stageInfo?.maxStage ?? 1; next < stage; next++) {
       await player.post('stage/sweep/gm', game.Sweep.create({ stage: next, times: 1 }));
     }
   };
 
-  it('climb the tower for a voucher a try, with a chest on every tenth floor', async () => {
+  it('tower: costs a voucher per attempt, with a chest on every tenth floor', async () => {
     const climb = (stageId: number) => player.post('endless-tower/enter', game.ReqTower.create({ stageId, boxId: 1 }));
     const settle = (msg: number) => player.post('endless-tower/settle', game.ReqTowerSettle.create({ msg }));
     expect((await settle(1)).data).toBeUndefined();
@@ -273,7 +273,7 @@ describe('the other ways to fight', () => {
     expect((await player.get('endless-tower/box')).data).toBeUndefined();
   });
 
-  it('clear a board twice a day, for gold by kills and stars by turns', async () => {
+  it('daily clear: twice a day, with gold by kills and stars by turns', async () => {
     const clear = (stage: number) => player.post('clear/enter', game.EnterStage.create({ targetStage: stage }));
     const finish = (killNum: number, rounds: number) =>
       player.post('clear/result', game.ClearResult.create({ stage: 1, killNum, rounds }));
@@ -298,7 +298,7 @@ describe('the other ways to fight', () => {
     expect((await sweep()).data?.clearChallenge?.challenge).toBe(1);
   });
 
-  it('meet a new challenge every day, with terms that go together and chests by floor', async () => {
+  it('daily challenge: new every day, with compatible terms and chests by floor', async () => {
     const { todayStage, termOfDiff = [] } = player.state.dailyChallenge ?? {};
     const terms = termOfDiff.flatMap(({ termId }) => termId.map((id) => DailyChallengeTermJson.getData(id)));
     expect(terms).toHaveLength(5);
@@ -323,7 +323,7 @@ describe('the other ways to fight', () => {
 
     await start();
     services.world.moveClock(24 * HOUR);
-    // A run over midnight pays, but counts for no chest of the new day.
+    // A run that crosses midnight pays its loot, but does not count for the new day's chests.
     const cones = player.held(HeroUpCoin);
     await finish({ lvl: 30, killNum: 30, bossNum: 1 });
     expect(player.held(HeroUpCoin)).toBeGreaterThan(cones);
@@ -332,7 +332,7 @@ describe('the other ways to fight', () => {
 });
 
 describe('the player', () => {
-  it('rises several levels at once, is paid for each, and stops at the last', async () => {
+  it('gains several levels at once, is rewarded for each, and stops at the last', async () => {
     await give([EItemID.EXP, 350]);
     expect(player.state.major).toMatchObject({ lvl: 3, exp: 50 });
     expect(player.held(DIAMOND)).toBe(1 + 2);
@@ -340,7 +340,7 @@ describe('the player', () => {
     expect(player.state.major?.lvl).toBe(4);
   });
 
-  it('has a name that nobody else has and that breaks no text', async () => {
+  it('needs a unique name without markup characters', async () => {
     const other = await new TestPlayer(services, 'other').enter();
     const rename = (who: TestPlayer, name: string) => who.post('rename/rename', game.ReqName.create({ name }));
     for (const name of ['', '八个字的名字太长', 'a_b', '<b>', 'a b', '勇者2']) {
@@ -362,7 +362,7 @@ describe('heroes', () => {
     player.post('team/change', game.ReqPosChange.create({ opt, index, heroId, teamId: 1 }));
   const seats = () => player.state.teamInfo?.list.map(({ heroId }) => heroId).slice(0, 3);
 
-  it('come with their first shard and rise for shards and coins', async () => {
+  it('are unlocked by their first shard and upgraded for shards and coins', async () => {
     await give([103001, 6], [HeroUpCoin, 100]);
     const power = player.state.combat ?? 0;
     await levelUp(1);
@@ -373,7 +373,7 @@ describe('heroes', () => {
     expect((await levelUp(99)).data).toBeUndefined();
   });
 
-  it('stand in one open place each', async () => {
+  it('occupy one unlocked team slot each', async () => {
     await give([103001, 1], [103002, 1]);
     expect(seats()).toEqual([1, 2, 0]);
     await change(2, 2, 1);
@@ -394,7 +394,7 @@ describe('the camp', () => {
   const gacha = (request: Partial<game.ReqGacha> = {}) => player.post('hero/gacha', game.ReqGacha.create(request));
   const learn = (t: number) => player.post('train/upgrade', game.ReqTrainUp.create({ t }));
 
-  it('offers three heroes, the second of whom can rise to level 5 at once', async () => {
+  it('offers three heroes, and the first recruit can be raised to level 5 at once', async () => {
     await give([GOLD, 100], [DIAMOND, 73 + 219]);
     await gacha();
     const offer = player.state.respGacha;
@@ -429,7 +429,7 @@ describe('the camp', () => {
     expect(player.state.respGacha?.refreshAt).toBe(first + 1501 + 1800);
   });
 
-  it('guarantees a quality after so many recruits', async () => {
+  it('guarantees a quality after a number of recruits', async () => {
     await give([GOLD, 1e6], [DIAMOND, 1e6]);
     await gacha();
     while ((player.state.respGacha?.stageCount ?? 0) < 10) await recruit();
@@ -447,7 +447,7 @@ describe('the camp', () => {
     await learn(2);
     expect(player.state.trainingInfo).toEqual({ normal: 3, special: 1 });
     expect([player.held(BLUECOIN), player.held(EItemID.SYNKARYON)]).toEqual([850, 4]);
-    // Attack twice 10, hit points 100, and a third place in the team.
+    // Twice 10 attack, 100 hit points, and a third team slot.
     expect(player.state.combat).toBe(power + 2 * 50 + 100 + 1000);
     expect(player.state.teamInfo?.list[2]?.unlock).toBe(true);
   });
@@ -457,7 +457,7 @@ describe('items', () => {
   const open = (boxId: number, randCount: number, selectMap: Record<string, number> = {}) =>
     player.post('box', game.BoxOpenCnd.create({ boxId, randCount, selectMap }));
 
-  it('come out of boxes by weight or by choice, and the count of a used-up box is told', async () => {
+  it('come out of boxes by weight or by choice, and a used-up box is sent with count 0', async () => {
     await give([200001, 3], [200003, 4]);
     await open(200001, 3);
     expect([player.held(GOLD), player.held(200001)]).toEqual([30, 0]);
@@ -469,14 +469,14 @@ describe('items', () => {
     expect((await open(200003, 1, { 0: 1 })).data).toBeUndefined();
   });
 
-  it('come once for each gift code', async () => {
+  it('are given once per gift code', async () => {
     const redeem = (code: string) => player.post('gift-code', game.ReqGiftCode.create({ codeList: [code] }));
     await redeem('VOLLEY666');
     expect(player.held(DIAMOND)).toBe(100);
     expect([(await redeem('VOLLEY666')).data, (await redeem('nothing')).data]).toEqual([undefined, undefined]);
   });
 
-  it('gather while the player is away, up to eight hours, and by sweeps', async () => {
+  it('accumulate while the player is away, for up to eight hours, and come from sweeps', async () => {
     expect((await player.post('afk', game.AfkResult.create())).data).toBeUndefined();
     services.world.moveClock(HOUR);
     const { data } = await player.get('afk');
@@ -491,7 +491,7 @@ describe('items', () => {
   });
 });
 
-it('keeps the step and the flags of the tutorial apart', async () => {
+it('stores the tutorial\'s step and flags independently', async () => {
   await player.post('guide', game.GuideRecord.create({ clientStep: 3001, step: 1, subStep: 1 }));
   await player.post('guide', game.GuideRecord.create({ clientJson: '{"guideBeast":1}' }));
   expect((await player.post('guide', game.GuideRecord.create({ clientJson: 'no json' }))).data).toBeUndefined();

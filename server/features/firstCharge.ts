@@ -9,7 +9,7 @@ import { give } from './items.ts';
 import { getsOffers, paidEver, sell } from './shop.ts';
 
 const { page1, page2, page3 } = EFirstPayId;
-/** Given when so much was paid in all. */
+/** Goods that can be claimed once the player's total payments reach their price. */
 const GIFTS = [15, 16];
 
 const own = section('firstCharge', () => ({
@@ -31,7 +31,7 @@ sell([EShopType.shou_chong], {
   },
 });
 
-/** Packs for the first payments: each pays out on three days, and more follows when enough was paid in all. */
+/** First-purchase packs: each pays out on three days, and further gifts unlock with the total paid. */
 export const firstCharge: Feature = {
   state(player) {
     if (!getsOffers(player)) return {};

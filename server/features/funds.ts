@@ -12,17 +12,17 @@ import { sendMail } from './mail.ts';
 import { sell } from './shop.ts';
 import { mustBeUnlocked } from './unlocks.ts';
 
-/** Seconds that a round of a fund lasts. */
+/** The length of a timed fund's round, in seconds. */
 const ROUND = 30 * DAY;
 const TYPES = Object.keys(FUNDS).map(Number);
-/** Kind of letter. */
+/** The letter that brings unclaimed rewards. */
 const FORGOTTEN = 7;
 
 interface Fund {
   round: number;
-  /** 0 for one that lasts for ever. */
+  /** 0 for a fund without a time limit. */
   endTime: number;
-  /** What was counted before the round began. */
+  /** The fund's counter at the start of the round. */
   before: number;
   reward: number[];
   advanced: number[];
@@ -44,7 +44,7 @@ function begin(player: Player, type: number, round: number): Fund {
   return { round, ...time, reward: [], advanced: [], isBuy: false };
 }
 
-/** Takes note of everything that waits on a track, up to a step, as claimed, and tells what it is. */
+/** Marks the reached steps of a track as claimed, up to the step `upTo`, and returns their rewards. */
 function claim(player: Player, type: number, track: number, upTo = Number.POSITIVE_INFINITY): ItemCount[] {
   const fund = own(player)[type];
   if (!fund || (track !== FREE && !(track === PAID && fund.isBuy))) return [];
@@ -76,7 +76,7 @@ sell([EShopType.fund], {
   },
 });
 
-/** Ladders of rewards for what the player does; who buys the pass of one is rewarded twice. */
+/** Growth funds: reward steps for the player's progress, with a second track for players who buy the pass. */
 export const funds: Feature = {
   state(player) {
     const fundMap = Object.fromEntries(
@@ -88,7 +88,7 @@ export const funds: Feature = {
     return { fundMap: { fundMap } };
   },
 
-  /** What was not claimed when a round ends comes by mail. */
+  /** Mails the unclaimed rewards of a round that has ended. */
   newDay(player) {
     const state = own(player);
     const items: ItemCount[] = [];
@@ -103,7 +103,7 @@ export const funds: Feature = {
   },
 
   routes: {
-    /** Everything on one track up to a step. */
+    /** Claims all reached steps of one track up to `maxTaskId`. */
     'POST fund/reward'(player, { fundType: type = 0, freeOrPaid = FREE, maxTaskId = 0 }) {
       mustBeOpen(player, type);
       const items = claim(player, type, freeOrPaid, maxTaskId);

@@ -7,7 +7,7 @@ import { give } from './items.ts';
 
 interface Gift {
   items: ItemCount[];
-  /** Server seconds after which the code is worth nothing. */
+  /** The expiry time, in server seconds. */
   until?: number;
 }
 
@@ -26,7 +26,7 @@ const GIFTS = new Map<string, Gift>([
 
 const own = section('giftCodes', () => ({ used: [] as string[] }));
 
-/** Codes that pay once for each player. */
+/** Gift codes; each player can redeem each code once. */
 export const giftCodes: Feature = {
   routes: {
     'POST gift-code'(player, { codeList: [code = ''] }) {

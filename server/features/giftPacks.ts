@@ -35,7 +35,7 @@ for (const [name, type] of Object.entries(kinds) as [keyof typeof kinds, EShopTy
 }
 sell([chapter_li_bao]);
 
-/** Gift packs of a day, of a week and of every fifth chapter. The first ones of a period cost nothing. */
+/** Daily, weekly and chapter gift packs. The first packs of each period are free. */
 export const giftPacks: Feature = {
   state(player) {
     const { daily, weekly } = periods(player);

@@ -2,17 +2,17 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 
-/** The step of a player who is in the first chapter. */
+/** The tutorial step of a new player. */
 const FIRST_STEP = 1;
 const FIRST_LEVEL = 1001;
 const LONGEST_FLAGS = 20_000;
 
 const own = section('guide', () => ({ step: FIRST_STEP, flags: '', newPlayerMaxStep: 0 }));
 
-/** The scripted first chapter has not been played yet. */
+/** Whether the tutorial is still in its scripted first chapter. */
 export const isInFirstChapter = (player: Player): boolean => own(player).step <= FIRST_LEVEL;
 
-/** Where the player stands in the tutorial, and the hints that were shown. */
+/** The player's tutorial step, and the flags of the hints already shown. */
 export const guide: Feature = {
   state(player) {
     const { step, flags, newPlayerMaxStep } = own(player);
@@ -20,7 +20,7 @@ export const guide: Feature = {
   },
 
   routes: {
-    /** Carries the step or the flags; what it lacks stays as it is. */
+    /** Sets the step or the flags; an absent field stays unchanged. */
     'POST guide'(player, { clientStep, clientJson }) {
       const state = own(player);
       must((clientStep ?? 0) >= 0, '请求无法识别');

@@ -9,17 +9,17 @@ import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { held, take } from './items.ts';
 
-/** Open from the start; the training camp opens the others. */
+/** Team slots that are unlocked from the start; talents unlock the others. */
 const OPEN_SLOTS = 2;
 
 const roster = section('heroes', (): Record<number, Growth> => ({}));
 const team = section('team', () => ({ open: OPEN_SLOTS, heroes: new Array<number>(TEAM_SLOTS).fill(0) }));
 
-/** 0: a stranger. */
+/** 0 for a hero who is not owned. */
 export const heroLevel = (player: Player, id: number): number => roster(player)[id]?.level ?? 0;
 export const ownsHero = (player: Player, id: number): boolean => heroLevel(player, id) > 0;
 
-/** The power of one hero; 0 for a stranger. */
+/** The power of one hero; 0 when the hero is not owned. */
 export function heroScore(player: Player, id: number): number {
   const [hero, growth] = [HeroJson.getData(id), roster(player)[id]];
   return hero && growth ? heroPower(hero, growth) : 0;
@@ -49,7 +49,7 @@ function unlockByShard(player: Player, item: number): void {
   if (free >= 0 && free < open) heroes[free] = hero.id;
 }
 
-/** Buys the hero's next step: the hero itself, a level or a star. */
+/** Pays for the hero's next upgrade: the unlock, a level or a star. */
 function raise(player: Player, hero: HeroRow): void {
   const { level, star } = roster(player)[hero.id] ?? { level: 0, star: 0 };
   const next = HeroUpgradeJson.getHeroUpgradeTabe(level, star)?.next;
@@ -70,7 +70,7 @@ function clientState(player: Player) {
   };
 }
 
-/** Puts the hero there, away from where it stood. */
+/** Puts the hero into a team slot (1 to 8), and removes it from its previous one. */
 function seat(player: Player, index: number, heroId: number): void {
   const { heroes, open } = team(player);
   must(index >= 1 && index <= open, '阵位未解锁');
@@ -80,7 +80,7 @@ function seat(player: Player, index: number, heroId: number): void {
   heroes[index - 1] = heroId;
 }
 
-/** The heroes that a player owns and the eight places of the team. */
+/** The player's heroes and the eight slots of the team. */
 export const heroes: Feature = {
   state: clientState,
   onGain: unlockByShard,

@@ -6,21 +6,21 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must, Refusal } from '../Refusal.ts';
 
-/** Counts by item. An item used up stays with 0, for the client keeps a count that it is not told. */
+/** Counts by item id. A used-up item stays with count 0, because the client keeps the old count of an item not sent. */
 const counts = section('items', (): Record<number, number> => ({}));
 
-/** An item whose count belongs to another feature, or that turns into something else. */
+/** Manages an item that is not counted in the bag: another feature stores it, or converts it into something else. */
 export interface Holder {
   held?: (player: Player) => number;
   add: (player: Player, count: number, id: number) => void;
-  /** How many more there is room for. */
+  /** How many more of the item fit. */
   room?: (player: Player) => number;
 }
 
-/** Stands for every piece of equipment: they have a table of their own. */
+/** The first id of equipment, and the key of the one holder that manages all equipment. */
 export const ofEquipment = 300_000;
 const LAST_EQUIPMENT = 400_000;
-/** Of a kind that developers may have at once. */
+/** The largest counts that one developer request may give or take. */
 const [MOST_ITEMS, MOST_PIECES] = [1e9, 1000];
 
 const holders = new Map<number, Holder>();
@@ -38,7 +38,7 @@ export function held(player: Player, id: number): number {
   return (holder ? holder.held?.(player) : counts(player)[id]) ?? 0;
 }
 
-/** Gives so many times what the tables write as `[[item, count], ...]`. */
+/** Gives a list of `[item, count]`, multiplied by `times`. */
 export function give(player: Player, items: readonly ItemCount[], times = 1): void {
   for (const [id, count] of items) {
     if (count * times <= 0) continue;
@@ -57,7 +57,7 @@ export function fits(player: Player, items: readonly ItemCount[]): boolean {
   return [...wanted].every(([holder, count]) => count <= (holder.room?.(player) ?? 0));
 }
 
-/** Refuses when there is not enough. */
+/** Removes items, or refuses the request when the player has too few. */
 export function take(player: Player, id: number, count: number): void {
   if (held(player, id) < count) throw new Refusal(`${ItemJson.getData(id)?.name ?? '道具'}不足`);
   if (count > 0) add(player, id, -count);
@@ -69,7 +69,7 @@ function add(player: Player, id: number, count: number): void {
   else counts(player)[id] = (counts(player)[id] ?? 0) + count;
 }
 
-/** Gives or takes what a developer asks for, as far as it goes. */
+/** Gives or takes items for a developer request, taking at most what the player has. */
 function change(player: Player, id: number, count: number): void {
   must(Math.abs(count) <= (isEquipment(id) ? MOST_PIECES : MOST_ITEMS), '数量过大');
   if (count > 0) give(player, [[id, count]]);

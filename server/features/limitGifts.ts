@@ -17,16 +17,16 @@ import { getsOffers, isOrdered, sell } from './shop.ts';
 const { limit_li_bao1, limit_li_bao2, ji_tan_li_bao, limit_GrowUp1, limit_GrowUp2, limit_Hero1, limit_Hero2 } =
   EShopType;
 
-/** The first of a row of gifts for a new hero, by his quality. */
+/** The first gift of the chain that is offered for a new hero, by the hero's quality. */
 const HERO_GIFTS: Record<number, number> = { 3: 301, 4: 311 };
 const ALTAR = { gift: 104, level: 7 };
-/** By the stage that the altar has reached. */
+/** The gift for reaching each stage of the altar. */
 const STAGE_GIFTS: Record<number, number> = { 2: 105, 3: 106 };
 
 const own = section('limitGifts', (player) => ({
   lastId: 0,
   gifts: [] as Required<game.GrowthGift>[],
-  /** Occasions up to these have passed. */
+  /** The progress for which gifts have already been offered. */
   level: playerLevel(player),
   heroes: Object.keys(HERO_GIFTS).flatMap((quality) => heroesOf(player, Number(quality))),
   heroLevel: strongest(player).level,
@@ -36,7 +36,7 @@ const own = section('limitGifts', (player) => ({
 const heroesOf = (player: Player, quality: number): number[] =>
   HeroJson.jsonData.filter((hero) => hero.quality === quality && ownsHero(player, hero.id)).map(({ id }) => id);
 
-/** Of the precious heroes. */
+/** The legendary or mythic hero with the highest level. */
 function strongest(player: Player): { id: number; level: number } {
   const heroes = Object.keys(HERO_GIFTS)
     .flatMap((quality) => heroesOf(player, Number(quality)))
@@ -77,7 +77,7 @@ function offerForGain(player: Player, item: number): void {
   }
 }
 
-/** So is a new stage of the altar, and a level that no precious hero had before. */
+/** Offers a gift for each new stage of the altar, and for each new highest level among legendary and mythic heroes. */
 function offerForGrowth(player: Player): void {
   const state = own(player);
   const altar = counted(player, ETaskCount.altarRank, 'ever');
@@ -105,7 +105,7 @@ sell(KINDS, {
     const gift = open(player, row, instance);
     must(gift && gift.expireAt > player.now, '礼包已过期');
   },
-  /** What was ordered in time is delivered, however late the payment. */
+  /** A gift that was ordered before it expired is delivered, however late the payment. */
   deliver(player, row, _times, instance) {
     const gift = open(player, row, instance);
     must(gift, '礼包已过期');
@@ -115,7 +115,7 @@ sell(KINDS, {
   },
 });
 
-/** Gifts that are for sale for a day, each on an occasion of its own. */
+/** Limited gifts: each is offered for a day when the player reaches a milestone. */
 export const limitGifts: Feature = {
   state: (player) => ({ growthGiftList: { list: own(player).gifts } }),
   onGain: offerForGain,

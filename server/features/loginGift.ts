@@ -8,7 +8,7 @@ import { mustBeUnlocked } from './unlocks.ts';
 
 const own = section('loginGift', () => ({ loginNum: 1, awardId: 0 }));
 
-/** A reward for each day on which the player came; all that wait are claimed at once. */
+/** A reward for each login day; all unclaimed days are claimed at once. */
 export const loginGift: Feature = {
   state: (player) => ({ drawSignIn: { ...own(player) } }),
 

@@ -4,14 +4,14 @@ import type { ItemCount } from '#shell/tables/ItemCount';
 import type { DropRow } from '#shell/tables/StageDropJson';
 
 export interface Kills {
-  /** Ordinary monsters that gave loot. */
+  /** The number of ordinary monsters killed. */
   monsters: number;
   boss: BossLoot | null;
-  /** A lesser boss, and how many monsters had fallen before it. */
+  /** The senior boss's loot, and the number of monsters killed before it. */
   senior?: { loot: BossLoot; after: number } | null;
 }
 
-/** The loot of a whole run, from its seed and the numbers of its kills alone. */
+/** Recomputes the loot of a run from its seed and its kill counts. */
 export function lootOf(row: DropRow, seed: number, { monsters, boss, senior }: Kills): ItemCount[] {
   const loot = new Loot(row, seed);
   const sums = new Map<number, number>();
@@ -26,7 +26,7 @@ export function lootOf(row: DropRow, seed: number, { monsters, boss, senior }: K
   return [...sums].map(([item, count]) => [item, wholeCount(count)]);
 }
 
-/** How many monsters the run's spawn stream lets in; `floors`: for each floor the chances of its places. */
+/** The number of monsters that a seed spawns. `floors` holds the spawn chance of each cell, per mille, by floor. */
 export function monstersBorn(seed: number, floors: readonly (readonly number[])[]): number {
   const stream = new SeedRandom(seed || DEFAULT_SEED);
   return floors.flat().filter((chance) => stream.range(0, 1000) < chance).length;

@@ -11,7 +11,7 @@ import { fits, give } from './items.ts';
 
 const [UNREAD, READ, CLAIMED] = [0, 1, 2];
 const WELCOME = 1;
-/** From so many on, a new letter takes the place of the oldest that is finished. */
+/** At this many letters, a new one replaces the oldest that is read and claimed. */
 const MOST_LETTERS = 200;
 
 interface Letter {
@@ -27,13 +27,13 @@ interface Letter {
 const own = section('mail', (player) => ({ lastId: 1, letters: write(player, 1, WELCOME) }));
 
 interface Enclosure {
-  /** In place of what such a letter always brings. */
+  /** Replaces the items of the letter's table row. */
   items?: ItemCount[];
-  /** Fill {param0}, {param1} of its text. */
+  /** The values of {param0}, {param1} in the letter's text. */
   params?: (string | number)[];
 }
 
-/** Letters of a kind that the table knows: one, or none when it does not. */
+/** Creates a letter from a row of the table `SysEmail`. Returns it in a list, which is empty for an unknown row. */
 function write(player: Player, id: number, kind: number, { items, params = [] }: Enclosure = {}): Letter[] {
   const row = SysEmailJson.getData(kind);
   if (!row) return [];
@@ -43,7 +43,7 @@ function write(player: Player, id: number, kind: number, { items, params = [] }:
   return [{ id, status: UNREAD, ...texts, items: items ?? row.items, ...times }];
 }
 
-/** `sendMail(player, 2, { params: [tier, place], items })` */
+/** Sends the letter of a row of the table `SysEmail`: `sendMail(player, 2, { params: [tier, rank], items })`. */
 export function sendMail(player: Player, kind: number, enclosure?: Enclosure): void {
   const state = own(player);
   const kept = letters(player);
@@ -52,13 +52,13 @@ export function sendMail(player: Player, kind: number, enclosure?: Enclosure): v
   state.letters = [...kept, ...write(player, ++state.lastId, kind, enclosure)];
 }
 
-/** Those that have not expired. */
+/** The letters that have not expired. */
 const letters = (player: Player): Letter[] => own(player).letters.filter(({ expire }) => expire > player.now);
 
 const isOpen = ({ status, items }: Letter): boolean => status < CLAIMED && items.length > 0;
 const isFinished = (letter: Letter): boolean => letter.status !== UNREAD && !isOpen(letter);
 
-/** The named ones, or all that the request can concern. */
+/** The letters that a request names; with `isAll`, all that match `concerned`. */
 function meant(player: Player, { ids, isAll }: game.EmailIds, concerned: (letter: Letter) => boolean): Letter[] {
   const found = letters(player).filter((letter) => (isAll ? concerned(letter) : ids.includes(letter.id)));
   must(found.length > 0, '邮件不存在或已过期');
@@ -67,7 +67,7 @@ function meant(player: Player, { ids, isAll }: game.EmailIds, concerned: (letter
 
 const changed = (letters: readonly Letter[]) => ({ emailIds: { ids: letters.map(({ id }) => id) } });
 
-/** Letters to the player, some with something enclosed. */
+/** The player's mail, with attached items. */
 export const mail: Feature = {
   state: (player) => ({
     emailNoRead: letters(player).filter(({ status }) => status === UNREAD).length,

@@ -15,7 +15,7 @@ holdElsewhere(EItemID.Merit, {
   },
 });
 
-/** The big boxes that the chapters' merits open, one after another. */
+/** Merit boxes, opened one after another with the merit earned in chapters. */
 export const meritBox: Feature = {
   state: (player) => ({ stageMeritBox: own(player) }),
 

@@ -8,7 +8,7 @@ import { type Player, section } from '../Player.ts';
 import { nextMidnight } from '../World.ts';
 import { sendMail } from './mail.ts';
 
-/** Kind of letter. */
+/** Row of the table `SysEmail`. */
 const DAILY_GIFT = 10;
 
 interface Card {
@@ -28,7 +28,7 @@ export function privilege(player: Player, kind: EVipPrivilege): number {
   );
 }
 
-/** From now on, or from the end of the one that still lasts. */
+/** Starts a card now, or extends it when it is still active. */
 export function extendCard(player: Player, { id, special: days = 0 }: ShopItemRow): void {
   const cards = own(player);
   const running = cards[id];
@@ -40,7 +40,7 @@ export function extendCard(player: Player, { id, special: days = 0 }: ShopItemRo
   sendGifts(player);
 }
 
-/** One letter for all days since the last; a card of thirty days brings thirty gifts. */
+/** Mails the daily gifts that are due, in one letter per card. A card of thirty days brings thirty gifts. */
 function sendGifts(player: Player): void {
   for (const [id, card] of Object.entries(own(player))) {
     const row = ShopItemJson.getData(Number(id));
@@ -51,7 +51,7 @@ function sendGifts(player: Player): void {
   }
 }
 
-/** Cards that last a month: a gift each day, and privileges in other features. */
+/** Monthly cards: a daily gift, and privileges in other features. */
 export const monthlyCards: Feature = {
   state: (player) => ({
     monthlyCard: {

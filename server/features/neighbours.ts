@@ -1,4 +1,4 @@
-/** Who lives around the camp: they keep a lonely server talking. Avatars are those of heroes. */
+/** The camp's neighbours: bots that write in the chat and fill the leaderboards. Their avatars are those of heroes. */
 export const neighbours = [
   {
     name: '炊事班长',

@@ -11,14 +11,14 @@ import { boughtOf, sell } from './shop.ts';
 import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
 
 const DAYS = 7;
-/** Row of constants: what each day's sign-in brings. */
+/** The row of the table `Sys` with each day's sign-in reward. */
 const SIGN_IN = 20;
 
 const own = section('newcomers', (player) => ({
   claims: noClaims(),
   /** The midnight after the seventh day. */
   endTime: nextMidnight(player.now) + (DAYS - 1) * DAY,
-  /** Days signed in so far, and whether today's is among them. */
+  /** The number of days signed in, and whether today is one of them. */
   signedIn: 0,
   isSignedToday: false,
 }));
@@ -31,7 +31,7 @@ function today(player: Player): number {
 
 const family = new TaskFamily(3, 'ever', (player) => own(player).claims, today);
 
-/** Starter gifts change once within the programme. */
+/** The current round of starter gifts and its end; the gifts change once during the programme. */
 function giftRound(player: Player): { round: number; endTime: number } {
   const lengths = starterGiftDays();
   let endTime = own(player).endTime - DAYS * DAY;
@@ -47,13 +47,13 @@ sell([EShopType.new_player_li_bao], {
   },
 });
 
-/** The next day is reached when the one before was signed: none can be missed. */
+/** The sign-in day on offer. It advances only after a sign-in, so no day can be missed. */
 function signDay(player: Player): number {
   const { signedIn, isSignedToday } = own(player);
   return Math.min(DAYS, signedIn + (isSignedToday ? 0 : 1));
 }
 
-/** The programme of an account's first seven days: tasks with chests, and a sign-in that waits for late-comers. */
+/** The programme of an account's first seven days: tasks with chests, starter gifts and a seven-day sign-in. */
 export const newcomers: Feature = {
   state: (player) => ({
     sevenDayTask: { ...family.state(player), endTime: own(player).endTime },

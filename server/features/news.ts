@@ -9,25 +9,25 @@ import { playerLevel, playerName } from './player.ts';
 
 const channel = new Channel<game.MsgOfMarquee>('news');
 
-/** Rows of the table that are told from here. */
+/** Rows of the table `Marquee`. */
 const MYTHIC_HERO = 1;
 const FIRST_AT_LEVEL = 7;
 const MYTHIC = 4;
 
 const own = section('news', (player) => ({
   last: channel.backBy(player.world, 0),
-  /** What is no news any more. */
+  /** The level and the mythic heroes at the last check for announcements. */
   level: playerLevel(player),
   heroes: mythicHeroes(player),
 }));
 
-/** Something about a player runs across everybody's screen; `thing` is what he got or reached. */
+/** Broadcasts a notice of the table `Marquee` about a player; `thing` is what the player won or reached. */
 export function announce(player: Player, marqueeId: number, thing: string | number): void {
   const argStr = [playerName(player), String(thing)];
   channel.say(player.world, { marqueeId, suid: player.id, argStr, timestamp: player.now });
 }
 
-/** Whether nobody on this server has reached this before. */
+/** Returns true for the first player on this server to reach `what`, and records that. */
 export function isFirst({ world, id }: Player, what: string): boolean {
   if (world.read(`first/${what}`, 0) > 0) return false;
   world.write(`first/${what}`, id);
@@ -59,7 +59,7 @@ function tellAboutLevels(player: Player): void {
   state.level = now;
 }
 
-/** What players achieve, told to all. */
+/** Server-wide notices about players' achievements. */
 export const news: Feature = {
   afterRequest(player) {
     tellAboutHeroes(player);

@@ -15,13 +15,13 @@ import { give, holdElsewhere, take } from './items.ts';
 
 const own = section('player', (player) => ({
   level: 1,
-  /** Within the level. */
+  /** Experience within the current level. */
   exp: 0,
   name: firstName(player),
   renames: 0,
   avatar: 0,
   createdAt: player.now,
-  /** Has entered the game before. */
+  /** Whether the player has entered the game before. */
   known: false,
   /** Seconds online, ads and revives, as the client reports them. */
   statistics: {} as Record<string, number>,
@@ -34,7 +34,7 @@ export const playerName = (player: Player): string => own(player).name;
 measure(ETaskCount.playerLevel, playerLevel);
 holdElsewhere(EItemID.EXP, { add: gainExperience });
 
-/** Raises the level as often as the experience allows; every level left behind pays its reward. */
+/** Adds experience, and gives the reward of each level that it completes. */
 function gainExperience(player: Player, count: number): void {
   const state = own(player);
   state.exp += count;
@@ -66,7 +66,7 @@ function ownedAvatars(player: Player): number[] {
     .map(({ id }) => id);
 }
 
-/** A name is shown in rich texts and joined to others by "_". */
+/** Characters that a name may not contain: names appear in rich text, and in keys joined with "_". */
 const UNFIT = /[<>[\]{}&\\_\s\p{C}]/u;
 
 function rename(player: Player, name: string): void {
@@ -83,7 +83,7 @@ function rename(player: Player, name: string): void {
   own(player).name = name;
 }
 
-/** The account: who the player is and how far along. */
+/** The player's profile: level, name and avatar. */
 export const player: Feature = {
   state(player) {
     const { level, exp, name, renames, avatar } = own(player);
@@ -95,7 +95,7 @@ export const player: Feature = {
   },
 
   routes: {
-    /** Entering the game, and again after every midnight: the client holds nothing, or drops what it held. */
+    /** Sent on entering the game and after each midnight. The reply carries the whole state. */
     'POST user/info'(player) {
       const state = own(player);
       const isNewUser = !state.known;
@@ -110,7 +110,7 @@ export const player: Feature = {
       };
     },
 
-    /** Everything has come with the first part. */
+    /** The reply to 'user/info' has already carried all state. */
     'POST user/info/part1': () => undefined,
 
     'POST heartbeat': (player) => ({ heartbeat: { serverNow: player.now } }),

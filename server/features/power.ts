@@ -4,10 +4,10 @@ import { powerScore } from '../strength.ts';
 
 const own = section('power', () => ({ score: 0 }));
 
-/** As the player was told it last. */
+/** The power score as last sent to the client. */
 export const lastPower = (player: Player): number => own(player).score;
 
-/** The power score, of what all the features add. */
+/** The power score, computed from the strength of all features. */
 export const power: Feature = {
   state(player) {
     const combat = powerScore(player.features.flatMap((feature) => feature.strength?.(player) ?? []));

@@ -10,7 +10,7 @@ import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
 import type { TestPlayer } from '../TestPlayer.testing.ts';
 import { roundAt } from './seasonCalendar.ts';
 
-/** Hours of the machine's own time. */
+/** A time in the machine's time zone, in milliseconds. */
 const at = (month: number, day: number, hour: number) => new Date(2026, month - 1, day, hour).getTime();
 const TUESDAY = at(1, 6, 12);
 
@@ -33,7 +33,7 @@ const fight = async (player: TestPlayer, damage: number) => {
   await enter(player);
   return result(player, damage);
 };
-/** Old enough for the season: level 17. */
+/** A player above level 17, at which the season unlocks. */
 const veteran = (account: string) => seasonedPlayer(services, { account, items: { [EItemID.EXP]: 1e6 } });
 
 describe('the rounds of a server that opened on a Tuesday', () => {
@@ -58,7 +58,7 @@ describe('the rounds of a server that opened on a Tuesday', () => {
   });
 });
 
-it('lets play twice a day, then for a voucher, and only while a round runs', async () => {
+it('allows two free matches a day, more for a voucher, and only while a round runs', async () => {
   const anna = await veteran('anna');
   expect((await enter(anna)).msg).toBe('每周结算中, 周一上午6:00开启。');
   now = at(1, 9, 12);
@@ -80,7 +80,7 @@ it('lets play twice a day, then for a voucher, and only while a round runs', asy
   expect((await enter(newcomer)).msg).toBe('段位赛暂未开放');
 });
 
-it('takes one result for a match, and no impossible one', async () => {
+it('accepts one result per match, and rejects an impossible one', async () => {
   now = at(1, 9, 12);
   const anna = await veteran('anna');
   expect((await result(anna, 500)).msg).toBe('本次战斗已结算');
@@ -93,7 +93,7 @@ it('takes one result for a match, and no impossible one', async () => {
   expect(anna.state.myRankedMatch).toMatchObject({ score: 700, maxScore: 500 });
 });
 
-it('fills a group of fifty with others, whose scores grow through the week', async () => {
+it('fills a group of fifty with bots, whose scores grow through the week', async () => {
   now = at(1, 12, 7);
   const anna = await veteran('anna');
   const bella = await veteran('bella');
@@ -111,7 +111,7 @@ it('fills a group of fifty with others, whose scores grow through the week', asy
   expect(others.every(({ suid, score = 0 }) => score >= (earlier.get(suid) ?? 0) && score > 0)).toBe(true);
 });
 
-it('settles a week by place: tier, reward once, and a letter for who forgot it', async () => {
+it('settles a week by rank: changes the tier, pays once, and mails an unclaimed reward', async () => {
   now = at(1, 12, 7);
   const anna = await veteran('anna');
   await fight(anna, 1e9);
@@ -135,7 +135,7 @@ it('settles a week by place: tier, reward once, and a letter for who forgot it',
   ]);
   expect((await claim(anna, WEEK_REWARD)).msg).toBe('奖励已领取');
 
-  now = at(1, 26, 7); // last of silver
+  now = at(1, 26, 7); // last in the silver group
   await anna.get('ranked-match/my');
   expect(anna.state.myRankedMatch).toMatchObject({ ranked: 1, maxRanked: 2, lastRanked: 2, lastRank: 50 });
   now = at(2, 2, 7);

@@ -20,34 +20,34 @@ import { strangers } from './strangers.ts';
 
 /** The letters that bring an unclaimed weekly reward, and a season's unclaimed tier rewards. */
 const [WEEK_LETTER, SEASON_LETTER] = [2, 3];
-/** Boards from here on are groups; below are those of the whole server. */
+/** Leaderboard ids above this are groups; lower ones are server-wide boards. */
 const FIRST_GROUP = 1000;
 
 const own = section('rankedMatch', ({ world, now }) => ({
-  /** The round that the player was told of. */
+  /** The round at the player's last request. */
   at: roundAt(world, now),
-  /** Where the player's score of this round stands; 0: in no group yet. */
+  /** The leaderboard id of the player's group in this round; 0 for none yet. */
   group: 0,
-  /** Tiers: the present one, and the highest of this season. */
+  /** The current tier, and the highest tier of this season. */
   ranked: 1,
   maxRanked: 0,
-  /** Tiers whose reward was taken. */
+  /** Tiers whose reward has been claimed. */
   claimed: [] as number[],
   lastRanked: 0,
   lastRank: 0,
   lastWeekReward: false,
-  /** Damage of this round, and of the best match of the round and of the season. */
+  /** Damage: the round's total, the round's best match, and the season's best match. */
   score: 0,
   maxScore: 0,
   seasonScore: 0,
-  /** Today. */
+  /** Matches entered today. */
   enterCount: 0,
   battleKey: 0,
-  /** A match was begun and its result has not come. */
+  /** A match has been entered and its result has not arrived. */
   inBattle: false,
 }));
 
-/** The player's tier and best match of the season; tier 0 before the first. */
+/** The player's tier and best match of the season; the tier is 0 until the player joins a group. */
 export function rankedStanding(player: Player): { tier: number; best: number } {
   const { maxRanked, ranked, seasonScore } = own(player);
   return { tier: maxRanked && ranked, best: seasonScore };
@@ -75,11 +75,11 @@ function rulesOf(player: Player): RankedMatchRow {
 interface Groups {
   round: number;
   last: number;
-  /** By tier the group that still has room, and how many have joined it. */
+  /** By tier, the group that is being filled and its number of members. */
   open: Record<number, { id: number; members: number }>;
 }
 
-/** A seat in a group of the player's tier: with others as long as there is room. */
+/** Adds the player to the open group of their tier, or starts a new group when that is full. */
 function join(player: Player): void {
   const state = own(player);
   const { world } = player;
@@ -100,7 +100,7 @@ function enterScore(player: Player): void {
   if (group) new Board(group).enter(player.world, player.id, score, faceOf(player));
 }
 
-/** The player's group as it stood at a moment of the round, the best first. */
+/** The ranking of the player's group, with the bots' scores as of `now`; the best first. */
 function standings(player: Player, now: number): Placed[] {
   const { group, at } = own(player);
   if (!group) return [];
@@ -118,7 +118,7 @@ const isRunning = (player: Player): boolean => {
   return roundStart <= player.now && player.now < roundEnd;
 };
 
-/** Ends the round that the player was in when another one has come, and finds a group for that. */
+/** Settles the player's last round when a new one has begun, and joins a group of the current round. */
 function keepUp(player: Player): void {
   const state = own(player);
   const at = roundAt(player.world, player.now);
@@ -162,7 +162,9 @@ function beginSeason(player: Player): void {
   Object.assign(state, { maxRanked: 0, claimed: [], seasonScore: 0, ranked: tierOf(player).seasonInherit });
 }
 
-/** A weekly league for damage: two free matches a day, in groups of a tier that rise and fall when the week is over. */
+/**
+ * The ranked season: a weekly damage league with two free matches a day. The final rank in a group changes the tier.
+ */
 export const rankedMatch: Feature = {
   state: clientState,
 
@@ -176,7 +178,7 @@ export const rankedMatch: Feature = {
   },
 
   routes: {
-    /** Complete, whatever the client was told before: it asks when a round should have begun. */
+    /** Always returns the whole state; the client asks when a new round is due. */
     'GET ranked-match/my'(player) {
       keepUp(player);
       return clientState(player);
@@ -201,7 +203,7 @@ export const rankedMatch: Feature = {
       return undefined;
     },
 
-    /** One for each match that was begun in this round; it may end a little after the round. */
+    /** Accepts one result per match entered in this round, also shortly after the round's end. */
     'POST ranked-match/result'(player, { damage = 0 }) {
       keepUp(player);
       const state = own(player);

@@ -22,7 +22,7 @@ const boards = async (player: TestPlayer) =>
 const claim = (player: TestPlayer, type: number, target: number) =>
   player.post('rank/reward', game.ReqRankReward.create({ type, target }));
 
-it('shows everybody in order, and who came first before who came later', async () => {
+it('orders players by score, and equal scores by who reached them first', async () => {
   const anna = await seasonedPlayer(services, { account: 'anna', chapters: 12 });
   now += 60_000;
   const bella = await seasonedPlayer(services, { account: 'bella', chapters: 12 });
@@ -58,13 +58,13 @@ it('has a board of tiers once the first season has begun', async () => {
   expect((await claim(anna, TIERS, 3)).msg).toBe('目标尚未达成');
 });
 
-it('counts the last chapter of all, behind which no other opens', async () => {
+it('counts the last chapter, although no further one unlocks', async () => {
   const last = StageJson.jsonData.length;
   const anna = await seasonedPlayer(services, { chapters: last });
   expect((await boards(anna))[CHAPTER]?.myScore).toBe(last);
 });
 
-it('pays everybody once for the first who reaches a target', async () => {
+it('pays every player once when the first one reaches a target', async () => {
   const waiting = await seasonedPlayer(services, { account: 'anna' });
   expect((await claim(waiting, CHAPTER, TARGET)).msg).toBe('目标尚未达成');
   await seasonedPlayer(services, { account: 'bella', chapters: 11 });

@@ -18,18 +18,18 @@ import { roundAt } from './seasonCalendar.ts';
 
 interface Contest {
   board: Board;
-  /** 0: not on the board. */
+  /** The player's score; 0 keeps the player off the board. */
   score: (player: Player) => number;
-  /** Row of the table `Marquee` that tells everybody who was first. */
+  /** The row of the table `Marquee` that announces the first player to reach a target. */
   news: number;
-  /** Of the neighbours, the best first: below every target, so that the first to reach one is a player. */
+  /** The bots' scores, the best first. They are below every target, so the first to reach one is a real player. */
   neighbours: readonly number[];
-  /** What a score comes to, when it is not what targets count and what is shown. */
+  /** For a combined score: splits it into the value compared with targets and the fields shown. */
   meaning?: (score: number) => { reached: number; shown: Partial<game.RankUser> };
   nameOf?: (target: number) => string;
 }
 
-/** On the board of tiers, who stands higher comes first, and of one tier who has had the better match. */
+/** The tier board sorts by one combined score: the tier times this factor, plus the best match. */
 const TIER = 1e14;
 const inTier = (tier: number, best: number): number => tier * TIER + Math.min(best, TIER - 1);
 
@@ -63,28 +63,28 @@ const CONTESTS: readonly Contest[] = [
   },
 ];
 
-/** Before the first season there are no tiers. */
+/** The boards to show; the tier board appears when the first season starts. */
 const held = ({ world, now }: Player): readonly Contest[] =>
   now >= roundAt(world, now).seasonStart ? CONTESTS : CONTESTS.filter(({ meaning }) => !meaning);
 
-/** The first player at each target of a board. */
+/** By target, the first player who reached it. */
 type Firsts = Record<number, game.RankFirstReachUser>;
 
 const firsts = (world: World, { id }: Board): Firsts => world.read(`firsts/${id}`, {});
 
-/** The highest score that anybody ever had, by board. */
+/** The highest score ever reached, by board. */
 const tops = (world: World): Record<number, number> => world.read('tops', {});
 
 const own = section('ranks', () => ({
-  /** What the boards hold of the player. */
+  /** The scores and profile last written to the boards, as JSON. */
   entered: '',
-  /** Targets whose reward was taken, by board. */
+  /** Targets whose reward has been claimed, by board. */
   claimed: {} as Record<number, number[]>,
-  /** As the player knows them: others raise them. */
+  /** A copy of the server-wide top scores, because `state` may depend only on the player's sections. */
   tops: {} as Record<number, number>,
 }));
 
-/** Brings the boards up to date, when anything about the player has changed. */
+/** Writes the player's scores and profile to the boards when they have changed. */
 function enter(player: Player): void {
   const face = faceOf(player);
   const scores = CONTESTS.map(({ score }) => score(player));
@@ -116,13 +116,13 @@ function raiseTop(player: Player, { board, news, meaning, nameOf = String }: Con
 const targetsOf = ({ id }: Board): number[] =>
   RankRewardJson.jsonData.filter(({ rankId }) => rankId === id).map(({ target }) => target);
 
-/** A new server is no empty place. */
+/** Enters the bots once, so that a new server's boards are not empty. */
 function settleNeighbours(world: World): void {
   if (world.read('neighboursRanked', 0) === CONTESTS.length) return;
   world.write('neighboursRanked', CONTESTS.length);
   for (const { board, neighbours: scores } of CONTESTS) {
     neighbours.forEach(({ name, avatar }, i) => {
-      const place = (i + board.id) % neighbours.length; // nobody is best at everything
+      const place = (i + board.id) % neighbours.length; // a different bot leads each board
       board.enter(world, -1 - i, scores[place] ?? 1, { nickName: name, avatar, title: 0 });
     });
   }
@@ -135,10 +135,10 @@ function show(player: Player, { board, score, meaning }: Contest, size: number):
   return { list, my, myScore: told(score(player)).score, claimedList: own(player).claimed[board.id] ?? [] };
 }
 
-/** How many a board shows at most. */
+/** The most entries that a board shows. */
 const MOST = 100;
 
-/** The boards of the server, and what everybody gets when somebody is the first to reach a target. */
+/** The server-wide leaderboards, and the rewards that all players get when the first one reaches a target. */
 export const ranks: Feature = {
   state: (player) => ({ redOfRankTop1Score: { map: own(player).tops } }),
 

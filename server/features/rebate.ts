@@ -16,9 +16,9 @@ const FREE_GIFT = 1;
 const fresh = (player: Player, round: number) => ({
   round,
   endTime: nextMidnight(player.now) + (rebateDays() - 1) * DAY,
-  /** Rows of earlier days on which enough was paid. */
+  /** The rows reached on earlier days by paying enough. */
   reached: [] as number[],
-  /** Enough was paid today. */
+  /** Whether today's payments have reached today's row. */
   isToday: false,
   claimed: [] as number[],
   hasGift: false,
@@ -28,14 +28,14 @@ const own = section('rebate', (player) => fresh(player, 1));
 
 const rowOfToday = ({ round, reached }: ReturnType<typeof fresh>) => rebateRows(round)[reached.length];
 
-/** Rewards that wait: also today's. */
+/** The reached rows that are unclaimed, including today's. */
 function claimable(player: Player): number[] {
   const state = own(player);
   const today = state.isToday ? rowOfToday(state)?.id : undefined;
   return [...state.reached, ...(today ? [today] : [])].filter((id) => !state.claimed.includes(id));
 }
 
-/** Gives something back for every day on which the player pays a little, and a free gift every day. */
+/** The daily rebate: a reward for each day on which the player pays enough, and a free daily gift. */
 export const rebate: Feature = {
   state(player) {
     const { round, endTime, reached, claimed, hasGift } = own(player);
@@ -53,7 +53,7 @@ export const rebate: Feature = {
     state.isToday = paidToday(player) >= (rowOfToday(state)?.target ?? Number.POSITIVE_INFINITY);
   },
 
-  /** The next round begins when all days are reached or the time is up; what was not claimed comes by mail. */
+  /** Starts the next round when all rows are reached or the time is up, and mails the unclaimed rewards. */
   newDay(player) {
     const state = own(player);
     const today = rowOfToday(state);

@@ -5,7 +5,7 @@ import { sendMail } from './mail.ts';
 
 const LETTER = 6;
 
-/** What is worth something only while an event lasts comes back as something else, `rate` for one of it. */
+/** Takes all of an event's leftover item, and mails `rate` of the item `into` for each. */
 export function recycle(player: Player, event: number, item: number, into: number, rate: number): void {
   const count = held(player, item);
   take(player, item, count);

@@ -9,7 +9,7 @@ const [OPENS, CLOSES, SUNDAY] = [6, 22, 6];
 /** A week of the ranked season. Times are server seconds. */
 export interface Round {
   season: number;
-  /** In the season, from 1. */
+  /** The week within the season, from 1. */
   round: number;
   roundStart: number;
   roundEnd: number;
@@ -18,8 +18,8 @@ export interface Round {
 }
 
 /**
- * The round that runs, or the first one while it is still to come; a round stands until the next one begins. They last
- * from Monday morning to Sunday night, and the first begins some days after the server.
+ * Returns the current round, or the first one before it has begun. A round lasts from Monday morning to Sunday night
+ * and stays current until the next begins. The first round begins a few days after the server opens.
  */
 export function roundAt({ openedAt }: World, now: number): Round {
   const [{ point4: announced } = { point4: 0 }] = RankedMatchJson.jsonData;
@@ -30,7 +30,7 @@ export function roundAt({ openedAt }: World, now: number): Round {
   const week = Math.max(0, Math.round((weekOf(now - OPENS * 3600) - weekOf(first)) / WEEK));
   let season = 0;
   let opening = 0;
-  let last = weeksOf(season); // the first season has what is left of its first week besides
+  let last = weeksOf(season); // the first season also includes the rest of its first week
   while (week > last) {
     opening = last + 1;
     last += weeksOf(++season);
@@ -50,7 +50,7 @@ function weeksOf(season: number): number {
   return Math.floor((Date.parse(endTime) - Date.parse(startTime)) / 1000 / WEEK) || 1;
 }
 
-/** An hour of the day that lies so many days after a moment, in the time zone of the machine. */
+/** Returns an hour of the day `days` days after `seconds`, in the time zone of the machine. */
 function hourOf(seconds: number, days: number, hour: number): number {
   const date = new Date(seconds * 1000);
   date.setDate(date.getDate() + days);

@@ -32,7 +32,7 @@ async function pay(itemId: number, more?: Partial<game.ShopBuy>): Promise<game.B
   return status(data?.purchase?.sn);
 }
 
-test('whatever the game claims, limits and prices hold', async () => {
+test('enforces limits and prices whatever the client sends', async () => {
   const refused = async (itemId: number, more?: Partial<game.ShopBuy>) =>
     expect((await buy(itemId, more)).data).toBeUndefined();
   await refused(FREE_DIAMONDS, { num: 2 });
@@ -43,7 +43,7 @@ test('whatever the game claims, limits and prices hold', async () => {
   await refused(GOLD_FOR_DIAMONDS, { num: 6 });
   await refused(GOLD_FOR_DIAMONDS, { num: -1 });
   await refused(15); // a gift that is claimed, not bought
-  await refused(20005); // chapter 25 is far
+  await refused(20005); // needs chapter 25
   const before = player.held(DIAMOND);
   await buy(GOLD_FOR_DIAMONDS, { num: 5 });
   expect(player.held(DIAMOND)).toBe(before - 100);
@@ -66,15 +66,15 @@ test('an order is delivered once, when it is paid', async () => {
   expect(player.state.totalAmount).toBe(12);
 });
 
-test('what was paid for arrives, even if the game does not ask any more', async () => {
+test('delivers a paid order even if the client no longer asks', async () => {
   const before = player.held(DIAMOND);
   const { data } = await buy(PACK);
   clock += 3000;
-  await player.enter(); // the page was loaded anew
+  await player.enter(); // the page was reloaded
   expect(player.held(DIAMOND)).toBe(before + 120);
   expect((await status(data?.purchase?.sn)).code).toBe(0);
   expect(player.held(DIAMOND)).toBe(before + 120);
-  // Nor do another order or its end take away what is paid.
+  // Neither a new order nor a cancellation discards a paid order.
   await buy(PACK);
   clock += 3000;
   await buy(PACK);
@@ -83,7 +83,7 @@ test('what was paid for arrives, even if the game does not ask any more', async 
   expect(player.held(DIAMOND)).toBe(before + 240);
 });
 
-test('rewards of a fund that nobody claimed come by mail when its round ends', async () => {
+test('mails a fund\'s unclaimed rewards when its round ends', async () => {
   const [FUND, PASS] = [2, 28];
   await pay(PASS);
   const fund = player.state.fundMap?.fundMap[FUND];
@@ -98,7 +98,7 @@ test('rewards of a fund that nobody claimed come by mail when its round ends', a
   expect(sent).toContainEqual({ id: item, num: count });
 });
 
-test('without a way to pay nothing is sold for money', async () => {
+test('sells nothing for money without simulated payments', async () => {
   const shop = createServer({ data: ':memory:', now: () => clock });
   const customer = await new TestPlayer(shop).enter();
   const { code, data } = await buy(PACK, {}, customer);
@@ -121,10 +121,10 @@ test('a card brings thirty gifts, more stamina and more sweeps', async () => {
   expect(player.state.stamina?.stamina).toBe(70);
   clock += 30 * DAY * 1000;
   await player.enter();
-  expect(await gifts()).toBe(19); // the others have expired unread
+  expect(await gifts()).toBe(19); // the other letters have expired
 });
 
-test('a level brings a gift that is sold once and for a day', async () => {
+test('offers a gift for a level, once and for a day', async () => {
   const [EXP, CONES, LEVEL_8] = [5, 102001, 19];
   const offers = (): game.GrowthGift[] => player.state.growthGiftList?.list ?? [];
   const before = offers().length;
@@ -143,7 +143,7 @@ test('a level brings a gift that is sold once and for a day', async () => {
   );
 });
 
-test('growth brings gifts: a hero who reaches a new level, and the next stage of the altar', async () => {
+test('offers gifts for a hero\'s new level and for the altar\'s next stage', async () => {
   const [HERO, SHARDS, CONES, STARS] = [10, 103010, 102001, 102002];
   const items = [SHARDS, CONES, STARS, 7, 8].map((id) => ({ id, num: 10_000_000 }));
   await player.post('bag/dev/give', game.GiveItem.create({ items }));

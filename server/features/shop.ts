@@ -15,65 +15,65 @@ import { playerLevel } from './player.ts';
 import { newestStage } from './stage.ts';
 
 const MOST_AT_ONCE = 10_000;
-/** Seconds in which a developers' server lets the game wait for a payment, as a real one would. */
+/** Seconds after which a simulated payment completes. */
 const SETTLING = 2;
 
 interface Order {
   sn: string;
   itemId: number;
-  /** Of a limited gift. */
+  /** The instance id, for a limited gift. */
   instance: number;
   openedAt: number;
 }
 
 const own = section('shop', () => ({
-  /** Purchases by goods, in the period of their kind. */
+  /** Purchases by goods id, in the current period of each shop type. */
   bought: {} as Record<number, number>,
   order: null as Order | null,
-  /** Number of the order that was delivered last, until the game has asked for it. */
+  /** The number of the last delivered order, until the client has asked for its status. */
   delivered: '',
-  /** Offers do not reach this player. */
+  /** Suppresses paid offers, whose pop-ups would disturb tests and screenshots. */
   isLeftAlone: false,
   orders: 0,
-  /** Yuan: ever, and today. */
+  /** Yuan paid: in total, and today. */
   paid: 0,
   paidToday: 0,
 }));
 
-/** A kind of goods that is sold in its own way. What is left out is done as with all others. */
+/** The rules for selling one shop type. Absent members use the default behaviour. */
 export interface Counter {
-  /** Every instance is sold once, however many there were before. */
+  /** Purchases are not counted against the goods' limit; `check` limits each instance instead. */
   byInstance?: boolean;
-  /** Refuses what is not for sale at the moment. What costs money is bought one by one, and may name an instance. */
+  /** Refuses goods that are not on sale now. For goods that cost money, the request's `num` is passed as `instance`. */
   check?: (player: Player, row: ShopItemRow, instance: number) => void;
   deliver?: (player: Player, row: ShopItemRow, times: number, instance: number) => void;
 }
 
 const counters = new Map<EShopType, Counter>();
 
-/** Whose goods these are. Kinds that nobody sells cannot be bought. */
+/** Registers the rules of some shop types. Goods of an unregistered type cannot be bought. */
 export function sell(types: readonly EShopType[], counter: Counter = {}): void {
   for (const type of types) counters.set(type, counter);
 }
 
 export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
-/** Offers for money go only to those who can pay. */
+/** Paid offers are made only when the server can take payments. */
 export const getsOffers = (player: Player): boolean => player.world.sellsForMoney && !own(player).isLeftAlone;
 
-/** Yuan, ever. */
+/** Total yuan paid. */
 export const paidEver = (player: Player): number => own(player).paid;
 export const paidToday = (player: Player): number => own(player).paidToday;
 
-/** Goods of one kind, or those of them that belong to one event. */
+/** The goods of a shop type, optionally only those of one event. */
 const goodsOf = (type: EShopType, event?: number): ShopItemRow[] =>
   ShopItemJson.getDatasByType(type).filter(({ special }) => event === undefined || special === event);
 
-/** Purchases of these goods, those with none included: the game keeps a count that it is not told. */
+/** Purchase counts by goods id, including zeros, because the client keeps the old count of goods not sent. */
 export function boughtOf(player: Player, type: EShopType, event?: number): Record<number, number> {
   return Object.fromEntries(goodsOf(type, event).map(({ id }) => [id, bought(player, id)]));
 }
 
-/** A new period begins for these goods. */
+/** Resets the purchase counts of a shop type, optionally only those of one event. */
 export function sellAnew(player: Player, type: EShopType, event?: number): void {
   for (const { id } of goodsOf(type, event)) delete own(player).bought[id];
 }
@@ -106,7 +106,7 @@ function deliver(player: Player, row: ShopItemRow, times: number, instance = 0):
   if (!counter.byInstance) own(player).bought[row.id] = bought(player, row.id) + times;
 }
 
-/** What a purchase costs beside money: nothing, an advertisement that the game has shown, or diamonds. */
+/** Charges for goods that cost no money: they are free, paid by an advertisement, or paid in diamonds. */
 function charge(player: Player, row: ShopItemRow, num: number, isAd: boolean): void {
   const state = buyState(row, bought(player, row.id));
   if (state === EBuyState.free || state === EBuyState.ad) {
@@ -118,7 +118,7 @@ function charge(player: Player, row: ShopItemRow, num: number, isAd: boolean): v
   take(player, EItemID.DIAMOND, row.price * num);
 }
 
-/** What was ordered, in time if not yet paid. */
+/** Whether this instance of the goods is in the pending order. */
 export function isOrdered(player: Player, itemId: number, instance: number): boolean {
   const { order } = own(player);
   return order?.itemId === itemId && order.instance === instance;
@@ -145,9 +145,9 @@ function complete(player: Player, order: Order): void {
   deliver(player, row, 1, order.instance);
 }
 
-/** Delivers at once what costs no money; all else becomes an order. */
+/** Opens an order for goods that cost money; delivers all other goods at once. */
 function purchase(player: Player, { itemId = 0, num = 1, isAd = false }: game.ShopBuy): Answer {
-  settle(player); // a new order takes the place of the last one
+  settle(player); // a new order replaces the pending one
   const row = ShopItemJson.getData(itemId);
   must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
   must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
@@ -166,7 +166,7 @@ function purchase(player: Player, { itemId = 0, num = 1, isAd = false }: game.Sh
   return undefined;
 }
 
-/** The shop: what each kind of goods costs, how often it is sold, and orders for what costs money. */
+/** The shop: prices, purchase limits, and orders for goods that cost money. */
 export const shop: Feature = {
   state: (player) => ({
     shopAll: {
@@ -203,7 +203,7 @@ export const shop: Feature = {
     'POST shop/buy': purchase,
     'POST shop/third-pay': purchase,
 
-    /** What is paid already arrives all the same. */
+    /** Cancels the pending order, unless it is already paid. */
     'POST cancel-pay'(player) {
       settle(player);
       own(player).order = null;

@@ -9,12 +9,11 @@ import { TestPlayer } from '../TestPlayer.testing.ts';
 import '../tables.ts';
 
 const { GOLD, DIAMOND } = EItemID;
-/** A Friday. */
 const FRIDAY = Date.UTC(2026, 0, 9, 4);
 const HELMET = 300153;
 const FREE_GIFTS = [20, 35] as const;
 
-/** Few tasks, letters and cells, so that no change of balance breaks a test. */
+/** Small tables, so that balance changes do not break these tests. */
 const table = (rows: object[]) => [{ client_key: 'id' }, ...rows];
 initTableJsons({
   OftenTask: table([
@@ -61,7 +60,7 @@ describe('tasks', () => {
     expect((await castBeastSkill()).data?.dailyTask?.taskRecord).toEqual({ 1: 1, 2: 2 });
   });
 
-  it('begin anew at midnight, those of the week on Monday', async () => {
+  it('are reset at midnight, weekly ones on Monday', async () => {
     await claim(1, 1);
     now += DAY * 1000;
     await player.enter();
@@ -81,7 +80,7 @@ describe('the first seven days', () => {
     await player.enter();
   };
 
-  it('open their tasks day by day, until they are over', async () => {
+  it('unlock their tasks day by day, until they end', async () => {
     expect((await claim(28)).msg).toBe('任务尚未开启');
     await pass(1);
     expect((await claim(28)).data?.sevenDayTask).toMatchObject({ taskReward: [28], point: 100 });
@@ -102,7 +101,7 @@ describe('the first seven days', () => {
     expect(player.state.starterGift?.endTime).toBeLessThanOrEqual(now / 1000);
   });
 
-  it('are signed one a day, and wait for who stays away', async () => {
+  it('allow one sign-in per day, and skip no day when the player is away', async () => {
     expect((await sign(1)).data?.sevenSign).toEqual({ day: 1, claimedDay: [1] });
     expect((await sign(2)).msg).toBe('今日已签到');
     await pass(3);
@@ -113,12 +112,12 @@ describe('the first seven days', () => {
   });
 });
 
-describe('talk', () => {
+describe('chat', () => {
   const say = (who: TestPlayer, content: string) => who.post('chat/send', game.ReqChat.create({ content, channel: 1 }));
   const said = ({ data }: game.BaseRes) => data?.chatList?.list.map(({ name, content }) => [name, content]);
   const beat = (who: TestPlayer) => who.post('heartbeat', game.ReqHeartbeat.create());
 
-  it('reaches everybody once, in its order, and never nobody: neighbours answer', async () => {
+  it('delivers each message once and in order, and bots write after a silence', async () => {
     const other = await new TestPlayer(services, 'other').enter();
     expect(said(await say(player, '你好'))).toEqual([['勇者1', '你好']]);
     expect(said(await say(player, '[:18:]'))).toEqual([['勇者1', '[:18:]']]);
@@ -147,7 +146,7 @@ describe('talk', () => {
     expect([data?.chatList?.list.length, data?.marqueeList?.list.length]).toEqual([500, 1]);
   });
 
-  it('is not flooded, nor left empty', async () => {
+  it('rejects empty, overlong and too frequent messages', async () => {
     for (const text of [' \u3000', '长'.repeat(61)]) expect((await say(player, text)).data).toBeUndefined();
     await say(player, '一');
     expect((await say(player, '二')).msg).toBe('发言过快, 请5秒后再尝试');
@@ -161,7 +160,7 @@ describe('letters', () => {
   const ask = (route: string, ids: number[] = []) =>
     player.post(`email/${route}`, game.EmailIds.create({ ids, isAll: ids.length === 0 }));
 
-  it('are read, claimed once and deleted, but never with something in them', async () => {
+  it('are read, claimed once and deleted, but not with unclaimed items', async () => {
     expect(player.state).toMatchObject({ emailNoRead: 1, emailNoClaim: 1 });
     expect((await ask('del', [1])).msg).toBe('请先领取附件');
     expect((await ask('reade', [1])).data).toMatchObject({ emailIds: { ids: [1] }, emailNoRead: 0 });
@@ -172,7 +171,7 @@ describe('letters', () => {
     expect((await player.post('email', game.EmailCnd.create())).data?.emailList?.list).toEqual([]);
   });
 
-  it('go when their time is over', async () => {
+  it('disappear when they expire', async () => {
     now += 31 * DAY * 1000;
     await player.enter();
     expect(player.state).toMatchObject({ emailNoRead: 0, emailNoClaim: 0 });

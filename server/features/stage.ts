@@ -27,7 +27,7 @@ interface Run {
   isFree?: boolean;
 }
 
-/** For the first clear of chapter 1: the prices of the first recruit and of the first special talent. */
+/** The reward for first clearing chapter 1: enough for the first recruit and the first special talent. */
 const FIRST_CLEAR: ItemCount[] = [
   [EItemID.GOLD, 100],
   [EItemID.SYNKARYON, 1],
@@ -38,7 +38,7 @@ const runCost = () => SysJson.int(3, 1);
 const own = section('stage', () => ({
   maxStage: 1,
   maxLvl: 0,
-  /** The last chapter of all is cleared: there is no newer one to tell it. */
+  /** The last chapter is cleared, which `maxStage` cannot express. */
   isThrough: false,
   ...NO_SEEDS,
   boxStage: 1,
@@ -54,7 +54,7 @@ export const newestFloor = (player: Player): number => own(player).maxLvl;
 
 measure(ETaskCount.chapter, (player) => newestStage(player) - 1 + Number(own(player).isThrough));
 
-/** What a run came to, as far as the tables allow it. */
+/** Pays a run's loot and records its progress. The client's claims are capped by what the tables allow. */
 function settle(player: Player, stage: StageRow, result: game.FightResult): void {
   const state = own(player);
   const drops = StageDropJson.getData(stage.id);
@@ -64,7 +64,7 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
   const [caged = 0, shards = 0, cageFloor = 0] = stage.cage;
   const waiting = caged > 0 && !state.getHeroIds.includes(caged);
   const freed = waiting && result.getHero === true && floor >= cageFloor;
-  // A boss that fell while the cage was still closed does not win the run, unless a revive has swept the cage away.
+  // Killing the boss while the cage is still closed does not win the run, unless a revive has removed the cage.
   const cleared = bossFell && (!waiting || freed || state.run?.revived === true);
 
   // Free runs can be repeated without limit, so they pay only for the one clear that ends them.
@@ -89,7 +89,7 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
   if (stage.id === state.maxStage) advance(player, floor, cleared);
 }
 
-/** The chances for monsters on each floor up to `last`; the boss's floor has none of its own. */
+/** The spawn chances of each floor up to `last`; boss floors spawn no ordinary monsters. */
 function floorsBefore({ id, levelNum, senior_id }: StageRow, last: number): number[][] {
   const ranges = LevelJson.getStageLevels(id) ?? [];
   return Array.from({ length: Math.min(last, levelNum - 1) }, (_, index) => {
@@ -123,7 +123,7 @@ export const stage: Feature = {
     'POST stage/enter'(player, { targetStage = 0 }) {
       const state = own(player);
       must(targetStage >= 1 && targetStage <= state.maxStage, '章节未解锁');
-      // Nothing may keep a new player out of the first chapter: the tutorial has no other way on.
+      // A new player may enter the first chapter without stamina, because the tutorial cannot continue otherwise.
       const isNew = state.maxStage === 1 && isInFirstChapter(player);
       const cost = isNew ? Math.min(runCost(), held(player, EItemID.STAMINA)) : runCost();
       take(player, EItemID.STAMINA, cost);
@@ -154,7 +154,7 @@ export const stage: Feature = {
       const row = StageBoxJson.getData(state.boxStage);
       const chest = row?.level.indexOf(targetLvl) ?? -1;
       must(targetStage === state.boxStage && row?.items[chest] && !state.unboxStage[chest], '宝箱已领取');
-      // Whoever reached the boss but has not beaten it is offered the next chapter's chests already.
+      // A player who has reached the boss without beating it is already shown the next chapter's chests.
       const reached = state.boxStage === state.maxStage ? state.maxLvl : 0;
       must(state.maxStage > state.boxStage || reached >= targetLvl, '尚未到达该层');
       give(player, row.items[chest]);

@@ -16,7 +16,7 @@ const refillOf = (player: Player): Refill =>
     () => staminaRule('secondsAPoint'),
   );
 
-/** Ways to more stamina: how many a day, price in diamonds, stamina. */
+/** The two sources of extra stamina: uses per day, price in diamonds, and stamina gained. */
 const BUY = {
   limit: () => staminaRule('buysADay'),
   price: () => staminaRule('price'),
@@ -24,7 +24,7 @@ const BUY = {
 };
 const WATCH = { limit: () => staminaRule('adsADay'), price: () => 0, gain: () => staminaRule('forAd') };
 
-/** Kinds of ad in a run, and how many a day: new offers only the run itself limits. */
+/** Daily limits of in-run advertisements: 0 rerolls the bonus offers (limited only per run), 1 takes all offers. */
 const AD_LIMITS: Record<number, number> = { 0: Number.POSITIVE_INFINITY, 1: 3 };
 
 const today = () => ({ dailyBuy: 0, dailyAd: 0, adClaimAll: 0, dailyLimit: {} as Record<number, number> });
@@ -38,7 +38,7 @@ holdElsewhere(EItemID.STAMINA, {
   },
 });
 
-/** Refuses when no result may be doubled any more today. */
+/** Counts a doubled result, or refuses when today's limit is reached. */
 export function countDoubledResult(player: Player): void {
   must(own(player).adClaimAll < DOUBLINGS_A_DAY, '今日次数已用完');
   own(player).adClaimAll++;

@@ -6,7 +6,7 @@ import '../tables.ts';
 import type { Placed } from './Board.ts';
 
 const MATCHES_A_DAY = 2;
-/** Titles of the tiers stand in their order behind this one. */
+/** A tier's title has this id plus the tier. */
 const TITLES = 500000;
 
 const MANNERS = [
@@ -18,18 +18,18 @@ const NOUNS = [
   ...['云雀', '海螺', '刺猬', '南瓜', '猎人', '石匠', '豆包', '鲸鱼'],
 ];
 
-/** The time of a round, and the moment that is asked for. */
+/** The start and end of a round, and the time for which scores are wanted, in server seconds. */
 interface Progress {
   start: number;
   end: number;
   now: number;
 }
 
-/** Players who fill a group of the ranked season. The same group has the same ones, and their scores only grow. */
+/** Bots that fill a ranked group. A group always has the same bots, and their scores only grow. */
 export function strangers(group: number, tier: RankedRow, count: number, progress: Progress): Placed[] {
   return Array.from({ length: count }, (_, i) => {
     const chance = new SeedRandom((group * 7919 + i * 104729) % 233280);
-    chance.random(); // neighbouring seeds begin alike
+    chance.random(); // similar seeds start with similar numbers
     return {
       suid: -1000 - i,
       nickName: nameOf(group, i),
@@ -41,12 +41,12 @@ export function strangers(group: number, tier: RankedRow, count: number, progres
 }
 
 function nameOf(group: number, i: number): string {
-  // Without a common factor the names of a group differ.
+  // 17 is coprime to the number of pairs, so the names within a group differ.
   const at = (group * 31 + i * 17) % (MANNERS.length * NOUNS.length);
   return `${MANNERS[at % MANNERS.length]}${NOUNS[Math.floor(at / MANNERS.length)]}`;
 }
 
-/** Some play every day, some once; some are good at it. */
+/** A bot's score so far: it has a random skill and a random number of matches, spread over the round. */
 function scoreOf(chance: SeedRandom, [low, high]: [number, number], { start, end, now }: Progress): number {
   const most = Math.ceil((end - start) / DAY) * MATCHES_A_DAY;
   const matches = Math.ceil(most * chance.random());

@@ -11,7 +11,7 @@ const daily = new TaskFamily(1, 'day', (player) => own(player).day);
 const weekly = new TaskFamily(2, 'week', (player) => own(player).week);
 const families = [daily, weekly];
 
-/** Tasks of the day and of the week. */
+/** Daily and weekly tasks. */
 export const tasks: Feature = {
   state: (player) => ({ dailyTask: daily.state(player), weekTask: weekly.state(player) }),
 

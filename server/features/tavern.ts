@@ -24,7 +24,7 @@ import { give, take } from './items.ts';
 const STAGES = 4;
 const ADS_A_DAY = 3;
 
-/** The first recruit is the tutorial's: a hero who can rise to level 5 at once. */
+/** The tutorial's first recruit is fixed, with enough shards and cones to reach level 5. */
 const FIRST = { heroId: 2, shards: 21, cones: 1000 };
 
 interface Offer {
@@ -32,7 +32,7 @@ interface Offer {
   siteRecruit: number[];
   sitePiece: number[];
   refreshAt: number;
-  /** Quality that is there for sure, 0 for none. */
+  /** The quality guaranteed in this offer; 0 for none. */
   lockQuality: number;
   multiple: number;
 }
@@ -95,7 +95,7 @@ function offerToRecruitFrom(player: Player): Offer {
 
 const isOf = (hero: number, quality: number): boolean => HeroJson.getData(hero)?.quality === quality;
 
-/** A hero that is not on offer yet, of the given quality or by the pool's chances. */
+/** Draws a hero who is not yet in the offer: of `quality`, or by the pool's chances when that is 0. */
 function drawHero({ world }: Player, quality: number, taken: HeroRateRow[]): HeroRateRow {
   const free = HeroRateJson.jsonData.filter((row) => row.poolId === POOL && !taken.includes(row));
   const qualities = PoolConfJson.jsonData.filter(
@@ -113,7 +113,7 @@ function draw<One>(chance: number, list: readonly One[], weightOf: (one: One) =>
   return list[positionAt(weights, chance * total(weights))];
 }
 
-/** The site that the roulette stops at: rarer heroes less often. */
+/** Draws the site at which the roulette stops; rarer heroes are less likely. */
 function drawSite({ world }: Player, { heroPoolIdList, siteRecruit }: Offer, isFirst: boolean): number {
   if (isFirst) return heroPoolIdList.indexOf(FIRST.heroId);
   const sites = siteRecruit.flatMap((recruited, site) => (recruited ? [] : [site]));
@@ -123,7 +123,7 @@ function drawSite({ world }: Player, { heroPoolIdList, siteRecruit }: Offer, isF
   return draw(world.random(), sites, rateOf) ?? 0;
 }
 
-/** Heroes for hire: three at a time, who go after a while. */
+/** The tavern: offers of three heroes to recruit, which expire after a while. */
 export const tavern: Feature = {
   state: clientState,
 
@@ -132,7 +132,7 @@ export const tavern: Feature = {
   },
 
   routes: {
-    /** Shows the offer, or replaces it before its time for diamonds or an ad. */
+    /** Returns the offer; with `gacha`, replaces it early for diamonds or an advertisement. */
     'POST hero/gacha'(player, { gacha, isAdRefresh }) {
       const state = own(player);
       const left = Math.max(0, (state.offer?.refreshAt ?? 0) - player.now);
@@ -173,7 +173,7 @@ export const tavern: Feature = {
       return { gachaTemp, ...clientState(player) };
     },
 
-    /** Lets the others go, once one was recruited. */
+    /** Gives up the rest of an offer from which a hero was recruited. */
     'POST hero/abandon'(player) {
       must(total(own(player).offer?.siteRecruit ?? []) > 0, '还没有招募伙伴');
       renew(player);

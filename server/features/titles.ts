@@ -9,13 +9,13 @@ import '../tables.ts';
 import { holdElsewhere } from './items.ts';
 import { roundAt } from './seasonCalendar.ts';
 
-/** How long a title lasts. */
+/** Values of `timeType`: the title lasts a number of days, or until a date. */
 const [DAYS, DATE] = [2, 3];
 
 const own = section('titles', () => ({
-  /** 0: none. */
+  /** The worn title; 0 for none. */
   worn: 0,
-  /** Last second of each title that was ever won; 0: it lasts for ever. */
+  /** The expiry time of each title ever won, in server seconds; 0 for a permanent title. */
   ends: {} as Record<number, number>,
 }));
 
@@ -36,31 +36,31 @@ function attributesOf(id: number): AttributeMap {
   return Object.fromEntries(attr.map((key, i) => [key, value[i]]));
 }
 
-/** When a title runs out that is won now; 0: never. Those of a date belong to the season, which every server has its own. */
+/** The expiry time of a title won now; 0 for never. A dated title ends with this server's current ranked season. */
 function endOf({ timeType, limitTime }: TitleRow, { world, now }: Player): number {
   if (timeType === DAYS) return now + limitTime * DAY;
   return timeType === DATE ? tierTitleEnd(roundAt(world, now).seasonEnd) : 0;
 }
 
-// A title is won like an item; won again, a title of days begins anew.
+// Titles are given like items. Winning a title again restarts its time.
 for (const row of TitleJson.jsonData) {
   const { id } = row;
   holdElsewhere(id, {
     held: (player) => Number(isValid(player, id)),
     add(player) {
-      own(player).worn = wornBy(player); // one that had run out is not worn again by itself
+      own(player).worn = wornBy(player); // an expired title is not put back on automatically
       own(player).ends[id] = endOf(row, player);
     },
   });
 }
 
-/** Honours that are won for a while or for ever. One can be worn, and makes stronger. */
+/** Temporary and permanent titles. The one that is worn adds its attributes. */
 export const titles: Feature = {
   state,
   strength: (player) => (wornBy(player) ? [{ attributes: attributesOf(wornBy(player)) }] : []),
 
   routes: {
-    /** Complete, whatever the client was told before: it asks when a title has run out. */
+    /** Always returns the whole state; the client asks when a title has expired. */
     'POST title/info': state,
 
     'POST title/dress'(player, { id = 0 }) {

@@ -33,7 +33,7 @@ holdElsewhere(EItemID.TowerVoucher, {
   add: (player, count) => refill.add(own(player), count, player.now),
 });
 
-// The last floor has no next one: it is done when its chest is open.
+// The last floor has no successor, so it counts as done once its chest is claimed.
 measure(ETaskCount.towerFloor, (player) => own(player).lvl - 1 + own(player).claimed);
 
 function clientState(player: Player) {
@@ -42,7 +42,7 @@ function clientState(player: Player) {
   return { endlessTower: { lvl, claimed, voucher: refill.grow(state, player.now), nextFullAt: refill.fullAt(state) } };
 }
 
-/** Pays the floor and climbs on; behind the last floor there is nothing. */
+/** Gives the floor's reward and moves to the next floor, if there is one. */
 function climb(player: Player): void {
   const state = own(player);
   give(player, EndlessTowerJson.getData(state.lvl)?.items ?? []);
@@ -50,7 +50,7 @@ function climb(player: Player): void {
   else state.lvl++;
 }
 
-/** The endless tower: a voucher a try, floor after floor. */
+/** The endless tower: one floor after another, for a voucher per attempt. */
 export const tower: Feature = {
   state: clientState,
 
@@ -67,7 +67,7 @@ export const tower: Feature = {
       return undefined;
     },
 
-    /** A fall is reported also for runs that were never entered. */
+    /** A loss is accepted even when no run is open. */
     'POST endless-tower/settle'(player, { msg }) {
       const state = own(player);
       must(msg !== WON || state.inRun, '本次战斗已结算');

@@ -10,13 +10,13 @@ import '../tables.ts';
 
 const { LuckyCoin: KEY, GOLD, DIAMOND } = EItemID;
 const [GRAND, COINS] = [0, 7];
-/** Of the grand prize, and of a gift pack that is free once and then sold for an advertisement. */
+/** The grand prize, and a gift pack that is free once and then costs an advertisement. */
 const [COSTUME, FREE_PACK] = [200039, 10002001];
 const MONDAY = new Date(2026, 0, 12, 9).getTime();
 
 let services: Services;
 let anna: TestPlayer;
-/** What chance says, again and again: 0 wins the grand prize, 0.8 gold. */
+/** The result of every random draw: 0 wins the grand prize, 0.8 wins gold. */
 let luck = 0.8;
 
 beforeEach(async () => {
@@ -33,7 +33,7 @@ const ask = (route: string, part: 'draw' | 'progressRwd', id: number) =>
   anna.post(`activity/${route}`, game.ReqActivity.create({ entityId: parts()[part].entityId, id }));
 const turn = (times: number) => ask('draw', 'draw', times);
 
-it('takes a key a turn, gives each prize, and names the slots in that reply alone', async () => {
+it('takes a key per turn, gives each prize, and lists the slots only in that reply', async () => {
   const gold = anna.held(GOLD);
   const { data } = await turn(5);
   expect(data?.actOfDraw?.awardIndex).toEqual([COINS, COINS, COINS, COINS, COINS]);
@@ -41,7 +41,7 @@ it('takes a key a turn, gives each prize, and names the slots in that reply alon
   expect([parts().draw.cur, parts().draw.awardIndex ?? [], parts().progressRwd.cur]).toEqual([5, [], 5]);
 });
 
-it('gives the grand prize in the eightieth turn at the latest, and counts anew from there', async () => {
+it('gives and announces the grand prize by the eightieth turn, and restarts the count', async () => {
   for (let i = 0; i < 15; i++) await turn(5);
   await turn(1);
   expect([parts().draw.cur, anna.held(COSTUME)]).toEqual([76, 0]);
@@ -54,14 +54,14 @@ it('gives the grand prize in the eightieth turn at the latest, and counts anew f
   expect([parts().draw.cur, anna.held(COSTUME)]).toEqual([0, 2]);
 });
 
-it('refuses what is not one turn or five, and a wheel without keys', async () => {
+it('refuses any count but one or five, and a player without keys', async () => {
   for (const times of [0, 2, -1, 100]) expect((await turn(times)).msg, `${times} turns`).toBe('请求无法识别');
   await anna.post('bag/dev/give', game.GiveItem.create({ items: [{ id: KEY, num: -99 }] }));
   expect((await turn(5)).msg).toBe('幸运钥匙不足');
   expect([anna.held(KEY), parts().draw.cur ?? 0]).toEqual([1, 0]);
 });
 
-it('pays once for so many turns, and sells keys; both begin anew with the next run, the way to the grand prize does not', async () => {
+it('resets progress rewards and gift limits with each run, but not the grand prize count', async () => {
   expect((await ask('progressRwd', 'progressRwd', 16)).msg).toBe('进度不足');
   for (let i = 0; i < 2; i++) await turn(5);
   await ask('progressRwd', 'progressRwd', 16);

@@ -10,18 +10,18 @@ import { eventOf, holdPart, partOf, WHEEL } from './events.ts';
 import { give, take } from './items.ts';
 import { announce } from './news.ts';
 
-/** How often the wheel may be turned with one request. */
+/** The allowed numbers of turns per request. */
 const TURNS = [1, 5];
 /** Row of the table `Marquee`. */
 const GRAND_PRIZE_NOTICE = 8;
 
-/** Turns since the last grand prize; they count on from one run to the next, as the keys do. */
+/** Turns since the last grand prize. Like the keys, they carry over to the next run. */
 const own = section('wheel', () => ({ cur: 0 }));
 
 const countTurns = holdProgress(WHEEL);
 holdPart(WHEEL, 'draw', (player) => ({ cur: own(player).cur }));
 
-/** The slot at which the wheel stops. */
+/** Returns the slot at which the wheel stops. */
 function turn(player: Player, { dropWeight, content_arr_int: [surely = 0] }: WheelDrawRow): number {
   const state = own(player);
   state.cur++;
@@ -45,7 +45,7 @@ function award(player: Player, { dropWeight }: WheelDrawRow, slot: number): void
   if (slot === GRAND) announce(player, GRAND_PRIZE_NOTICE, ItemJson.getData(item)?.name ?? '');
 }
 
-/** The lucky wheel: a key for each turn, and a grand prize that comes for certain in the end. */
+/** The lucky wheel: one key per turn, with a grand prize guaranteed after a number of turns. */
 export const wheel: Feature = {
   routes: {
     'POST activity/draw'(player, { entityId, id: times = 0 }) {
@@ -56,7 +56,7 @@ export const wheel: Feature = {
       const awardIndex = Array.from({ length: times }, () => turn(player, row));
       for (const slot of awardIndex) award(player, row, slot);
       countTurns(player, times);
-      // Told once: what a turn has won is no state.
+      // `awardIndex` belongs to this reply only; it is not part of the state.
       return { actOfDraw: { ...partOf(player, event, 'draw'), cur: own(player).cur, awardIndex } };
     },
   },

@@ -3,16 +3,16 @@ import type { MythicalBeastRow } from '../tables/MythicalBeastJson.ts';
 import { MythicalBeastUpJson } from '../tables/MythicalBeastUpJson.ts';
 import { SysJson } from '../tables/SysJson.ts';
 
-/** Row of constants about summons: two guarantees, and the shards of a synthesis. */
+/** The row of the table `Sys` for summons: the two guarantee counts, and the shards needed for a synthesis. */
 export const SUMMONS = 11;
-/** Row of constants: power of the altar by its rank. */
+/** The row of the table `Sys` with the altar's power by rank. */
 const ALTAR_POWER = 18;
 
-/** Levels up to here add by the first list of a beast's table row, later ones by the second. */
+/** Levels up to this one use a beast's `attrValues1`, later ones `attrValues2`. */
 const YOUNG = 20;
 const LEVELS_A_STAGE = 5;
 const BEST_STAGE = 5;
-/** By quality 2 to 4: how much of the main hero's worth a beast adds for each stage of its skill. */
+/** For qualities 2 to 4: the fraction of the main hero's power that a beast adds per stage of its skill. */
 const SHARE = [0.01, 0.015, 0.02];
 
 export const synthesisParts = (): number => SysJson.int(SUMMONS, 2);
@@ -21,13 +21,13 @@ export const synthesisParts = (): number => SysJson.int(SUMMONS, 2);
 export const skillStage = (level: number): number =>
   level > 0 ? Math.min(BEST_STAGE, Math.floor(level / LEVELS_A_STAGE) + 1) : 0;
 
-/** Shards from this level to the next; 0 at the top. */
+/** The shards needed to go from this level to the next; 0 at the highest level. */
 export const partsForLevel = ({ quality }: MythicalBeastRow, level: number): number =>
   level > 0 ? MythicalBeastUpJson.getLvCostByQuality(level, quality) : synthesisParts();
 
 /** Each level raises one of the four attributes, in turn. */
 export function beastAttributes({ attrKeys, attrValues1, attrValues2 }: MythicalBeastRow, level: number): AttributeMap {
-  // Levels from 1 to `last` that raise the attribute at this place.
+  // The number of levels from 1 to `last` that raise the attribute at this index.
   const steps = (last: number, place: number): number =>
     Math.floor((last - place) / attrKeys.length) + (place > 0 ? 1 : 0);
   const sums = attrKeys.map((key, place) => {
@@ -38,7 +38,7 @@ export function beastAttributes({ attrKeys, attrValues1, attrValues2 }: Mythical
   return Object.fromEntries(sums);
 }
 
-/** Share of the main hero's worth that a beast on the altar adds to the power. */
+/** The fraction of the main hero's power that a beast on the altar adds. */
 export const beastPower = ({ quality }: MythicalBeastRow, level: number): number =>
   skillStage(level) * (SHARE[quality - 2] ?? 0);
 

@@ -33,21 +33,21 @@ export interface AttributeGain {
   value: number;
 }
 
-/** As messages have them; a number that names nothing is left out. */
+/** Converts the attributes of an equipment message; unknown ids are skipped. */
 export const rolledGains = (attributes: readonly { type?: number; value?: number }[]): AttributeGain[] =>
   attributes.flatMap(({ type: id, value = 0 }) => {
     const type = attributeById(id);
     return type ? { type, value } : [];
   });
 
-/** A worn piece with what was rolled for it. */
+/** A worn piece with its rolled values. */
 export interface WornPiece {
   readonly c: EquipmentRow;
   readonly mainValue: number;
   readonly randomAttr: readonly AttributeGain[];
 }
 
-/** What a set brings from 2, from 4 and from 6 worn pieces on; all that is reached adds up. */
+/** A set's bonuses for 2, 4 and 6 worn pieces; all bonuses reached add up. */
 export const setBonuses = (set: EquipmentGroupRow): AttributeGain[][] =>
   [
     [set.atributeKeys1, set.attributeValues1] as const,
@@ -55,14 +55,14 @@ export const setBonuses = (set: EquipmentGroupRow): AttributeGain[][] =>
     [set.atributeKeys3, set.attributeValues3] as const,
   ].map(([keys, values]) => keys.map((type, i) => ({ type, value: values[i] ?? 0 })));
 
-/** For each hero of the team that has come to a certain level; null for a piece without a second attribute. */
+/** A piece's second attribute, counted once for each team hero of at least `secondLv`; null when it has none. */
 export function secondGain(row: EquipmentRow, heroLevels: readonly number[]): AttributeGain | null {
   const { secondAttr, secondLv, secondValue } = row;
   if (!secondAttr || !secondLv || !secondValue) return null;
   return { type: secondAttr, value: secondValue * heroLevels.filter((level) => level >= secondLv).length };
 }
 
-/** All that worn equipment adds to the main hero, sets included. */
+/** The total attributes that worn equipment gives the main hero, including set bonuses. */
 export function wornAttributes(pieces: readonly WornPiece[], heroLevels: readonly number[]): AttributeMap {
   const gains = pieces
     .flatMap(({ c, mainValue, randomAttr }) => [

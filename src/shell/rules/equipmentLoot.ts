@@ -4,12 +4,12 @@ import { EquipmentGroupRateJson } from '../tables/EquipmentGroupRateJson.ts';
 import { equipmentOfKind } from './equipmentOfKind.ts';
 import { positionAt, total } from './weights.ts';
 
-/** Sets that are found in chapters: these, and those numbered below them. */
+/** Dropped pieces belong to the set types from 1 to this one. */
 const LAST_SET = 9;
 
 /**
- * The pieces that a boss drops, by their rows. `chances`: one a piece, per ten thousand. `rates`: rows of
- * [level, weight of quality 0, ... 4]. `sought`: the slot that all are for.
+ * Returns the ids of the equipment that a boss drops. `chances` has one entry per possible piece, per ten thousand.
+ * `rates` has rows of [level, weight of quality 0, ... of quality 4]. `sought` fixes the slot of all pieces.
  */
 export function equipmentLoot(
   stream: SeedRandom,

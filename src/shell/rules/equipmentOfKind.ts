@@ -4,7 +4,7 @@ import { EquipmentJson, type EquipmentRow } from '../tables/EquipmentJson.ts';
 
 const SETS: readonly string[] = Object.values(EEquipmentGroupType);
 
-/** `set`: the number of a kind of `EEquipmentGroupType`; any other is no set. */
+/** Finds an equipment row. `set` counts the values of `EEquipmentGroupType` from 1; any other number means no set. */
 export function equipmentOfKind(level: number, quality: number, slot: string, set: number): EquipmentRow | undefined {
   const kind = SETS[set - 1];
   return EquipmentJson.jsonData.find(

@@ -8,16 +8,16 @@ import { MINUTE } from './durations.ts';
 /** Heroes in every team. */
 export const Explore_Select_Hero_Max_Num = 3;
 
-/** Row of constants: minutes that a voucher saves, and which item it is. */
+/** The row of the table `Sys` with the minutes that a voucher saves, and the voucher's item id. */
 const SPEED_UP = 26;
 
-/** What ends an adventure at once: a voucher for every stretch of time that has begun. */
+/** The price of finishing an adventure at once: one voucher for each started period of the remaining time. */
 export function speedUpPrice(secondsLeft: number): ItemCount {
   const stretch = SysJson.int(SPEED_UP, 0) * MINUTE;
   return [SysJson.int(SPEED_UP, 1) || EItemID.ExploreQuickVoucher, Math.ceil(Math.max(0, secondsLeft) / stretch)];
 }
 
-/** The secret adventure that a treasure map leads to; easy places have no maps of the better kinds. */
+/** The secret adventure that a treasure map leads to; null when its level has no adventure of that quality. */
 export function adventureOfMap({ quality, special }: ItemRow): AdventureRow | null {
   return AdventureJson.getConfigsByTypeAndLv(quality + 2, Number(special));
 }

@@ -5,23 +5,23 @@ import type { FashionRow } from '../tables/FashionJson.ts';
 export const MOST_STARS = 5;
 
 const ATTRIBUTES = Object.values(EAttribute);
-/** Per quality, and for a skill per star. */
+/** Power factors by quality, and for skills by star. */
 const qualityScoreMap: Record<number, number> = { 1: 1, 2: 1, 3: 1.5, 4: 2 };
 const starScoreMap: Record<number, number> = { 1: 1, 2: 2, 3: 3.5, 4: 4.5, 5: 6.5 };
 const PERCENT = 0.01;
 
-/** What a fashion gives at a star, without what it does not give; a locked one tells what it will give. */
+/** A fashion's non-zero attributes at a star; for a locked fashion, those of its first star. */
 export function fashionAttributes(row: FashionRow, star: number): AttributeMap {
   const columns = row as { readonly [K in EAttribute]?: readonly number[] };
   const at = Math.max(star, 1) - 1;
   return Object.fromEntries(ATTRIBUTES.flatMap((key) => (columns[key]?.[at] ? [[key, columns[key][at]]] : [])));
 }
 
-/** Share of the main hero's own strength that the worn fashion adds to the power. */
+/** The fraction of the main hero's power that the worn fashion adds. */
 export const wornPower = ({ quality }: FashionRow, star: number): number =>
   (qualityScoreMap[quality] ?? 0) * PERCENT * star;
 
-/** The same for an equipped skill. */
+/** The fraction of the main hero's power that an equipped skill adds. */
 export const skillPower = ({ quality }: FashionRow, star: number): number =>
   (qualityScoreMap[quality] ?? 0) * PERCENT * (starScoreMap[star] ?? 0);
 

@@ -2,13 +2,15 @@ import { ESystem_ID } from '../data/SystemConst.ts';
 import { ETaskCount, OftenTaskJson, type OftenTaskRow } from '../tables/OftenTaskJson.ts';
 import { SysJson } from '../tables/SysJson.ts';
 
-/** A growth fund: its number is the type that messages name. */
+/** The rules of a growth fund. Its key in `FUNDS` is the fund type used in messages. */
 export interface FundRules {
   foundSysId: ESystem_ID;
-  /** Goods that buy the second track. */
+  /** The goods that unlock the paid track. */
   foundShopId: number;
   counts: ETaskCount;
-  /** Place of its first window among all; a fund without windows lasts for ever. */
+  /**
+   * The index of the fund's first round in the `rule` list of its `Sys` row; absent for a fund without a time limit.
+   */
   windows?: number;
 }
 
@@ -25,10 +27,10 @@ const STEP = 4;
 const windowOf = (type: number, round: number): number[] | undefined =>
   SysJson.getData(CONSTANTS)?.rule?.[(FUNDS[type]?.windows ?? 0) + round - 1];
 
-/** There is another window after this one. */
+/** Whether another round follows this one. */
 export const hasNextRound = (type: number, round: number): boolean => windowOf(type, round)?.[3] !== 1;
 
-/** The ladder of a fund in a round, which counts from 1, from the lowest step. */
+/** A fund's steps in a round, the lowest first. Rounds count from 1. */
 export function fundSteps(type: number, round: number): OftenTaskRow[] {
   if (FUNDS[type]?.windows === undefined) {
     const steps = (OftenTaskJson.getDatasByType(STEP) ?? []).filter(({ subType }) => subType === type);

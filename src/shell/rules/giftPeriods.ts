@@ -1,7 +1,9 @@
 import { EShopType } from '../data/ShopConst.ts';
 import { SysJson } from '../tables/SysJson.ts';
 
-/** Constants: for each round [count, first id, days that it lasts; 0 for ever]. */
+/**
+ * Rows of the table `Sys` that list for each round [number of goods, first id, day on which it ends or 0 for never].
+ */
 const ROWS: { readonly [Type in EShopType]?: number } = { [EShopType.daily_li_bao]: 16, [EShopType.weekly_li_bao]: 17 };
 
 /** The starter gifts' row of the table `Sys`. */
@@ -15,13 +17,13 @@ export const starterGiftIds = (round: number): number[] =>
 
 const rounds = (type: EShopType): number[][] => SysJson.getData(ROWS[type] ?? 0)?.const_arr_arr ?? [];
 
-/** Goods of a round, which count from 1; none for a round that the tables do not know. */
+/** The goods of a round; rounds count from 1. Empty for an unknown round. */
 export function roundGoods(type: EShopType, round = 0): number[] {
   const [count = 0, firstId = 0] = rounds(type)[round - 1] ?? [];
   return Array.from({ length: count }, (_, i) => firstId + i);
 }
 
-/** What is sold to a player after so many days. */
+/** The round and goods on sale for an account that is `days` days old. */
 export function periodGoods(type: EShopType, days: number): { round: number; ids: number[] } {
   const all = rounds(type);
   const at = all.findIndex(([, , lasts = 0]) => lasts === 0 || days < lasts);

@@ -8,13 +8,13 @@ import { positionAt, total } from './weights.ts';
 
 /** For a run without a seed. */
 export const DEFAULT_SEED = 10;
-/** Of ten thousand, as rare chances are written; the common ones are percent. */
+/** Rare chances are given per ten thousand, common ones in percent. */
 const RARE = 10_000;
 
-/** What a boss holds: sure loot, a star stone by chance, treasure stones and equipment by weight. */
+/** A boss's loot: fixed items, a chance of a star stone, and treasure stones and equipment drawn by weight. */
 export interface BossLoot {
   sure: ItemCount[];
-  /** Chance per ten thousand; when absent, nothing is drawn for it. */
+  /** The star stone's chance per ten thousand; when absent, no random number is consumed. */
   star?: number;
   treasure: readonly (readonly number[])[];
   equipment: readonly number[];
@@ -22,7 +22,7 @@ export interface BossLoot {
 }
 
 /**
- * The loot of a run, kill by kill. It is drawn from the run's seed, always in the same order: game and server come to the
+ * The loot of a run, kill by kill. It is drawn from the run's seed in a fixed order, so client and server compute the
  * same loot from the same kills.
  */
 export class Loot {
@@ -35,7 +35,7 @@ export class Loot {
     this.stream = new SeedRandom(seed || DEFAULT_SEED);
   }
 
-  /** Of an ordinary monster: seven draws, whatever they give. */
+  /** An ordinary monster's loot. Always consumes seven random numbers. */
   monster(): ItemCount[] {
     const { row } = this;
     const kinds: [EItemID, number, number, number][] = [
@@ -98,10 +98,10 @@ export function seniorLoot(row: DailyStageDropRow): BossLoot {
   return { ...chapterSeniorLoot(row), star: row.senior_shengxing, treasure };
 }
 
-/** Shares of an item add up over a run; the sum is rounded up, but not for the dust of floating point. */
+/** Rounds the summed fractions of an item up, ignoring floating-point error. */
 export const wholeCount = (count: number): number => Math.ceil(Math.round(count * 100) / 100);
 
-/** `weights` by count, from none on; without any weight nothing is drawn. */
+/** Draws a count by `weights`, which start at count 0. Consumes no random number when all weights are 0. */
 function drawCount(stream: SeedRandom, weights: readonly number[]): number {
   return total(weights) > 0 ? positionAt(weights, stream.range(0, total(weights))) : 0;
 }

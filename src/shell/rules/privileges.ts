@@ -3,7 +3,7 @@ import type { ShopItemRow } from '../tables/ShopItemJson.ts';
 import { VipPrivilegeJson } from '../tables/VipPrivilegeJson.ts';
 
 const { maxHp, maxHp2, addSweep, addSweep2 } = EVipPrivilege;
-/** Privileges that each card grants under a name of its own. */
+/** Groups of ids that mean the same privilege; each card has its own id. */
 const TOGETHER = [
   [maxHp, maxHp2],
   [addSweep, addSweep2],

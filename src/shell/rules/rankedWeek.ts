@@ -1,14 +1,14 @@
 import type { ItemCount } from '../tables/ItemCount.ts';
 import { type Places, RankedJson, type RankedRow } from '../tables/RankedJson.ts';
 
-/** Where a place in the group leads when the week is over. */
+/** The zones of a ranked group: promotion, no change, relegation. */
 export enum ERankZone {
   up = 0,
   keep = 1,
   down = 2,
 }
 
-/** What a week of the ranked season comes to, by tier and place. */
+/** The outcome of a ranked week, by tier and final rank. */
 export const rankedWeek = {
   placesOf(row: RankedRow | undefined, zone: ERankZone): Places {
     if (!row) return [];
@@ -26,7 +26,7 @@ export const rankedWeek = {
     return tier + 1 - rankedWeek.zoneOf(RankedJson.getConfigBySeasonLv(tier, season), place);
   },
 
-  /** Who stands behind all places that are paid gets what the last ones get. */
+  /** The weekly reward for a rank; ranks beyond the table get its last row. */
   rewardOf(row: RankedRow | undefined, place: number): ItemCount[] {
     const rows = row?.weekReward ?? [];
     const [, ...items] = rows.find(([[from, to]]) => from <= place && place <= to) ?? rows.at(-1) ?? [[0, 0]];

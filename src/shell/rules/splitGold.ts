@@ -2,8 +2,8 @@ import { SeedRandom } from '../data/SeedRandom.ts';
 import type { DailyClearStageRow } from '../tables/DailyClearStageJson.ts';
 
 /**
- * The gold of a cleared board by kill: even shares, in an order drawn from the seed of the run, so that game and server
- * come to the same.
+ * Splits a daily clear's gold evenly among its kills. The order is drawn from the run's seed, so client and server
+ * compute the same amounts.
  */
 export function splitGold({ drop_gold, enemy_num }: DailyClearStageRow, seed: number): number[] {
   const stream = new SeedRandom(seed);

@@ -1,8 +1,8 @@
 export const total = (weights: readonly number[]): number => weights.reduce((sum, weight) => sum + weight, 0);
 
 /**
- * The position that `value` falls on when the weights are laid out one after another from 0 on. A value on a border
- * belongs to the later one, with `early` to the earlier.
+ * Returns the index of the interval that contains `value`, when the weights are laid end to end from 0. A value on a
+ * boundary belongs to the later interval, or with `early` to the earlier one.
  */
 export function positionAt(weights: readonly number[], value: number, early = false): number {
   let end = 0;
