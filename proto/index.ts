@@ -1,5 +1,6 @@
 /**
- * The messages of the three services. `game.Stamina` is the type of a message and what makes, encodes and decodes it:
+ * The messages of the three services. `game.Stamina` is both a message's type and the object that creates, encodes and
+ * decodes it:
  *
  *     const request = game.EnterStage.create({ targetStage: 1, targetLvl: 1 });
  *     const reply = game.BaseRes.decode(bytes);

@@ -8,7 +8,7 @@ import type { Init, MessageType } from './message.ts';
 import * as srvMgr from './srvMgr.ts';
 
 /** The service manager: POST, by path below "/servicemgr/v1/". */
-export const managerRoutes = {
+const managerRoutes = {
   'game/notice': srvMgr.ReqSrvNotice,
   'game/srv/info': srvMgr.ReqSrvInfo,
   'game/status': srvMgr.ReqSrvStatus,
@@ -16,7 +16,7 @@ export const managerRoutes = {
 };
 
 /** The login centre: POST, by path below "/center/v1/". */
-export const loginRoutes = {
+const loginRoutes = {
   // The trailing space is part of the path.
   'ov-login ': centerApiPb.ReqOVLogin,
   'user/login': centerApiPb.LoginReq,
@@ -173,6 +173,6 @@ export function decodeRequest<R extends Route>(route: R, body: Uint8Array): Requ
   return (requestType(route)?.decode(body) ?? null) as RequestOf<R>;
 }
 
-export function requestType(route: Route): MessageType | null {
+function requestType(route: Route): MessageType | null {
   return routes[route];
 }

@@ -7,10 +7,10 @@ const KEPT = 500;
 export class Channel<Entry extends object> {
   constructor(private readonly name: string) {}
 
-  say(world: World, entry: Entry): void {
+  post(world: World, entry: Entry): void {
     const { store } = world;
     store.run('INSERT INTO spoken (channel, entry) VALUES (?, ?)', this.name, JSON.stringify(entry));
-    store.run('DELETE FROM spoken WHERE channel = ? AND id <= ?', this.name, this.backBy(world, KEPT));
+    store.run('DELETE FROM spoken WHERE channel = ? AND id <= ?', this.name, this.idBefore(world, KEPT));
   }
 
   /** Returns the oldest entry with a greater id. */
@@ -27,17 +27,21 @@ export class Channel<Entry extends object> {
   }
 
   /** Returns the id after which that many entries follow; 0 when there are not more than that. */
-  backBy({ store }: World, entries: number): number {
+  idBefore({ store }: World, entries: number): number {
     const query = 'SELECT id FROM spoken WHERE channel = ? ORDER BY id DESC LIMIT 1 OFFSET ?';
     return store.get<{ id: number }>(query, this.name, entries)?.id ?? 0;
   }
 }
 
 /** Returns the entries after `cursor.last`, and advances the cursor. */
-export function hearAll<Entry extends object>(world: World, channel: Channel<Entry>, heard: { last: number }): Entry[] {
+export function readNew<Entry extends object>(
+  world: World,
+  channel: Channel<Entry>,
+  cursor: { last: number },
+): Entry[] {
   const entries: Entry[] = [];
-  for (let next = channel.after(world, heard.last); next; next = channel.after(world, heard.last)) {
-    heard.last = next.number;
+  for (let next = channel.after(world, cursor.last); next; next = channel.after(world, cursor.last)) {
+    cursor.last = next.number;
     entries.push(next.entry);
   }
   return entries;

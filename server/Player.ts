@@ -20,7 +20,7 @@ export class Player {
   private midnight = 0;
   private readonly sections: Sections;
   /** Sections whose missing fields have been filled with defaults. */
-  private readonly shaped = new Set<string>();
+  private readonly initialised = new Set<string>();
   /** The JSON of each section at the last comparison. */
   private readonly texts: Map<string, string>;
   /** Sections accessed since the last comparison; no other section can have changed. */
@@ -84,28 +84,28 @@ export class Player {
       const text = this.texts.get(name);
       if (text) this.sections[name] = JSON.parse(text);
       else delete this.sections[name];
-      this.shaped.delete(name);
+      this.initialised.delete(name);
     }
     return true;
   }
 
   section<State extends object>(name: string, fresh: (player: Player) => State): State {
     this.used.add(name);
-    if (!this.shaped.has(name)) {
-      this.shaped.add(name);
+    if (!this.initialised.has(name)) {
+      this.initialised.add(name);
       this.sections[name] = { ...fresh(this), ...this.sections[name] };
     }
     return this.sections[name] as State;
   }
 
   /** Runs `work`, and returns its result with the names of the sections and times that it read. */
-  watch<Result>(work: () => Result): [result: Result, grounds: ReadonlySet<string>] {
+  watch<Result>(work: () => Result): [result: Result, dependencies: ReadonlySet<string>] {
     const before = this.used;
     this.used = new Set();
     const result = work();
-    const grounds = this.used;
-    this.used = new Set([...before, ...grounds]);
-    return [result, grounds];
+    const dependencies = this.used;
+    this.used = new Set([...before, ...dependencies]);
+    return [result, dependencies];
   }
 
   /** Returns the dependencies, named as by `watch`, that have changed since the last call. */
@@ -153,7 +153,7 @@ export class Player {
 }
 
 /**
- * A feature's own part of the record. What an older record lacks is filled up from `fresh`.
+ * Declares a feature's section of the record. Fields that an older record lacks get their defaults from `fresh`.
  *
  *     const own = section('stamina', () => ({ bought: 0 }));
  *     own(player).bought++;

@@ -16,7 +16,7 @@ export interface Token {
   serverNow: number;
 }
 
-interface Held {
+interface StoredToken {
   account: number;
   expires: number;
   /** 1 when the account has begun a newer session. */
@@ -26,7 +26,7 @@ interface Held {
 /** Issues and checks access tokens. An account has one session at a time: a login ends the previous one. */
 export class Sessions {
   /** Cache of token lookups, cleared at every login. */
-  private readonly held = new Map<string, Held>();
+  private readonly cache = new Map<string, StoredToken>();
 
   constructor(private readonly world: World) {}
 
@@ -35,7 +35,7 @@ export class Sessions {
    */
   begin(account: number): Token {
     const { store } = this.world;
-    this.held.clear();
+    this.cache.clear();
     return store.transact(() => {
       store.run('UPDATE accounts SET session = session + 1 WHERE id = ?', account);
       store.run('DELETE FROM tokens WHERE expires < ?', this.world.now() - VALID_FOR);
@@ -46,19 +46,19 @@ export class Sessions {
 
   /** Issues another token for the session of `token`; a session that has ended stays ended. */
   renew(account: number, token: string): Token {
-    const held = this.find(token);
-    if (held?.account !== account) return this.begin(account);
-    if (held.ended) throw elsewhere();
+    const stored = this.find(token);
+    if (stored?.account !== account) return this.begin(account);
+    if (stored.ended) throw elsewhere();
     return this.issue(account);
   }
 
   /** Returns the token's account, or refuses the request. */
   check(token: string): number {
-    const held = this.find(token);
-    if (!held) throw new Refusal('请重新登录', ServerErrorCode.errToken);
-    if (held.ended) throw elsewhere();
-    if (held.expires <= this.world.now()) throw new Refusal('登录已过期，请重新登录', ServerErrorCode.oldToken);
-    return held.account;
+    const stored = this.find(token);
+    if (!stored) throw new Refusal('请重新登录', ServerErrorCode.errToken);
+    if (stored.ended) throw elsewhere();
+    if (stored.expires <= this.world.now()) throw new Refusal('登录已过期，请重新登录', ServerErrorCode.oldToken);
+    return stored.account;
   }
 
   /** When the token's owner last entered the game, in server seconds. */
@@ -80,16 +80,16 @@ export class Sessions {
     return { accessToken, refreshAfter: serverNow + RENEWED_AFTER, accessExpire, serverNow };
   }
 
-  private find(token: string): Held | undefined {
-    const known = this.held.get(token);
+  private find(token: string): StoredToken | undefined {
+    const known = this.cache.get(token);
     if (known) return known;
-    const held = this.world.store.get<Held>(
+    const stored = this.world.store.get<StoredToken>(
       `SELECT account, expires, tokens.session < accounts.session AS ended
        FROM tokens JOIN accounts ON accounts.id = account WHERE hash = ?`,
       digest(token),
     );
-    if (held) this.held.set(token, held);
-    return held;
+    if (stored) this.cache.set(token, stored);
+    return stored;
   }
 }
 

@@ -29,7 +29,7 @@ export interface Reply {
 export type Headers = Record<string, string | string[] | undefined>;
 
 /**
- * The three services that the game talks to. A test plays against them without a socket:
+ * Creates the service manager, the login centre and the game server. Tests call them without a socket:
  *
  *     const server = createServer({ data: ':memory:', now: () => clock.now() });
  *     http.send = ({ method = 'GET', url, headers = {}, body }) =>

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { holdFolder } from './holdFolder.ts';
+import { lockFolder } from './lockFolder.ts';
 import { Store } from './Store.ts';
 
 let folder: string;
@@ -34,15 +34,15 @@ const overwrite = (from: number, to: number) => writeFileSync(database, readFile
 it('refuses a folder that another server uses, until that one is gone', async () => {
   const other = startServer();
   await once(other.stdout, 'data');
-  expect(() => holdFolder(folder)).toThrow('Another game server');
+  expect(() => lockFolder(folder)).toThrow('Another game server');
   other.kill('SIGKILL');
   await once(other, 'exit');
-  holdFolder(folder);
+  lockFolder(folder);
 });
 
 it('does not blame another server for a damaged lock file', () => {
   writeFileSync(join(folder, 'in-use.db'), 'x'.repeat(5000));
-  expect(() => holdFolder(folder)).toThrow(/in-use\.db is damaged .* delete it/);
+  expect(() => lockFolder(folder)).toThrow(/in-use\.db is damaged .* delete it/);
 });
 
 it.each([

@@ -32,7 +32,7 @@ const zip = promisify<Buffer, Buffer>(gzip);
 
 /** Serves the built page and assets. Each file is read and compressed once, and again when it has changed. */
 export class Files {
-  private readonly held = new Map<string, { changed: number; file: ServedFile }>();
+  private readonly cache = new Map<string, { changed: number; file: ServedFile }>();
 
   /** `page` is served at "/", `assets` at "/assets/". */
   constructor(
@@ -52,8 +52,8 @@ export class Files {
   }
 
   private async read(path: string, changed: number): Promise<ServedFile> {
-    const held = this.held.get(path);
-    if (held?.changed === changed) return held.file;
+    const cached = this.cache.get(path);
+    if (cached?.changed === changed) return cached.file;
     const bytes = await readFile(path);
     const packed: ServedFile['packed'] = [];
     if (COMPRESSED.has(extname(path))) {
@@ -66,7 +66,7 @@ export class Files {
       bytes,
       packed,
     };
-    this.held.set(path, { changed, file });
+    this.cache.set(path, { changed, file });
     return file;
   }
 }

@@ -7,7 +7,7 @@ import { LOOPBACK } from './network.ts';
 const LONGEST_BODY = 256 * 1024;
 
 /** CORS headers. Any origin may call the services, because requests are authenticated by a token, not by a cookie. */
-const OPEN_TO_ALL = {
+const CORS_HEADERS = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Headers': 'Content-Type, Authorization',
   'Access-Control-Max-Age': '86400',
@@ -34,7 +34,7 @@ async function answer(services: Services, files: Files, request: IncomingMessage
   const { method = 'GET', headers } = request;
   const [path = '/'] = (request.url ?? '/').split('?');
   if (method === 'OPTIONS') {
-    response.writeHead(204, OPEN_TO_ALL).end();
+    response.writeHead(204, CORS_HEADERS).end();
     return;
   }
   const file = method === 'GET' ? await files.find(path) : null;
@@ -48,28 +48,28 @@ async function answer(services: Services, files: Files, request: IncomingMessage
     return;
   }
   const reply = await services.handle(method, path, headers, body, request.socket.remoteAddress);
-  const about = {
+  const fields = {
     'Content-Type': 'application/protobuf',
     'Content-Length': reply.body.length,
     'Cache-Control': 'no-store',
   };
-  response.writeHead(reply.status, { ...OPEN_TO_ALL, ...about }).end(reply.body);
+  response.writeHead(reply.status, { ...CORS_HEADERS, ...fields }).end(reply.body);
 }
 
 /** Sends the file, or 304 when the browser's cached copy is current. */
 function sendFile(path: string, file: ServedFile, { headers }: IncomingMessage, response: ServerResponse): void {
   // The names of scripts and atlases change with their content; other files are revalidated each time.
   const caching = /^\/code\/|\.[0-9a-f]{8}\.webp$/.test(path) ? 'max-age=31536000, immutable' : 'no-cache';
-  const about = { 'Content-Type': file.type, ETag: file.tag, 'Cache-Control': caching, Vary: 'Accept-Encoding' };
+  const fields = { 'Content-Type': file.type, ETag: file.tag, 'Cache-Control': caching, Vary: 'Accept-Encoding' };
   if (headers['if-none-match'] === file.tag) {
-    response.writeHead(304, about).end();
+    response.writeHead(304, fields).end();
     return;
   }
   const accepted = String(headers['accept-encoding']).split(/[,;\s]+/);
   const [encoding, packed] = file.packed.find(([name]) => accepted.includes(name)) ?? [];
   const bytes = packed ?? file.bytes;
   const size = { 'Content-Length': bytes.length, ...(encoding && { 'Content-Encoding': encoding }) };
-  response.writeHead(200, { ...about, ...size }).end(bytes);
+  response.writeHead(200, { ...fields, ...size }).end(bytes);
 }
 
 /**

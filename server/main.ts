@@ -15,8 +15,8 @@ import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createServer } from './createServer.ts';
 import { Files } from './files.ts';
-import { holdFolder } from './holdFolder.ts';
 import { listen } from './listen.ts';
+import { lockFolder } from './lockFolder.ts';
 import { describeAddress, LOOPBACK } from './network.ts';
 import { PAGE_FOLDERS } from './pages.ts';
 
@@ -26,7 +26,7 @@ const { PORT, HOST, DATA, DEVELOPER, CHANNEL_KEY } = process.env;
 async function main(): Promise<void> {
   const developer = DEVELOPER === '1' || process.argv.includes('--developer');
   const data = DATA === ':memory:' ? DATA : resolve(DATA || folder('data'));
-  if (data !== ':memory:') holdFolder(data);
+  if (data !== ':memory:') lockFolder(data);
   const services = createServer({ data, developer, channelKey: CHANNEL_KEY });
 
   const page = folder(developer ? PAGE_FOLDERS.developer : PAGE_FOLDERS.production);

@@ -14,17 +14,17 @@ export function fingerprint(number: number, route: string, body: Uint8Array): Ui
 
 export function findReply(store: Store, player: number, number: number, request: Uint8Array): Uint8Array | undefined {
   const query = 'SELECT reply FROM replies WHERE id = ? AND request = ?';
-  return store.get<{ reply: Uint8Array }>(query, place(player, number), request)?.reply;
+  return store.get<{ reply: Uint8Array }>(query, slot(player, number), request)?.reply;
 }
 
 export function keepReply(store: Store, player: number, number: number, request: Uint8Array, reply: Uint8Array): void {
-  store.run('INSERT OR REPLACE INTO replies VALUES (?, ?, ?)', place(player, number), request, reply);
+  store.run('INSERT OR REPLACE INTO replies VALUES (?, ?, ?)', slot(player, number), request, reply);
 }
 
 export function forgetReplies(store: Store, player: number): void {
-  store.run('DELETE FROM replies WHERE id BETWEEN ? AND ?', place(player, 0), place(player, KEPT - 1));
+  store.run('DELETE FROM replies WHERE id BETWEEN ? AND ?', slot(player, 0), slot(player, KEPT - 1));
 }
 
-function place(player: number, number: number): number {
+function slot(player: number, number: number): number {
   return player * KEPT + (number % KEPT);
 }

@@ -5,7 +5,7 @@ import { TestPlayer } from './TestPlayer.testing.ts';
 /** A step after the end of the tutorial. */
 const GUIDE_OVER = 100000;
 /** Tutorial flags that mark the features' own guides and previews as already shown. */
-const LEARNED = JSON.stringify({
+const SHOWN_FLAGS = JSON.stringify({
   ...{ guideBeast: 100, guideEquipment: 100, guideExplore: 100 },
   ...{ rankCompOverShow: ['forete_1_1', 'forete_1_2'], preview_10001: 1 },
 });
@@ -26,7 +26,7 @@ export async function seasonedPlayer(services: Services, past: Past = {}): Promi
   const { account = 'anna', chapters = 0, guideStep = GUIDE_OVER, items = {}, offers = false } = past;
   const player = await new TestPlayer(services, account).enter();
   if (!offers) await player.post('shop/dev/leave-alone', game.ReqId.create());
-  const clientJson = guideStep === GUIDE_OVER ? LEARNED : '';
+  const clientJson = guideStep === GUIDE_OVER ? SHOWN_FLAGS : '';
   await player.post('guide', game.GuideRecord.create({ clientStep: guideStep, clientJson }));
   for (let stage = 1; stage <= chapters; stage++) await player.post('stage/sweep/gm', game.Sweep.create({ stage }));
   const given = Object.entries(items).map(([id, num]) => ({ id: Number(id), num }));

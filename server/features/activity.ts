@@ -7,7 +7,7 @@ import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { dayOf } from '../World.ts';
 import { counted, count as countTask } from './counts.ts';
-import { BALL, eventOf, holdPart, holdPoints, renewEvents, runAt, runSection, tellEvents } from './events.ts';
+import { BALL, eventOf, eventsState, registerPart, registerPoints, renewEvents, runAt, runSection } from './events.ts';
 import { give, take } from './items.ts';
 import { recycle } from './recycle.ts';
 import { noClaims, TaskFamily } from './TaskFamily.ts';
@@ -54,22 +54,22 @@ const tasks = new EventTasks(
   CHESTS,
 );
 
-holdPoints(SCORE, (player) => tasks.points(player));
+registerPoints(SCORE, (player) => tasks.points(player));
 
 const signIns = () => ActivityRewardJson.getConfigsByActivityIdAndType(BALL, SIGN_IN) ?? [];
 /** The number of days on which the player has logged in during this run. */
 const signDay = (player: Player): number => Math.min(signIns().length, sinceStart(player, ETaskCount.logins));
 
-holdPart(BALL, 'sign', (player) => ({ day: signDay(player), claimedDay: own(player).claimedDay }));
-holdPart(BALL, 'shop', (player) => ({ itemId: COIN, exLog: own(player).exchanged }));
-holdPart(BALL, 'task', (player) => {
+registerPart(BALL, 'sign', (player) => ({ day: signDay(player), claimedDay: own(player).claimedDay }));
+registerPart(BALL, 'shop', (player) => ({ itemId: COIN, exLog: own(player).exchanged }));
+registerPart(BALL, 'task', (player) => {
   const { taskRecord, taskReward, markList, point } = tasks.state(player);
   return { taskRecord, taskReward, markList, score: point, itemId: SCORE };
 });
 
 /** Sends the state of all events, and handles the ball's sign-in, tasks and exchange shop. */
 export const activity: Feature = {
-  state: (player) => ({ activityMap: tellEvents(player) }),
+  state: (player) => ({ activityMap: eventsState(player) }),
   newDay: renewEvents,
 
   onRunEnd(player, event) {

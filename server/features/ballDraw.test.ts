@@ -33,7 +33,7 @@ function burst(index: number, more: Partial<game.ReqActDraw> = {}): Promise<game
 const ask = (route: string, part: 'danceDraw' | 'progressRwd', id: number) =>
   anna.post(`activity/${route}`, game.ReqActivity.create({ entityId: ball().group[part].entityId, id }));
 
-it('hides one of the floor\'s prizes in each balloon, the premium box in the last one at the latest', async () => {
+it("hides one of the floor's prizes in each balloon, the premium box in the last one at the latest", async () => {
   const [gold, coins] = [anna.held(GOLD), anna.held(COIN)];
   for (const cell of [2, 4, 1]) await burst(cell);
   expect(draw()).toMatchObject({ floors: 1, maxFloors: 1, rwdIndex: [2, 4, 1] });

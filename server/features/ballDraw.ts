@@ -3,8 +3,8 @@ import { DanceDrawJson, type DanceDrawRow } from '#shell/tables/DanceDrawJson';
 import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { holdProgress } from './eventProgress.ts';
-import { BALL, entityId, eventOf, holdPart, runSection } from './events.ts';
+import { registerProgress } from './eventProgress.ts';
+import { BALL, entityId, eventOf, registerPart, runSection } from './events.ts';
 import { give, take } from './items.ts';
 import { recycle } from './recycle.ts';
 
@@ -24,9 +24,9 @@ const own = runSection(BALL, 'ballDraw', () => ({
   gone: [] as number[],
 }));
 
-const countTickets = holdProgress(BALL);
+const countTickets = registerProgress(BALL);
 
-holdPart(BALL, 'danceDraw', (player) => {
+registerPart(BALL, 'danceDraw', (player) => {
   const { floor, maxFloor, superDraw, opened } = own(player);
   return { floors: floor, maxFloors: maxFloor, superDraw, itemId: TICKET, rwdIndex: opened };
 });

@@ -6,13 +6,13 @@ import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { charm } from './charm.ts';
-import { BALL, eventOf, holdPart, mustBeOpen, runSection } from './events.ts';
+import { BALL, eventOf, mustBeOpen, registerPart, runSection } from './events.ts';
 import { give } from './items.ts';
-import { sendMail } from './mail.ts';
+import { ELetter, sendMail } from './mail.ts';
 import { sell } from './shop.ts';
 
-/** The type of the pass's steps in the table `OftenTask`, and the letter that brings unclaimed rewards. */
-const [STEPS, FORGOTTEN] = [7, 7];
+/** The type of the pass's steps in the table `OftenTask`. */
+const STEPS = 7;
 
 interface Pass {
   /** The last claimed step of the free track and of the paid track. */
@@ -49,7 +49,7 @@ sell([EShopType.activity_zhan_ling], {
   },
 });
 
-holdPart(BALL, 'fund', (player) => {
+registerPart(BALL, 'fund', (player) => {
   const { free, advanced, isBuy } = own(player);
   return { itemId: EItemID.MeiliScore, free, advanced, isBuy };
 });
@@ -58,7 +58,7 @@ holdPart(BALL, 'fund', (player) => {
 export const ballPass: Feature = {
   onRunEnd(player, event) {
     const items = event === BALL ? claim(player) : [];
-    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
+    if (items.length > 0) sendMail(player, ELetter.unclaimedRewards, { items });
   },
 
   routes: {

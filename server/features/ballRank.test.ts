@@ -73,7 +73,7 @@ async function buyPass(): Promise<string | undefined> {
   return msg;
 }
 
-it('pays each step of the pass once, and the paid track\'s earlier steps after a purchase', async () => {
+it("pays each step of the pass once, and the paid track's earlier steps after a purchase", async () => {
   await dance(250);
   await ask('fundRwd', 'fund');
   expect([parts().fund.free, parts().fund.advanced ?? 0]).toEqual([70001, 0]);
@@ -91,7 +91,7 @@ it('pays each step of the pass once, and the paid track\'s earlier steps after a
   expect(await buyPass()).toBe('已购买');
 });
 
-it('mails the pass\'s unclaimed steps after the run, and sells the pass again', async () => {
+it("mails the pass's unclaimed steps after the run, and sells the pass again", async () => {
   await dance(5000);
   await buyPass();
   await later(7 * DAY);

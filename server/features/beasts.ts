@@ -111,14 +111,14 @@ export const beasts: Feature = {
   strength(player) {
     const { levels, altar } = own(player);
     const rows = AltarLvlJson.jsonData.filter(({ id }) => id <= altar.lvl);
-    const seated = altar.site.filter((id) => id > 0).map(rowOf);
+    const onAltar = altar.site.filter((id) => id > 0).map(rowOf);
     return [
       ...Object.entries(levels).map(([id, level]) => ({ attributes: beastAttributes(rowOf(Number(id)), level) })),
       {
         attack: total(rows.map((row) => row.majorAtkAdd)),
         hp: total(rows.map((row) => row.majorHpAdd)),
         score: altarPower(altar.stage),
-        share: total(seated.map((beast) => beastPower(beast, levelOf(player, beast.id)))),
+        share: total(onAltar.map((beast) => beastPower(beast, levelOf(player, beast.id)))),
       },
     ];
   },
@@ -167,14 +167,14 @@ export const beasts: Feature = {
       const { altar } = own(player);
       const site = [...altar.site];
       must(beastId.length === position.length, '请求无法识别');
-      position.forEach((seat, i) => {
+      position.forEach((slot, i) => {
         const beast = beastId[i] ?? EMPTY;
-        must((site[seat] ?? LOCKED) !== LOCKED, '位置未解锁');
+        must((site[slot] ?? LOCKED) !== LOCKED, '位置未解锁');
         must(beast === EMPTY || levelOf(player, beast) > 0, '未拥有该守护灵');
-        site[seat] = beast;
+        site[slot] = beast;
       });
-      const seated = site.filter((id) => id > 0);
-      must(new Set(seated).size === seated.length, '该守护灵已上阵');
+      const onAltar = site.filter((id) => id > 0);
+      must(new Set(onAltar).size === onAltar.length, '该守护灵已上阵');
       altar.site = site;
       return undefined;
     },
@@ -194,8 +194,8 @@ export const beasts: Feature = {
       must(row.rank > altar.stage, '祭坛等级不足');
       take(player, EItemID.SoulStone, row.rankCost ?? 0);
       altar.stage++;
-      const seat = altar.stage - 1;
-      if (altar.site[seat] === LOCKED) altar.site[seat] = EMPTY;
+      const slot = altar.stage - 1;
+      if (altar.site[slot] === LOCKED) altar.site[slot] = EMPTY;
       return undefined;
     },
   },

@@ -1,5 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
-import { BALL, holdPoints, runSection } from './events.ts';
+import { BALL, registerPoints, runSection } from './events.ts';
 
 /** The player's score at the ball. It is won in the draw; the pass and the ranking depend on it. */
 export const charm = runSection(BALL, 'charm', () => ({
@@ -8,7 +8,7 @@ export const charm = runSection(BALL, 'charm', () => ({
   since: 0,
 }));
 
-holdPoints(
+registerPoints(
   EItemID.MeiliScore,
   (player) => charm(player).count,
   (player, count) => {

@@ -1,7 +1,7 @@
 import type { game } from '#proto';
 import { CHANNEL, EMOJI_ALL_NUM } from '#shell/rules/chat';
 import { TrieUtil } from '#shell/text/TrieUtil';
-import { Channel, hearAll } from '../Channel.ts';
+import { Channel, readNew } from '../Channel.ts';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -10,8 +10,8 @@ import { neighbours } from './neighbours.ts';
 import { playerAvatar, playerName } from './player.ts';
 import { wornBy } from './titles.ts';
 
-const talk = new Channel<game.MsgOfChat>('chat');
-const MOST_LETTERS = 60;
+const messages = new Channel<game.MsgOfChat>('chat');
+const MOST_CHARACTERS = 60;
 /** Minimum seconds between a player's text messages; the client enforces 5 by its own clock. */
 const PAUSE = 4;
 /** Emoji are exempt from that pause. */
@@ -24,10 +24,10 @@ const HISTORY = 30;
 const SILENCE = { afterPlayer: 20, afterNeighbour: 1800 };
 
 /** The ages, in seconds, of the bot messages with which a new server's chat starts. */
-const BEFORE = [6200, 4100, 2500, 900];
+const FIRST_MESSAGE_AGES = [6200, 4100, 2500, 900];
 
 const own = section('chat', ({ world }) => ({
-  last: talk.backBy(world, HISTORY),
+  last: messages.idBefore(world, HISTORY),
   spokeAt: 0,
   emoji: { second: 0, sent: 0 },
 }));
@@ -42,36 +42,36 @@ function checkEmoji(player: Player, number: string): void {
 
 function checkText(player: Player, content: string): void {
   must(content.trim().length > 0, '消息不能为空');
-  must([...content].length <= MOST_LETTERS, '消息过长');
+  must([...content].length <= MOST_CHARACTERS, '消息过长');
   must(!/\p{Cc}/u.test(content), '请求无法识别'); // no line breaks or other control characters
   must(player.now - own(player).spokeAt >= PAUSE, '发言过快, 请5秒后再尝试');
   own(player).spokeAt = player.now;
 }
 
 /** Posts a bot message after a silence, and fills an empty chat with a few older ones. */
-function keepTalking(world: World): void {
+function fillSilence(world: World): void {
   const now = world.now();
-  const last = talk.newest(world);
-  if (!last) for (const ago of BEFORE) letNeighbourSpeak(world, now - ago);
-  const patience = (last?.suid ?? -1) < 0 ? SILENCE.afterNeighbour : SILENCE.afterPlayer;
-  if (last && now - (last.timestamp ?? 0) >= patience) letNeighbourSpeak(world, now);
+  const last = messages.newest(world);
+  if (!last) for (const ago of FIRST_MESSAGE_AGES) postBotMessage(world, now - ago);
+  const silence = (last?.suid ?? -1) < 0 ? SILENCE.afterNeighbour : SILENCE.afterPlayer;
+  if (last && now - (last.timestamp ?? 0) >= silence) postBotMessage(world, now);
 }
 
 /** Bots have no account, so their user ids are negative. */
-function letNeighbourSpeak(world: World, timestamp: number): void {
-  const last = talk.newest(world)?.name;
+function postBotMessage(world: World, timestamp: number): void {
+  const last = messages.newest(world)?.name;
   const others = neighbours.filter(({ name }) => name !== last);
   const speaker = others[timestamp % others.length] ?? neighbours[0];
   const { name, avatar, lines } = speaker;
   const content = lines[Math.floor(timestamp / 60) % lines.length] ?? lines[0];
-  talk.say(world, { suid: -1 - neighbours.indexOf(speaker), name, avatar, content, timestamp });
+  messages.post(world, { suid: -1 - neighbours.indexOf(speaker), name, avatar, content, timestamp });
 }
 
 /** The server-wide chat. */
 export const chat: Feature = {
   afterRequest(player) {
-    keepTalking(player.world);
-    const list = hearAll(player.world, talk, own(player));
+    fillSilence(player.world);
+    const list = readNew(player.world, messages, own(player));
     return list.length > 0 ? { chatList: { list } } : undefined;
   },
 
@@ -81,7 +81,7 @@ export const chat: Feature = {
       const emoji = EMOJI.exec(content)?.[1];
       if (emoji) checkEmoji(player, emoji);
       else checkText(player, content);
-      talk.say(player.world, {
+      messages.post(player.world, {
         suid: player.id,
         name: playerName(player),
         avatar: playerAvatar(player),

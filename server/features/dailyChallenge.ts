@@ -3,6 +3,7 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { SENIOR_FLOOR } from '#shell/rules/floors';
 import { bossLoot, seniorLoot } from '#shell/rules/loot';
+import { dailyChallengeRules } from '#shell/rules/modes';
 import { DailyChallengeEnemyJson } from '#shell/tables/DailyChallengeEnemyJson';
 import { DailyChallengeLevelJson } from '#shell/tables/DailyChallengeLevelJson';
 import { DailyChallengeTermJson, type DailyChallengeTermRow } from '#shell/tables/DailyChallengeTermJson';
@@ -10,7 +11,6 @@ import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson, type DailyStageRow } from '#shell/tables/DailyStageJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -21,7 +21,6 @@ import { lootOf, monstersBorn } from './loot.ts';
 import { adDoubling, closeRun, doublingOf, drawSeed, NO_SEEDS, openRun, revival } from './runs.ts';
 import { newestStage } from './stage.ts';
 
-const CONSTANTS = 6;
 const CHAPTERS_A_STAGE = 5;
 /** The types of the terms that each difficulty adds: 1 helps, 2 hinders. The screen has room for five terms. */
 const TERMS = [[1, 2], [2], [1, 2]];
@@ -82,8 +81,8 @@ function clientState(player: Player) {
 /** Spends an attempt and the stamina, and draws the seeds of the run. */
 function pay(player: Player): void {
   const state = own(player);
-  must(state.challenge < SysJson.int(CONSTANTS, 0), '今日次数已用完');
-  take(player, EItemID.STAMINA, SysJson.int(CONSTANTS, 2));
+  must(state.challenge < dailyChallengeRules.triesADay(), '今日次数已用完');
+  take(player, EItemID.STAMINA, dailyChallengeRules.staminaCost());
   state.challenge++;
   count(player, ETaskCount.dailyChallenge);
   state.dropSeed = drawSeed(player);
@@ -173,7 +172,7 @@ export const dailyChallenge: Feature = {
       const state = own(player);
       const row = DailyStageJson.getData(state.todayStage);
       const chests = [row?.box_normal, row?.box_hard, row?.box_nightmare][state.difficulty - 1];
-      const floor = SysJson.getData(CONSTANTS)?.const_arr_arr?.[0]?.[rewardIdx];
+      const floor = dailyChallengeRules.chestFloors()[rewardIdx];
       must(chests?.[rewardIdx] && floor && state.todayLvl >= floor, '尚未到达该层');
       must(!state.unboxMark[rewardIdx], '宝箱已领取');
       state.unboxMark[rewardIdx] = 1;

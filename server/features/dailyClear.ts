@@ -1,9 +1,9 @@
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
+import { dailyClearRules } from '#shell/rules/modes';
 import { splitGold } from '#shell/rules/splitGold';
 import { DailyClearStageJson, type DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -13,7 +13,6 @@ import { give, take } from './items.ts';
 import { closeRun, drawSeed, openRun } from './runs.ts';
 import { newestStage } from './stage.ts';
 
-const CONSTANTS = 9;
 const MOST_STARS = 3;
 
 const own = section('dailyClear', () => ({
@@ -38,8 +37,8 @@ function pay(player: Player, id: number): DailyClearStageRow {
   const row = DailyClearStageJson.getData(id);
   const open = state.maxStage + (state.star === MOST_STARS ? 1 : 0);
   must(row && id <= open && newestStage(player) > row.stage, '难度未解锁');
-  must(state.challenge < SysJson.int(CONSTANTS, 1), '今日次数已用完');
-  take(player, EItemID.STAMINA, SysJson.int(CONSTANTS, 0));
+  must(state.challenge < dailyClearRules.triesADay(), '今日次数已用完');
+  take(player, EItemID.STAMINA, dailyClearRules.staminaCost());
   state.challenge++;
   count(player, ETaskCount.dailyClear);
   return row;
@@ -51,7 +50,7 @@ const goldOf = (row: DailyClearStageRow, seed: number, kills: number): number =>
     .reduce((sum, gold) => sum + gold, 0);
 
 function starsFor(rounds: number): number {
-  const steps = SysJson.getData(CONSTANTS)?.const_arr_arr ?? [];
+  const steps = dailyClearRules.targets();
   return steps.find(([most = 0]) => rounds <= most)?.[1] ?? 1;
 }
 

@@ -11,15 +11,13 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { teamLevels } from './heroes.ts';
-import { give, holdElsewhere, ofEquipment, take } from './items.ts';
-import { sendMail } from './mail.ts';
+import { FIRST_EQUIPMENT, give, registerHolder, take } from './items.ts';
+import { ELetter, sendMail } from './mail.ts';
 import { playerLevel } from './player.ts';
 
 /** Blue ore from dismantling a piece of level 10, by quality. It is proportional to the level. */
 const SCRAP = [10, 25, 60, 150, 400];
 const [WEAR, TAKE_OFF] = [1, 2];
-/** The letter that brings the pieces for which the bag had no room. */
-const BAG_FULL = 4;
 
 const own = section('equipment', () => ({
   cells: bagCells().free,
@@ -27,15 +25,15 @@ const own = section('equipment', () => ({
   pieces: [] as game.EquipmentItem[],
 }));
 
-function sendOn(player: Player, id: number, count: number): void {
-  sendMail(player, BAG_FULL, { items: [[id, count]] });
+function mailOverflow(player: Player, id: number, count: number): void {
+  sendMail(player, ELetter.bagFull, { items: [[id, count]] });
   const list = [...(player.once.noticePutEmailList?.list ?? []), ...Array.from({ length: count }, () => ({ id }))];
   player.once = { ...player.once, noticePutEmailList: { list } };
 }
 
 const room = (player: Player): number => own(player).cells - own(player).pieces.length;
 
-holdElsewhere(ofEquipment, {
+registerHolder(FIRST_EQUIPMENT, {
   room,
 
   /** Creates each piece with a random main value. Pieces that do not fit into the bag are mailed. */
@@ -43,7 +41,7 @@ holdElsewhere(ofEquipment, {
     const row = EquipmentJson.getData(id);
     const state = own(player);
     const fitting = Math.min(count, Math.max(0, room(player)));
-    if (row && fitting < count) sendOn(player, id, count - fitting);
+    if (row && fitting < count) mailOverflow(player, id, count - fitting);
     for (let piece = 0; row && piece < fitting; piece++) {
       state.pieces.push({
         entityId: ++state.lastId,
@@ -153,9 +151,9 @@ export const equipment: Feature = {
 
     // An absent `type` means any slot; 0 is the weapon.
     'POST equipment/cut-up'(player, { quality = 0, lvl, type }) {
-      const isMeant = ({ quality: found, level, type: slot }: EquipmentRow): boolean =>
+      const matches = ({ quality: found, level, type: slot }: EquipmentRow): boolean =>
         found <= quality && (!lvl || level <= lvl) && (type === undefined || slot === EQUIPMENT_TYPES[type]);
-      const pieces = own(player).pieces.filter((piece) => isFree(piece) && isMeant(rowOf(piece)));
+      const pieces = own(player).pieces.filter((piece) => isFree(piece) && matches(rowOf(piece)));
       must(pieces.length > 0, '没有符合条件的装备');
       return dismantle(player, pieces);
     },

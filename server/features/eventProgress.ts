@@ -2,7 +2,7 @@ import { ActivityRewardJson } from '#shell/tables/ActivityRewardJson';
 import type { Feature } from '../Feature.ts';
 import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { eventOf, holdPart, runSection } from './events.ts';
+import { eventOf, registerPart, runSection } from './events.ts';
 import { give } from './items.ts';
 
 /** The type of progress rewards in the table `ActivityReward`. */
@@ -17,10 +17,10 @@ interface Progress {
 const sections = new Map<number, (player: Player) => Progress>();
 
 /** Registers an event's progress rewards, which are reset with each run. Returns the function that adds progress. */
-export function holdProgress(event: number): (player: Player, times: number) => void {
+export function registerProgress(event: number): (player: Player, times: number) => void {
   const own = runSection(event, `progress${event}`, (): Progress => ({ cur: 0, rwd: [] }));
   sections.set(event, own);
-  holdPart(event, 'progressRwd', (player) => {
+  registerPart(event, 'progressRwd', (player) => {
     const { cur, rwd } = own(player);
     return { cur, rwd };
   });

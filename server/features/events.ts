@@ -3,7 +3,7 @@ import { ActivityJson } from '#shell/tables/ActivityJson';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { dayOf, midnightOf } from '../World.ts';
-import { give, type Holder, holdElsewhere } from './items.ts';
+import { give, type Holder, registerHolder } from './items.ts';
 import { isSystemOpen, mustBeUnlocked } from './unlocks.ts';
 
 export const [BALL, WHEEL] = [10001, 10002];
@@ -92,18 +92,18 @@ export function renewEvents(player: Player): void {
 /** The parts (sub-activities) of events. A part's index is the last digit of its entity id. */
 const PARTS = ['', 'sign', 'shop', 'task', 'rank', 'progressRwd', 'gift', 'fund', 'danceDraw', 'draw'] as const;
 export type EventPart = Exclude<(typeof PARTS)[number], ''>;
-type Told<Part extends EventPart> = Init<NonNullable<game.ActivityGroup[Part]>>;
+type PartState<Part extends EventPart> = Init<NonNullable<game.ActivityGroup[Part]>>;
 
 const parts = new Map<number, Map<EventPart, (player: Player) => object>>();
 
 /** Registers a part of an event with the function that returns its client state, except for its id and times. */
-export function holdPart<Part extends EventPart>(
+export function registerPart<Part extends EventPart>(
   event: number,
   part: Part,
-  tell: (player: Player) => Told<Part>,
+  state: (player: Player) => PartState<Part>,
 ): void {
   const own = parts.get(event) ?? new Map();
-  parts.set(event, own.set(part, tell));
+  parts.set(event, own.set(part, state));
 }
 
 /** The id by which the client refers to an event or one of its parts. It differs in every run. */
@@ -135,18 +135,18 @@ export function mustBeOpen(player: Player, event: number): void {
 
 const points = new Map<number, (player: Player) => number>();
 
-export function holdPoints(id: number, held: (player: Player) => number, add: Holder['add'] = () => {}): void {
+export function registerPoints(id: number, held: (player: Player) => number, add: Holder['add'] = () => {}): void {
   points.set(id, held);
-  holdElsewhere(id, { held, add });
+  registerHolder(id, { held, add });
 }
 
 /** The client state of all events with all of their parts. */
-export function tellEvents(player: Player): Init<game.ActivityMap> {
+export function eventsState(player: Player): Init<game.ActivityMap> {
   const map = EVENTS.map((event) => {
     const { startTime, endTime } = runAt(event, player.today);
-    const group = [...(parts.get(event) ?? [])].map(([part, tell]) => [
+    const group = [...(parts.get(event) ?? [])].map(([part, state]) => [
       part,
-      { ...partOf(player, event, part), ...tell(player) },
+      { ...partOf(player, event, part), ...state(player) },
     ]);
     return [entityId(player, event), { configId: event, startTime, endTime, group: Object.fromEntries(group) }];
   });

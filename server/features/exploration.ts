@@ -13,7 +13,7 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
 import { heroScore, ownsHero } from './heroes.ts';
-import { give, holdElsewhere, take } from './items.ts';
+import { give, registerHolder, take } from './items.ts';
 import { playerLevel } from './player.ts';
 import { drawSeed } from './runs.ts';
 
@@ -40,7 +40,7 @@ const own = section('exploration', () => ({
 
 const reputation = (player: Player): AdvReputationRow => AdvReputationJson.getData(own(player).lvl) as AdvReputationRow;
 
-holdElsewhere(EItemID.ExploreExp, {
+registerHolder(EItemID.ExploreExp, {
   held: (player) => own(player).exp,
   add(player, exp) {
     own(player).exp += exp;

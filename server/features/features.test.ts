@@ -491,7 +491,7 @@ describe('items', () => {
   });
 });
 
-it('stores the tutorial\'s step and flags independently', async () => {
+it("stores the tutorial's step and flags independently", async () => {
   await player.post('guide', game.GuideRecord.create({ clientStep: 3001, step: 1, subStep: 1 }));
   await player.post('guide', game.GuideRecord.create({ clientJson: '{"guideBeast":1}' }));
   expect((await player.post('guide', game.GuideRecord.create({ clientJson: 'no json' }))).data).toBeUndefined();

@@ -1,10 +1,9 @@
 import { EFirstPayId, EShopType } from '#shell/data/ShopConst';
-import { DAY } from '#shell/rules/durations';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { nextMidnight } from '../World.ts';
+import { dayOf } from '../World.ts';
 import { give } from './items.ts';
 import { getsOffers, paidEver, sell } from './shop.ts';
 
@@ -18,12 +17,11 @@ const own = section('firstCharge', () => ({
   gifts: [] as number[],
 }));
 
-const tellPack = (player: Player, id: number) => own(player).packs[id] ?? { firstAt: 0, claim1: [0, 0, 0] };
+const packState = (player: Player, id: number) => own(player).packs[id] ?? { firstAt: 0, claim1: [0, 0, 0] };
 
 /** The day of the purchase is day 1. */
-function dayOf(player: Player, firstAt: number): number {
-  return firstAt > 0 ? Math.round((nextMidnight(player.now) - nextMidnight(firstAt)) / DAY) + 1 : 0;
-}
+const dayOfPack = (player: Player, firstAt: number): number =>
+  firstAt > 0 ? dayOf(player.now) - dayOf(firstAt) + 1 : 0;
 
 sell([EShopType.shou_chong], {
   deliver(player, { id }) {
@@ -38,8 +36,8 @@ export const firstCharge: Feature = {
     const { gifts } = own(player);
     const [claim2, claim3] = GIFTS.map((id) => gifts.includes(id));
     return {
-      firstCharge: { ...tellPack(player, page1), claim2, claim3, chargeAmount: { 0: paidEver(player) } },
-      firstChargeAdvanced: { mapOfKind: { [page2]: tellPack(player, page2), [page3]: tellPack(player, page3) } },
+      firstCharge: { ...packState(player, page1), claim2, claim3, chargeAmount: { 0: paidEver(player) } },
+      firstChargeAdvanced: { mapOfKind: { [page2]: packState(player, page2), [page3]: packState(player, page3) } },
     };
   },
 
@@ -54,7 +52,7 @@ export const firstCharge: Feature = {
         return undefined;
       }
       const pack = packs[shopItemId];
-      must(row && pack && pack.claim1[boxDay] === 0 && dayOf(player, pack.firstAt) > boxDay, '奖励不可领取');
+      must(row && pack && pack.claim1[boxDay] === 0 && dayOfPack(player, pack.firstAt) > boxDay, '奖励不可领取');
       pack.claim1[boxDay] = 1;
       give(player, row.giftPack?.[boxDay] ?? []);
       return undefined;

@@ -8,15 +8,13 @@ import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { counted } from './counts.ts';
 import { give } from './items.ts';
-import { sendMail } from './mail.ts';
+import { ELetter, sendMail } from './mail.ts';
 import { sell } from './shop.ts';
 import { mustBeUnlocked } from './unlocks.ts';
 
 /** The length of a timed fund's round, in seconds. */
 const ROUND = 30 * DAY;
 const TYPES = Object.keys(FUNDS).map(Number);
-/** The letter that brings unclaimed rewards. */
-const FORGOTTEN = 7;
 
 interface Fund {
   round: number;
@@ -99,7 +97,7 @@ export const funds: Feature = {
       if (hasNextRound(type, fund.round)) state[type] = begin(player, type, fund.round + 1);
       else fund.reward = fund.advanced = fundSteps(type, fund.round).map(({ id }) => id);
     }
-    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
+    if (items.length > 0) sendMail(player, ELetter.unclaimedRewards, { items });
   },
 
   routes: {

@@ -6,7 +6,7 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
-import { bought, boughtOf, sell, sellAnew } from './shop.ts';
+import { bought, boughtOf, resetPurchases, sell } from './shop.ts';
 
 const { daily_li_bao, weekly_li_bao, chapter_li_bao } = EShopType;
 
@@ -49,9 +49,9 @@ export const giftPacks: Feature = {
 
   newDay(player) {
     const state = own(player);
-    sellAnew(player, daily_li_bao);
+    resetPurchases(player, daily_li_bao);
     if (player.now < state.weekEnds) return;
     state.weekEnds = nextMonday(player.now);
-    sellAnew(player, weekly_li_bao);
+    resetPurchases(player, weekly_li_bao);
   },
 };

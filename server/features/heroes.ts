@@ -65,13 +65,13 @@ function clientState(player: Player) {
   return {
     heroList: { list: Object.entries(roster(player)).map(([id, grown]) => ({ heroId: Number(id), ...grown })) },
     teamInfo: {
-      list: heroes.map((heroId, place) => ({ index: place + 1, heroId, unlock: place < open, teamId: 1 })),
+      list: heroes.map((heroId, slot) => ({ index: slot + 1, heroId, unlock: slot < open, teamId: 1 })),
     },
   };
 }
 
 /** Puts the hero into a team slot (1 to 8), and removes it from its previous one. */
-function seat(player: Player, index: number, heroId: number): void {
+function putInSlot(player: Player, index: number, heroId: number): void {
   const { heroes, open } = team(player);
   must(index >= 1 && index <= open, '阵位未解锁');
   must(ownsHero(player, heroId), '伙伴未获得');
@@ -110,7 +110,7 @@ export const heroes: Feature = {
 
     'POST team/change'(player, { opt, index = 0, heroId = 0 }) {
       must(opt === 2 || opt === 3, '请求无法识别');
-      if (opt === 2) seat(player, index, heroId);
+      if (opt === 2) putInSlot(player, index, heroId);
       else must(index >= 1 && index <= TEAM_SLOTS, '阵位未解锁');
       if (opt === 3) team(player).heroes[index - 1] = 0;
       return clientState(player);
@@ -121,7 +121,7 @@ export const heroes: Feature = {
         must(new Set(siteList.map((site) => site[key])).size === siteList.length, '伙伴不能重复上阵');
       }
       team(player).heroes.fill(0);
-      for (const { index = 0, heroId = 0 } of siteList) seat(player, index, heroId);
+      for (const { index = 0, heroId = 0 } of siteList) putInSlot(player, index, heroId);
       return clientState(player);
     },
   },

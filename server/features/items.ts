@@ -18,20 +18,20 @@ export interface Holder {
 }
 
 /** The first id of equipment, and the key of the one holder that manages all equipment. */
-export const ofEquipment = 300_000;
+export const FIRST_EQUIPMENT = 300_000;
 const LAST_EQUIPMENT = 400_000;
 /** The largest counts that one developer request may give or take. */
 const [MOST_ITEMS, MOST_PIECES] = [1e9, 1000];
 
 const holders = new Map<number, Holder>();
 
-export function holdElsewhere(id: number, holder: Holder): void {
+export function registerHolder(id: number, holder: Holder): void {
   holders.set(id, holder);
 }
 
-const isEquipment = (id: number): boolean => id >= ofEquipment && id <= LAST_EQUIPMENT;
+const isEquipment = (id: number): boolean => id >= FIRST_EQUIPMENT && id <= LAST_EQUIPMENT;
 
-const holderOf = (id: number): Holder | undefined => holders.get(isEquipment(id) ? ofEquipment : id);
+const holderOf = (id: number): Holder | undefined => holders.get(isEquipment(id) ? FIRST_EQUIPMENT : id);
 
 export function held(player: Player, id: number): number {
   const holder = holderOf(id);

@@ -9,8 +9,19 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { fits, give } from './items.ts';
 
+/** The rows of the table `SysEmail` that the server sends. */
+export enum ELetter {
+  welcome = 1,
+  weekReward = 2,
+  seasonReward = 3,
+  bagFull = 4,
+  eventRank = 5,
+  recycledItems = 6,
+  unclaimedRewards = 7,
+  cardGift = 10,
+}
+
 const [UNREAD, READ, CLAIMED] = [0, 1, 2];
-const WELCOME = 1;
 /** At this many letters, a new one replaces the oldest that is read and claimed. */
 const MOST_LETTERS = 200;
 
@@ -24,9 +35,9 @@ interface Letter {
   expire: number;
 }
 
-const own = section('mail', (player) => ({ lastId: 1, letters: write(player, 1, WELCOME) }));
+const own = section('mail', (player) => ({ lastId: 1, letters: write(player, 1, ELetter.welcome) }));
 
-interface Enclosure {
+interface Attachment {
   /** Replaces the items of the letter's table row. */
   items?: ItemCount[];
   /** The values of {param0}, {param1} in the letter's text. */
@@ -34,7 +45,7 @@ interface Enclosure {
 }
 
 /** Creates a letter from a row of the table `SysEmail`. Returns it in a list, which is empty for an unknown row. */
-function write(player: Player, id: number, kind: number, { items, params = [] }: Enclosure = {}): Letter[] {
+function write(player: Player, id: number, kind: ELetter, { items, params = [] }: Attachment = {}): Letter[] {
   const row = SysEmailJson.getData(kind);
   if (!row) return [];
   const values = Object.fromEntries(params.map((value, i) => [`param${i}`, value]));
@@ -43,13 +54,13 @@ function write(player: Player, id: number, kind: number, { items, params = [] }:
   return [{ id, status: UNREAD, ...texts, items: items ?? row.items, ...times }];
 }
 
-/** Sends the letter of a row of the table `SysEmail`: `sendMail(player, 2, { params: [tier, rank], items })`. */
-export function sendMail(player: Player, kind: number, enclosure?: Enclosure): void {
+/** Example: `sendMail(player, ELetter.weekReward, { params: [tier, rank], items })`. */
+export function sendMail(player: Player, kind: ELetter, attachment?: Attachment): void {
   const state = own(player);
   const kept = letters(player);
   const oldest = kept.findIndex(isFinished);
   if (kept.length >= MOST_LETTERS && oldest >= 0) kept.splice(oldest, 1);
-  state.letters = [...kept, ...write(player, ++state.lastId, kind, enclosure)];
+  state.letters = [...kept, ...write(player, ++state.lastId, kind, attachment)];
 }
 
 /** The letters that have not expired. */
@@ -59,7 +70,7 @@ const isOpen = ({ status, items }: Letter): boolean => status < CLAIMED && items
 const isFinished = (letter: Letter): boolean => letter.status !== UNREAD && !isOpen(letter);
 
 /** The letters that a request names; with `isAll`, all that match `concerned`. */
-function meant(player: Player, { ids, isAll }: game.EmailIds, concerned: (letter: Letter) => boolean): Letter[] {
+function selected(player: Player, { ids, isAll }: game.EmailIds, concerned: (letter: Letter) => boolean): Letter[] {
   const found = letters(player).filter((letter) => (isAll ? concerned(letter) : ids.includes(letter.id)));
   must(found.length > 0, '邮件不存在或已过期');
   return found;
@@ -82,13 +93,13 @@ export const mail: Feature = {
     }),
 
     'POST email/reade'(player, request) {
-      const read = meant(player, request, ({ status }) => status === UNREAD);
+      const read = selected(player, request, ({ status }) => status === UNREAD);
       for (const letter of read) letter.status = Math.max(READ, letter.status);
       return changed(read);
     },
 
     'POST email/reward'(player, request) {
-      const claimed = meant(player, request, (letter) => letter.status === UNREAD || isOpen(letter));
+      const claimed = selected(player, request, (letter) => letter.status === UNREAD || isOpen(letter));
       const items = claimed.filter(isOpen).flatMap((letter) => letter.items);
       must(fits(player, items), '装备背包已满', EGAME_ERROR_CODE.BAG_EQUIPMENT_NO_POSITION);
       for (const letter of claimed) letter.status = CLAIMED;
@@ -97,7 +108,7 @@ export const mail: Feature = {
     },
 
     'POST email/del'(player, request) {
-      const gone = meant(player, request, isFinished);
+      const gone = selected(player, request, isFinished);
       must(!gone.some(isOpen), '请先领取附件');
       own(player).letters = letters(player).filter((letter) => !gone.includes(letter));
       return changed(gone);

@@ -4,11 +4,11 @@ import type { Feature } from '../Feature.ts';
 import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 
-import { give, holdElsewhere } from './items.ts';
+import { give, registerHolder } from './items.ts';
 
 const own = section('meritBox', () => ({ merit: 0, boxId: 1, claimed: false }));
 
-holdElsewhere(EItemID.Merit, {
+registerHolder(EItemID.Merit, {
   held: (player) => own(player).merit,
   add(player, count) {
     own(player).merit += count;

@@ -6,10 +6,7 @@ import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { nextMidnight } from '../World.ts';
-import { sendMail } from './mail.ts';
-
-/** Row of the table `SysEmail`. */
-const DAILY_GIFT = 10;
+import { ELetter, sendMail } from './mail.ts';
 
 interface Card {
   endsAt: number;
@@ -47,7 +44,7 @@ function sendGifts(player: Player): void {
     let days = 0;
     for (; card.giftAt <= Math.min(player.now, card.endsAt - DAY); days++) card.giftAt = nextMidnight(card.giftAt);
     const items = (row?.daily_gift ?? []).map(([item, count]): ItemCount => [item, count * days]);
-    if (row && days > 0) sendMail(player, DAILY_GIFT, { items, params: [row.name] });
+    if (row && days > 0) sendMail(player, ELetter.cardGift, { items, params: [row.name] });
   }
 }
 

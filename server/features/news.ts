@@ -1,7 +1,7 @@
 import type { game } from '#proto';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { MarqueeJson } from '#shell/tables/MarqueeJson';
-import { Channel, hearAll } from '../Channel.ts';
+import { Channel, readNew } from '../Channel.ts';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { ownsHero } from './heroes.ts';
@@ -15,7 +15,7 @@ const FIRST_AT_LEVEL = 7;
 const MYTHIC = 4;
 
 const own = section('news', (player) => ({
-  last: channel.backBy(player.world, 0),
+  last: channel.idBefore(player.world, 0),
   /** The level and the mythic heroes at the last check for announcements. */
   level: playerLevel(player),
   heroes: mythicHeroes(player),
@@ -24,7 +24,7 @@ const own = section('news', (player) => ({
 /** Broadcasts a notice of the table `Marquee` about a player; `thing` is what the player won or reached. */
 export function announce(player: Player, marqueeId: number, thing: string | number): void {
   const argStr = [playerName(player), String(thing)];
-  channel.say(player.world, { marqueeId, suid: player.id, argStr, timestamp: player.now });
+  channel.post(player.world, { marqueeId, suid: player.id, argStr, timestamp: player.now });
 }
 
 /** Returns true for the first player on this server to reach `what`, and records that. */
@@ -38,7 +38,7 @@ function mythicHeroes(player: Player): number[] {
   return HeroJson.jsonData.filter(({ id, quality }) => quality === MYTHIC && ownsHero(player, id)).map(({ id }) => id);
 }
 
-function tellAboutHeroes(player: Player): void {
+function announceHeroes(player: Player): void {
   const state = own(player);
   const heroes = mythicHeroes(player);
   for (const id of heroes.filter((id) => !state.heroes.includes(id))) {
@@ -47,7 +47,7 @@ function tellAboutHeroes(player: Player): void {
   if (heroes.length > state.heroes.length) state.heroes = heroes;
 }
 
-function tellAboutLevels(player: Player): void {
+function announceLevels(player: Player): void {
   const state = own(player);
   const now = playerLevel(player);
   if (now === state.level) return;
@@ -62,9 +62,9 @@ function tellAboutLevels(player: Player): void {
 /** Server-wide notices about players' achievements. */
 export const news: Feature = {
   afterRequest(player) {
-    tellAboutHeroes(player);
-    tellAboutLevels(player);
-    const list = hearAll(player.world, channel, own(player));
+    announceHeroes(player);
+    announceLevels(player);
+    const list = readNew(player.world, channel, own(player));
     return list.length > 0 ? { marqueeList: { list } } : undefined;
   },
 };

@@ -11,7 +11,7 @@ import { nextMidnight } from '../World.ts';
 import { measure } from './counts.ts';
 import { ownsFashion } from './fashions.ts';
 import { ownsHero } from './heroes.ts';
-import { give, holdElsewhere, take } from './items.ts';
+import { give, registerHolder, take } from './items.ts';
 
 const own = section('player', (player) => ({
   level: 1,
@@ -32,7 +32,7 @@ export const playerAvatar = (player: Player): number => own(player).avatar;
 export const playerName = (player: Player): string => own(player).name;
 
 measure(ETaskCount.playerLevel, playerLevel);
-holdElsewhere(EItemID.EXP, { add: gainExperience });
+registerHolder(EItemID.EXP, { add: gainExperience });
 
 /** Adds experience, and gives the reward of each level that it completes. */
 function gainExperience(player: Player, count: number): void {
@@ -67,13 +67,13 @@ function ownedAvatars(player: Player): number[] {
 }
 
 /** Characters that a name may not contain: names appear in rich text, and in keys joined with "_". */
-const UNFIT = /[<>[\]{}&\\_\s\p{C}]/u;
+const FORBIDDEN = /[<>[\]{}&\\_\s\p{C}]/u;
 
 function rename(player: Player, name: string): void {
   const { shortest, longest } = nameLength();
   const { length } = [...name];
   must(length >= shortest && length <= longest, `名字长度应为${shortest}到${longest}个字`);
-  must(!UNFIT.test(name) && !TrieUtil.hasSensitiveness(name), '名字含有不可用的字符');
+  must(!FORBIDDEN.test(name) && !TrieUtil.hasSensitiveness(name), '名字含有不可用的字符');
   must(!/^勇者\d+$/.test(name) || name === firstName(player), '名字已被使用');
   const { store } = player.world;
   const owner = store.get<{ player: number }>('SELECT player FROM names WHERE name = ?', name)?.player ?? player.id;

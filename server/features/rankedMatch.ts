@@ -8,18 +8,16 @@ import { RankedMatchJson, type RankedMatchRow } from '#shell/tables/RankedMatchJ
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { Board, type Placed } from './Board.ts';
+import { Board, type BoardEntry } from './Board.ts';
 import { count } from './counts.ts';
-import { faceOf } from './faceOf.ts';
 import { give, take } from './items.ts';
-import { sendMail } from './mail.ts';
+import { ELetter, sendMail } from './mail.ts';
 import { playerLevel } from './player.ts';
+import { profileOf } from './profileOf.ts';
+import { rankedBots } from './rankedBots.ts';
 import { closeRun, openRun } from './runs.ts';
 import { roundAt } from './seasonCalendar.ts';
-import { strangers } from './strangers.ts';
 
-/** The letters that bring an unclaimed weekly reward, and a season's unclaimed tier rewards. */
-const [WEEK_LETTER, SEASON_LETTER] = [2, 3];
 /** Leaderboard ids above this are groups; lower ones are server-wide boards. */
 const FIRST_GROUP = 1000;
 
@@ -97,17 +95,17 @@ function join(player: Player): void {
 
 function enterScore(player: Player): void {
   const { group, score } = own(player);
-  if (group) new Board(group).enter(player.world, player.id, score, faceOf(player));
+  if (group) new Board(group).enter(player.world, player.id, score, profileOf(player));
 }
 
 /** The ranking of the player's group, with the bots' scores as of `now`; the best first. */
-function standings(player: Player, now: number): Placed[] {
+function standings(player: Player, now: number): BoardEntry[] {
   const { group, at } = own(player);
   if (!group) return [];
   const { groupNum: size } = rulesOf(player);
   const players = new Board(group).best(player.world, size);
   const progress = { start: at.roundStart, end: at.roundEnd, now };
-  const all = [...players, ...strangers(group, tierOf(player), size - players.length, progress)];
+  const all = [...players, ...rankedBots(group, tierOf(player), size - players.length, progress)];
   return all.sort((a, b) => b.score - a.score);
 }
 
@@ -119,7 +117,7 @@ const isRunning = (player: Player): boolean => {
 };
 
 /** Settles the player's last round when a new one has begun, and joins a group of the current round. */
-function keepUp(player: Player): void {
+function syncRound(player: Player): void {
   const state = own(player);
   const at = roundAt(player.world, player.now);
   if (at.roundStart !== state.at.roundStart) {
@@ -135,11 +133,11 @@ function settle(player: Player): void {
   const state = own(player);
   if (state.lastRank && !state.lastWeekReward) {
     const { name } = tierOf(player, state.lastRanked);
-    sendMail(player, WEEK_LETTER, { items: weekReward(player), params: [name, state.lastRank] });
+    sendMail(player, ELetter.weekReward, { items: weekReward(player), params: [name, state.lastRank] });
   }
-  const place = standings(player, state.at.roundEnd).findIndex(({ suid }) => suid === player.id) + 1;
-  Object.assign(state, { lastRanked: state.ranked, lastRank: place, lastWeekReward: false });
-  state.ranked = rankedWeek.tierAfter(state.ranked, place, state.at.season);
+  const rank = standings(player, state.at.roundEnd).findIndex(({ suid }) => suid === player.id) + 1;
+  Object.assign(state, { lastRanked: state.ranked, lastRank: rank, lastWeekReward: false });
+  state.ranked = rankedWeek.tierAfter(state.ranked, rank, state.at.season);
 }
 
 const weekReward = (player: Player): ItemCount[] => {
@@ -153,7 +151,7 @@ function mailTierRewards(player: Player): void {
   if (!maxRanked) return;
   const reached = Array.from({ length: Math.max(maxRanked, ranked) }, (_, i) => i + 1);
   const items = reached.filter((tier) => !claimed.includes(tier)).flatMap((tier) => tierOf(player, tier).reward);
-  if (items.length > 0) sendMail(player, SEASON_LETTER, { items, params: [tierOf(player).name] });
+  if (items.length > 0) sendMail(player, ELetter.seasonReward, { items, params: [tierOf(player).name] });
 }
 
 function beginSeason(player: Player): void {
@@ -169,7 +167,7 @@ export const rankedMatch: Feature = {
   state: clientState,
 
   afterRequest(player) {
-    keepUp(player);
+    syncRound(player);
     return undefined;
   },
 
@@ -180,17 +178,17 @@ export const rankedMatch: Feature = {
   routes: {
     /** Always returns the whole state; the client asks when a new round is due. */
     'GET ranked-match/my'(player) {
-      keepUp(player);
+      syncRound(player);
       return clientState(player);
     },
 
     'POST ranked-match/list'(player) {
-      keepUp(player);
+      syncRound(player);
       return group(player);
     },
 
     'POST ranked-match/enter'(player) {
-      keepUp(player);
+      syncRound(player);
       const state = own(player);
       must(playerLevel(player) >= rulesOf(player).openLvl, '段位赛暂未开放');
       must(isRunning(player), '每周结算中, 周一上午6:00开启。');
@@ -205,7 +203,7 @@ export const rankedMatch: Feature = {
 
     /** Accepts one result per match entered in this round, also shortly after the round's end. */
     'POST ranked-match/result'(player, { damage = 0 }) {
-      keepUp(player);
+      syncRound(player);
       const state = own(player);
       must(state.inBattle, '本次战斗已结算');
       must(Number.isSafeInteger(state.score + damage) && damage >= 0, '请求无法识别');
@@ -218,7 +216,7 @@ export const rankedMatch: Feature = {
     },
 
     'POST ranked-match/ranked-reward'(player, { type = 0 }) {
-      keepUp(player);
+      syncRound(player);
       const state = own(player);
       if (type === WEEK_REWARD) {
         must(state.lastRank && !state.lastWeekReward, '奖励已领取');

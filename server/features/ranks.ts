@@ -8,11 +8,11 @@ import { must } from '../Refusal.ts';
 import type { World } from '../World.ts';
 import { Board } from './Board.ts';
 import { counted } from './counts.ts';
-import { faceOf } from './faceOf.ts';
 import { give } from './items.ts';
 import { neighbours } from './neighbours.ts';
 import { announce } from './news.ts';
 import { lastPower } from './power.ts';
+import { profileOf } from './profileOf.ts';
 import { rankedStanding } from './rankedMatch.ts';
 import { roundAt } from './seasonCalendar.ts';
 
@@ -25,7 +25,7 @@ interface Contest {
   /** The bots' scores, the best first. They are below every target, so the first to reach one is a real player. */
   neighbours: readonly number[];
   /** For a combined score: splits it into the value compared with targets and the fields shown. */
-  meaning?: (score: number) => { reached: number; shown: Partial<game.RankUser> };
+  split?: (score: number) => { reached: number; shown: Partial<game.RankUser> };
   nameOf?: (target: number) => string;
 }
 
@@ -55,7 +55,7 @@ const CONTESTS: readonly Contest[] = [
     },
     news: 6,
     neighbours: [910_000, 640_000, 385_000, 210_000, 96_000].map((best) => inTier(1, best)),
-    meaning(score) {
+    split(score) {
       const ranked = Math.floor(score / TIER);
       return { reached: ranked, shown: { ranked, score: score % TIER } };
     },
@@ -64,8 +64,8 @@ const CONTESTS: readonly Contest[] = [
 ];
 
 /** The boards to show; the tier board appears when the first season starts. */
-const held = ({ world, now }: Player): readonly Contest[] =>
-  now >= roundAt(world, now).seasonStart ? CONTESTS : CONTESTS.filter(({ meaning }) => !meaning);
+const openContests = ({ world, now }: Player): readonly Contest[] =>
+  now >= roundAt(world, now).seasonStart ? CONTESTS : CONTESTS.filter(({ split }) => !split);
 
 /** By target, the first player who reached it. */
 type Firsts = Record<number, game.RankFirstReachUser>;
@@ -86,29 +86,29 @@ const own = section('ranks', () => ({
 
 /** Writes the player's scores and profile to the boards when they have changed. */
 function enter(player: Player): void {
-  const face = faceOf(player);
+  const profile = profileOf(player);
   const scores = CONTESTS.map(({ score }) => score(player));
-  const present = JSON.stringify([scores, face]);
+  const present = JSON.stringify([scores, profile]);
   if (own(player).entered === present) return;
   own(player).entered = present;
   CONTESTS.forEach((contest, i) => {
     const score = scores[i] ?? 0;
     if (score <= 0) return;
-    contest.board.enter(player.world, player.id, score, face);
+    contest.board.enter(player.world, player.id, score, profile);
     raiseTop(player, contest, score);
   });
 }
 
-function raiseTop(player: Player, { board, news, meaning, nameOf = String }: Contest, value: number): void {
+function raiseTop(player: Player, { board, news, split, nameOf = String }: Contest, value: number): void {
   const { world, now } = player;
-  const score = meaning?.(value).reached ?? value;
+  const score = split?.(value).reached ?? value;
   const highest = tops(world);
   const before = highest[board.id] ?? 0;
   if (score <= before) return;
   world.write('tops', { ...highest, [board.id]: score });
   const reached = targetsOf(board).filter((target) => before < target && target <= score);
   if (reached.length === 0) return;
-  const users = reached.map((target) => [target, { target, suid: player.id, timestamp: now, ...faceOf(player) }]);
+  const users = reached.map((target) => [target, { target, suid: player.id, timestamp: now, ...profileOf(player) }]);
   world.write(`firsts/${board.id}`, { ...firsts(world, board), ...Object.fromEntries(users) });
   announce(player, news, nameOf(Math.max(...reached)));
 }
@@ -117,22 +117,22 @@ const targetsOf = ({ id }: Board): number[] =>
   RankRewardJson.jsonData.filter(({ rankId }) => rankId === id).map(({ target }) => target);
 
 /** Enters the bots once, so that a new server's boards are not empty. */
-function settleNeighbours(world: World): void {
+function enterBots(world: World): void {
   if (world.read('neighboursRanked', 0) === CONTESTS.length) return;
   world.write('neighboursRanked', CONTESTS.length);
   for (const { board, neighbours: scores } of CONTESTS) {
     neighbours.forEach(({ name, avatar }, i) => {
-      const place = (i + board.id) % neighbours.length; // a different bot leads each board
-      board.enter(world, -1 - i, scores[place] ?? 1, { nickName: name, avatar, title: 0 });
+      const index = (i + board.id) % neighbours.length; // a different bot leads each board
+      board.enter(world, -1 - i, scores[index] ?? 1, { nickName: name, avatar, title: 0 });
     });
   }
 }
 
-function show(player: Player, { board, score, meaning }: Contest, size: number): game.RankObj {
-  const told = (value: number) => meaning?.(value).shown ?? { score: value };
-  const list = board.best(player.world, size).map((placed, i) => ({ ...placed, ...told(placed.score), rank: i + 1 }));
+function show(player: Player, { board, score, split }: Contest, size: number): game.RankObj {
+  const shown = (value: number) => split?.(value).shown ?? { score: value };
+  const list = board.best(player.world, size).map((entry, i) => ({ ...entry, ...shown(entry.score), rank: i + 1 }));
   const my = list.findIndex(({ suid }) => suid === player.id) + 1;
-  return { list, my, myScore: told(score(player)).score, claimedList: own(player).claimed[board.id] ?? [] };
+  return { list, my, myScore: shown(score(player)).score, claimedList: own(player).claimed[board.id] ?? [] };
 }
 
 /** The most entries that a board shows. */
@@ -150,10 +150,12 @@ export const ranks: Feature = {
 
   routes: {
     'POST rank-list'(player, { size = MOST }) {
-      settleNeighbours(player.world);
+      enterBots(player.world);
       enter(player);
       const count = Math.min(Math.max(1, size), MOST);
-      const rank = Object.fromEntries(held(player).map((contest) => [contest.board.id, show(player, contest, count)]));
+      const rank = Object.fromEntries(
+        openContests(player).map((contest) => [contest.board.id, show(player, contest, count)]),
+      );
       return { rankPermanent: { rank } };
     },
 

@@ -6,11 +6,10 @@ import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give } from './items.ts';
-import { sendMail } from './mail.ts';
+import { ELetter, sendMail } from './mail.ts';
 import { paidToday } from './shop.ts';
 import { mustBeUnlocked } from './unlocks.ts';
 
-const FORGOTTEN = 7;
 const FREE_GIFT = 1;
 
 const fresh = (player: Player, round: number) => ({
@@ -63,7 +62,7 @@ export const rebate: Feature = {
     const rows = rebateRows(state.round);
     if (state.reached.length < rows.length && player.now < state.endTime) return;
     const items = rows.filter(({ id }) => waiting.includes(id)).flatMap(({ reward }) => reward);
-    if (items.length > 0) sendMail(player, FORGOTTEN, { items });
+    if (items.length > 0) sendMail(player, ELetter.unclaimedRewards, { items });
     Object.assign(state, fresh(player, (state.round % rebateRounds()) + 1));
   },
 

@@ -1,8 +1,8 @@
 import type { game } from '#proto';
 import type { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
+import { revivePrice } from '#shell/rules/modes';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature, Handler } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -41,7 +41,7 @@ export function revival(runOf: (player: Player) => { revived: boolean } | null):
     const run = runOf(player);
     must(run && !run.revived, '本次战斗不能再复活');
     must(reType === 1 || reType === 2, '请求无法识别');
-    if (reType === 1) take(player, EItemID.DIAMOND, SysJson.int(5, 1));
+    if (reType === 1) take(player, EItemID.DIAMOND, revivePrice());
     run.revived = true;
     own(player).revival = reType;
     return undefined;

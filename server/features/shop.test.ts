@@ -83,7 +83,7 @@ test('delivers a paid order even if the client no longer asks', async () => {
   expect(player.held(DIAMOND)).toBe(before + 240);
 });
 
-test('mails a fund\'s unclaimed rewards when its round ends', async () => {
+test("mails a fund's unclaimed rewards when its round ends", async () => {
   const [FUND, PASS] = [2, 28];
   await pay(PASS);
   const fund = player.state.fundMap?.fundMap[FUND];
@@ -143,7 +143,7 @@ test('offers a gift for a level, once and for a day', async () => {
   );
 });
 
-test('offers gifts for a hero\'s new level and for the altar\'s next stage', async () => {
+test("offers gifts for a hero's new level and for the altar's next stage", async () => {
   const [HERO, SHARDS, CONES, STARS] = [10, 103010, 102001, 102002];
   const items = [SHARDS, CONES, STARS, 7, 8].map((id) => ({ id, num: 10_000_000 }));
   await player.post('bag/dev/give', game.GiveItem.create({ items }));

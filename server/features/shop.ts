@@ -41,7 +41,7 @@ const own = section('shop', () => ({
 }));
 
 /** The rules for selling one shop type. Absent members use the default behaviour. */
-export interface Counter {
+export interface SaleRules {
   /** Purchases are not counted against the goods' limit; `check` limits each instance instead. */
   byInstance?: boolean;
   /** Refuses goods that are not on sale now. For goods that cost money, the request's `num` is passed as `instance`. */
@@ -49,11 +49,11 @@ export interface Counter {
   deliver?: (player: Player, row: ShopItemRow, times: number, instance: number) => void;
 }
 
-const counters = new Map<EShopType, Counter>();
+const saleRules = new Map<EShopType, SaleRules>();
 
 /** Registers the rules of some shop types. Goods of an unregistered type cannot be bought. */
-export function sell(types: readonly EShopType[], counter: Counter = {}): void {
-  for (const type of types) counters.set(type, counter);
+export function sell(types: readonly EShopType[], rules: SaleRules = {}): void {
+  for (const type of types) saleRules.set(type, rules);
 }
 
 export const bought = (player: Player, id: number): number => own(player).bought[id] ?? 0;
@@ -74,7 +74,7 @@ export function boughtOf(player: Player, type: EShopType, event?: number): Recor
 }
 
 /** Resets the purchase counts of a shop type, optionally only those of one event. */
-export function sellAnew(player: Player, type: EShopType, event?: number): void {
+export function resetPurchases(player: Player, type: EShopType, event?: number): void {
   for (const { id } of goodsOf(type, event)) delete own(player).bought[id];
 }
 
@@ -92,18 +92,18 @@ sell([EShopType.cost_diamond, EShopType.buy_diamond], {
   },
 });
 
-function counterOf(row: ShopItemRow): Counter {
-  const counter = counters.get(row.shop_type);
-  must(counter, '商品暂未出售');
-  return counter;
+function rulesOf(row: ShopItemRow): SaleRules {
+  const rules = saleRules.get(row.shop_type);
+  must(rules, '商品暂未出售');
+  return rules;
 }
 
 function deliver(player: Player, row: ShopItemRow, times: number, instance = 0): void {
-  const counter = counterOf(row);
-  if (counter.deliver) counter.deliver(player, row, times, instance);
+  const rules = rulesOf(row);
+  if (rules.deliver) rules.deliver(player, row, times, instance);
   else give(player, row.buy_items ?? [], times);
   if (row.shop_type === EShopType.cost_diamond) count(player, ETaskCount.shopping, times);
-  if (!counter.byInstance) own(player).bought[row.id] = bought(player, row.id) + times;
+  if (!rules.byInstance) own(player).bought[row.id] = bought(player, row.id) + times;
 }
 
 /** Charges for goods that cost no money: they are free, paid by an advertisement, or paid in diamonds. */
@@ -152,7 +152,7 @@ function purchase(player: Player, { itemId = 0, num = 1, isAd = false }: game.Sh
   must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
   must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
   must(buyState(row, bought(player, itemId)) !== EBuyState.soldOut, '已售罄');
-  counterOf(row).check?.(player, row, num);
+  rulesOf(row).check?.(player, row, num);
   if (row.currency === EShopUseCurrencyType.legal) {
     must(player.world.sellsForMoney, '本服务器未接入支付，无法购买', EShopBuyCode.CreateOrderErr);
     const state = own(player);
@@ -190,7 +190,7 @@ export const shop: Feature = {
   },
 
   newDay(player) {
-    sellAnew(player, EShopType.cost_diamond);
+    resetPurchases(player, EShopType.cost_diamond);
     own(player).paidToday = 0;
   },
 

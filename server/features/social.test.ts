@@ -134,7 +134,7 @@ describe('chat', () => {
   it('accepts a few emoji per second, and a flood of them does not push out the news', async () => {
     const news = new Channel<game.MsgOfMarquee>('news');
     const other = await new TestPlayer(services, 'other').enter();
-    news.say(services.world, { marqueeId: 1, argStr: [] });
+    news.post(services.world, { marqueeId: 1, argStr: [] });
     let accepted = 0;
     for (let i = 0; i < 10; i++) if ((await say(player, '[:1:]')).data) accepted++;
     expect(accepted).toBe(3);

@@ -3,6 +3,7 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { SENIOR_FLOOR } from '#shell/rules/floors';
 import { bossLoot, chapterSeniorLoot } from '#shell/rules/loot';
+import { staminaRule } from '#shell/rules/stamina';
 import { HeroJson } from '#shell/tables/HeroJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { LevelJson, type LevelRow } from '#shell/tables/LevelJson';
@@ -10,7 +11,6 @@ import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { StageBoxJson } from '#shell/tables/StageBoxJson';
 import { StageDropJson } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
@@ -33,7 +33,7 @@ const FIRST_CLEAR: ItemCount[] = [
   [EItemID.SYNKARYON, 1],
 ];
 
-const runCost = () => SysJson.int(3, 1);
+const runCost = () => staminaRule('runCost');
 
 const own = section('stage', () => ({
   maxStage: 1,

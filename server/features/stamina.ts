@@ -6,7 +6,7 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
-import { holdElsewhere, take } from './items.ts';
+import { registerHolder, take } from './items.ts';
 import { privilege } from './monthlyCards.ts';
 import { Refill } from './Refill.ts';
 
@@ -30,7 +30,7 @@ const AD_LIMITS: Record<number, number> = { 0: Number.POSITIVE_INFINITY, 1: 3 };
 const today = () => ({ dailyBuy: 0, dailyAd: 0, adClaimAll: 0, dailyLimit: {} as Record<number, number> });
 const own = section('stamina', (player) => ({ points: staminaRule('max'), since: player.now, ...today() }));
 
-holdElsewhere(EItemID.STAMINA, {
+registerHolder(EItemID.STAMINA, {
   held: (player) => refillOf(player).grow(own(player), player.now),
   add(player, points) {
     refillOf(player).add(own(player), points, player.now);
@@ -65,12 +65,12 @@ export const stamina: Feature = {
 
     'POST stamina/recover'(player, { reType }) {
       must(reType === 1 || reType === 2, '请求无法识别');
-      const way = reType === 1 ? BUY : WATCH;
+      const source = reType === 1 ? BUY : WATCH;
       const counter = reType === 1 ? 'dailyBuy' : 'dailyAd';
-      must(own(player)[counter] < way.limit(), '今日次数已用完');
+      must(own(player)[counter] < source.limit(), '今日次数已用完');
       own(player)[counter]++;
-      take(player, EItemID.DIAMOND, way.price());
-      refillOf(player).add(own(player), way.gain(), player.now);
+      take(player, EItemID.DIAMOND, source.price());
+      refillOf(player).add(own(player), source.gain(), player.now);
       return undefined;
     },
 

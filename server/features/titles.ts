@@ -6,7 +6,7 @@ import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import '../tables.ts';
-import { holdElsewhere } from './items.ts';
+import { registerHolder } from './items.ts';
 import { roundAt } from './seasonCalendar.ts';
 
 /** Values of `timeType`: the title lasts a number of days, or until a date. */
@@ -45,7 +45,7 @@ function endOf({ timeType, limitTime }: TitleRow, { world, now }: Player): numbe
 // Titles are given like items. Winning a title again restarts its time.
 for (const row of TitleJson.jsonData) {
   const { id } = row;
-  holdElsewhere(id, {
+  registerHolder(id, {
     held: (player) => Number(isValid(player, id)),
     add(player) {
       own(player).worn = wornBy(player); // an expired title is not put back on automatically

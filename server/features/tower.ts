@@ -1,26 +1,21 @@
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { EItemID } from '#shell/data/ItemConst';
 import { isChestFloor } from '#shell/rules/floors';
+import { towerRules, WON } from '#shell/rules/modes';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
-import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
-import { give, holdElsewhere, take } from './items.ts';
+import { give, registerHolder, take } from './items.ts';
 import { Refill } from './Refill.ts';
 import { closeRun, openRun } from './runs.ts';
 
-const WON = 1;
-
-const refill = new Refill(
-  () => SysJson.int(14, 0),
-  () => SysJson.int(14, 1),
-);
+const refill = new Refill(towerRules.mostVouchers, towerRules.secondsAVoucher);
 
 const own = section('tower', (player) => ({
-  points: SysJson.int(14, 0),
+  points: towerRules.mostVouchers(),
   since: player.now,
   /** The next floor. */
   lvl: 1,
@@ -28,7 +23,7 @@ const own = section('tower', (player) => ({
   inRun: false,
 }));
 
-holdElsewhere(EItemID.TowerVoucher, {
+registerHolder(EItemID.TowerVoucher, {
   held: (player) => refill.grow(own(player), player.now),
   add: (player, count) => refill.add(own(player), count, player.now),
 });

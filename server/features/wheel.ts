@@ -5,8 +5,8 @@ import { WheelDrawJson, type WheelDrawRow } from '#shell/tables/WheelDrawJson';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
-import { holdProgress } from './eventProgress.ts';
-import { eventOf, holdPart, partOf, WHEEL } from './events.ts';
+import { registerProgress } from './eventProgress.ts';
+import { eventOf, partOf, registerPart, WHEEL } from './events.ts';
 import { give, take } from './items.ts';
 import { announce } from './news.ts';
 
@@ -18,14 +18,14 @@ const GRAND_PRIZE_NOTICE = 8;
 /** Turns since the last grand prize. Like the keys, they carry over to the next run. */
 const own = section('wheel', () => ({ cur: 0 }));
 
-const countTurns = holdProgress(WHEEL);
-holdPart(WHEEL, 'draw', (player) => ({ cur: own(player).cur }));
+const countTurns = registerProgress(WHEEL);
+registerPart(WHEEL, 'draw', (player) => ({ cur: own(player).cur }));
 
 /** Returns the slot at which the wheel stops. */
-function turn(player: Player, { dropWeight, content_arr_int: [surely = 0] }: WheelDrawRow): number {
+function turn(player: Player, { dropWeight, content_arr_int: [guaranteedAt = 0] }: WheelDrawRow): number {
   const state = own(player);
   state.cur++;
-  const slot = state.cur >= surely ? GRAND : drawSlot(player, dropWeight);
+  const slot = state.cur >= guaranteedAt ? GRAND : drawSlot(player, dropWeight);
   if (slot === GRAND) state.cur = 0;
   return slot;
 }

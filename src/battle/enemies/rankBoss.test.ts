@@ -142,6 +142,7 @@ describe('a ranked match', () => {
   it.each([
     ['its tier', 3, 1, 4600],
     ['a tier that the table does not know', 99, 1, 2000],
+    ['its tier, in a season after the last one of the table', 3, 9, 4600],
   ])('has a boss as strong as %s', (_name, rankLv, season, attack) => {
     const field = ranked();
     vi.spyOn(GameData.getInstance(), 'getHp').mockReturnValue(10_000);

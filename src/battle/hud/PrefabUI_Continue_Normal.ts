@@ -6,9 +6,9 @@ import { Consts } from '#shell/launch/Consts';
 import { Countdown } from '#shell/net/Countdown';
 import { ServerManager } from '#shell/net/ServerManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { revivePrice } from '#shell/rules/modes';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ItemJson } from '#shell/tables/ItemJson';
-import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { pauseMusic, playSound } from '#ui/audio';
 import { UIBase } from '#ui/panels/UIBase';
@@ -19,8 +19,6 @@ import { GameControl } from '../core/GameControl.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 
 const SECONDS = 7;
-/** Row and place of the price in the table `Sys`. */
-const PRICE = { row: 5, place: 1 };
 const [WITH_DIAMONDS, WITH_AD] = [1, 2] as const;
 /** Page of the shop. */
 const DIAMONDS = 2;
@@ -36,7 +34,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
   }
 
   private get price(): number {
-    return SysJson.int(PRICE.row, PRICE.place);
+    return revivePrice();
   }
 
   override onUIOpen(): void {

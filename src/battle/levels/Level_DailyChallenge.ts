@@ -7,10 +7,10 @@ import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { toastRefusal } from '#shell/net/toastRefusal';
 import { type BossLoot, type Loot, seniorLoot } from '#shell/rules/loot';
+import { dailyChallengeRules } from '#shell/rules/modes';
 import { DailyStageDropJson, type DailyStageDropRow } from '#shell/tables/DailyStageDropJson';
 import { DailyStageJson } from '#shell/tables/DailyStageJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
-import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
 import { CellManager } from '../core/CellManager.ts';
@@ -28,7 +28,6 @@ import { LevelTerm_DailyChallenge } from './LevelTerm_DailyChallenge.ts';
 import type { RunResult } from './RunTracker.ts';
 import { gatherDrops, showBossFall } from './runEnd.ts';
 
-const CONSTANTS = 6;
 /** How many bonus choices of a run can get a second pick, and the chance for each. */
 const DOUBLE_PICKS = 7;
 const DOUBLE_CHANCE = 0.3;
@@ -109,7 +108,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
   }
 
   get triesADay(): number {
-    return SysJson.int(CONSTANTS, 0);
+    return dailyChallengeRules.triesADay();
   }
 
   getHasTimes(): number {
@@ -122,7 +121,7 @@ export class Level_DailyChallenge extends Level_Floors<ChallengeRun> {
 
   /** The floors that unlock the chests. */
   get chestFloors(): readonly number[] {
-    return SysJson.getData(CONSTANTS)?.const_arr_arr?.[0] ?? [];
+    return dailyChallengeRules.chestFloors();
   }
 
   isChestOpened(chest: number): boolean {

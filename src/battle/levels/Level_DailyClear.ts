@@ -6,9 +6,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServerManager } from '#shell/net/ServerManager';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { dailyClearRules } from '#shell/rules/modes';
 import { splitGold } from '#shell/rules/splitGold';
 import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
-import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
 import { playSound } from '#ui/audio';
@@ -24,7 +24,6 @@ import { LevelManager } from './LevelManager.ts';
 import type { RunResult } from './RunTracker.ts';
 import { gatherDrops } from './runEnd.ts';
 
-const CONSTANTS = 9;
 /** Rounds of bonuses to choose before the first volley. */
 const BONUS_ROUNDS = 3;
 /** The seed of a run that was not entered on the server. */
@@ -69,11 +68,11 @@ export class Level_DailyClear extends Level_Base {
 
   /** Stamina that a try costs. */
   get cost(): number {
-    return SysJson.int(CONSTANTS, 0);
+    return dailyClearRules.staminaCost();
   }
 
   get triesADay(): number {
-    return SysJson.int(CONSTANTS, 1);
+    return dailyClearRules.triesADay();
   }
 
   getTotalStage(): number {
@@ -154,7 +153,7 @@ export class Level_DailyClear extends Level_Base {
 
   /** Pairs of [most volleys, stars], in descending order of stars. */
   get targets(): readonly (readonly number[])[] {
-    return SysJson.getData(CONSTANTS)?.const_arr_arr ?? [];
+    return dailyClearRules.targets();
   }
 
   /** Completed volleys. */

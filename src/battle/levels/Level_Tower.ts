@@ -5,6 +5,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { askGame } from '#shell/net/askGame';
 import { ServerManager } from '#shell/net/ServerManager';
+import { FELL, WON } from '#shell/rules/modes';
 import type { EndlessTowerFormationRow, Placed } from '#shell/tables/EndlessTowerFormationJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber } from '#shell/text/numbers';
@@ -36,9 +37,6 @@ const DEFAULT_BERSERK_ROUND = 10;
 const DEFAULT_BOSS = 2;
 /** The effect layer of the fog. */
 const FOG_LAYER = 3;
-/** Values of `msg` in the result request. */
-const WON = 1;
-const FELL = 4;
 
 interface TowerSave extends RunSave {
   _stageProxy: { lvl: number };

@@ -140,7 +140,7 @@ export class RankCompetionManager {
   /** The players of the group who are in the given promotion, keep or relegation zone. */
   getListMatchUserByType(zone: ERankZone): game.RankedMatchUser[] {
     const row = RankedJson.getConfigBySeasonLv(this.rankLv, this.season);
-    const [from, to] = rankedWeek.placesOf(row, zone);
+    const [from, to] = rankedWeek.ranksOf(row, zone);
     return from && to ? (this._rankedMatch?.list.slice(from - 1, to) ?? []) : [];
   }
 

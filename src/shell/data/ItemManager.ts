@@ -3,7 +3,6 @@ import { ItemJson } from '#shell/tables/ItemJson';
 import { ItemJumpJson } from '#shell/tables/ItemJumpJson';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { StageMeritBoxJson } from '#shell/tables/StageMeritBoxJson';
-import { SysJson } from '#shell/tables/SysJson';
 import { Language } from '#shell/text/Language';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
@@ -13,6 +12,7 @@ import { askGame } from '../net/askGame.ts';
 import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { prompt } from '../prompt.ts';
+import { dailyChallengeRules, towerRules } from '../rules/modes.ts';
 import { DOUBLINGS_A_DAY, staminaRule } from '../rules/stamina.ts';
 import { toast } from '../toast.ts';
 import { GameData } from './GameData.ts';
@@ -22,10 +22,6 @@ import type { RewardEntry } from './RewardEntry.ts';
 import { RewardRecord } from './RewardRecord.ts';
 import { rewardHooks } from './rewardHooks.ts';
 import { worldHooks } from './worldHooks.ts';
-
-/** Rows of the table `Sys`, and what stands at which place of them. */
-const CHALLENGE = { row: 6, runCost: 2 };
-const TOWER = { row: 14, secondsAVoucher: 1 };
 
 /**
  * How much of every item the player holds. The server alone changes counts and pushes them; what a request has given is
@@ -170,7 +166,7 @@ export class ItemManager {
   }
 
   getDailyChallangeCost(): number {
-    return SysJson.int(CHALLENGE.row, CHALLENGE.runCost);
+    return dailyChallengeRules.staminaCost();
   }
 
   // ---- rewards -----------------------------------------------------------------------------------------------------
@@ -301,7 +297,7 @@ export class ItemManager {
 
   private onTower(tower: game.EndlessTower): void {
     this.towerProxy = tower;
-    this.towerNextTime = nextTime(tower.nextFullAt, SysJson.int(TOWER.row, TOWER.secondsAVoucher));
+    this.towerNextTime = nextTime(tower.nextFullAt, towerRules.secondsAVoucher());
     eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
     eventer.emit(GameEvent.EVENT_REFRESH_TOWER, tower);
   }

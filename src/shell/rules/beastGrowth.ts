@@ -9,7 +9,7 @@ export const SUMMONS = 11;
 const ALTAR_POWER = 18;
 
 /** Levels up to this one use a beast's `attrValues1`, later ones `attrValues2`. */
-const YOUNG = 20;
+const LAST_EARLY_LEVEL = 20;
 const LEVELS_A_STAGE = 5;
 const BEST_STAGE = 5;
 /** For qualities 2 to 4: the fraction of the main hero's power that a beast adds per stage of its skill. */
@@ -28,12 +28,12 @@ export const partsForLevel = ({ quality }: MythicalBeastRow, level: number): num
 /** Each level raises one of the four attributes, in turn. */
 export function beastAttributes({ attrKeys, attrValues1, attrValues2 }: MythicalBeastRow, level: number): AttributeMap {
   // The number of levels from 1 to `last` that raise the attribute at this index.
-  const steps = (last: number, place: number): number =>
-    Math.floor((last - place) / attrKeys.length) + (place > 0 ? 1 : 0);
-  const sums = attrKeys.map((key, place) => {
-    const young = steps(Math.min(level, YOUNG), place);
-    const later = steps(level, place) - young;
-    return [key, young * (attrValues1[place] ?? 0) + later * (attrValues2[place] ?? 0)];
+  const steps = (last: number, index: number): number =>
+    Math.floor((last - index) / attrKeys.length) + (index > 0 ? 1 : 0);
+  const sums = attrKeys.map((key, index) => {
+    const early = steps(Math.min(level, LAST_EARLY_LEVEL), index);
+    const later = steps(level, index) - early;
+    return [key, early * (attrValues1[index] ?? 0) + later * (attrValues2[index] ?? 0)];
   });
   return Object.fromEntries(sums);
 }

@@ -10,26 +10,26 @@ export enum ERankZone {
 
 /** The outcome of a ranked week, by tier and final rank. */
 export const rankedWeek = {
-  placesOf(row: RankedRow | undefined, zone: ERankZone): Places {
+  ranksOf(row: RankedRow | undefined, zone: ERankZone): Places {
     if (!row) return [];
     return { [ERankZone.up]: row.upRank, [ERankZone.keep]: row.noChange, [ERankZone.down]: row.downRank }[zone];
   },
 
-  zoneOf(row: RankedRow | undefined, place: number): ERankZone {
+  zoneOf(row: RankedRow | undefined, rank: number): ERankZone {
     const [, lastUp = 0] = row?.upRank ?? [];
     const [firstDown = Number.POSITIVE_INFINITY] = row?.downRank ?? [];
-    if (place <= lastUp) return ERankZone.up;
-    return place >= firstDown ? ERankZone.down : ERankZone.keep;
+    if (rank <= lastUp) return ERankZone.up;
+    return rank >= firstDown ? ERankZone.down : ERankZone.keep;
   },
 
-  tierAfter(tier: number, place: number, season: number): number {
-    return tier + 1 - rankedWeek.zoneOf(RankedJson.getConfigBySeasonLv(tier, season), place);
+  tierAfter(tier: number, rank: number, season: number): number {
+    return tier + 1 - rankedWeek.zoneOf(RankedJson.getConfigBySeasonLv(tier, season), rank);
   },
 
   /** The weekly reward for a rank; ranks beyond the table get its last row. */
-  rewardOf(row: RankedRow | undefined, place: number): ItemCount[] {
+  rewardOf(row: RankedRow | undefined, rank: number): ItemCount[] {
     const rows = row?.weekReward ?? [];
-    const [, ...items] = rows.find(([[from, to]]) => from <= place && place <= to) ?? rows.at(-1) ?? [[0, 0]];
+    const [, ...items] = rows.find(([[from, to]]) => from <= rank && rank <= to) ?? rows.at(-1) ?? [[0, 0]];
     return items;
   },
 };

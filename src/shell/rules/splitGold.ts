@@ -9,6 +9,6 @@ export function splitGold({ drop_gold, enemy_num }: DailyClearStageRow, seed: nu
   const stream = new SeedRandom(seed);
   const rest = drop_gold % enemy_num;
   const share = Math.floor(drop_gold / enemy_num);
-  const pool = Array.from({ length: enemy_num }, (_, place) => share + (place < enemy_num - rest ? 0 : 1));
+  const pool = Array.from({ length: enemy_num }, (_, index) => share + (index < enemy_num - rest ? 0 : 1));
   return Array.from({ length: enemy_num }, () => pool.splice(Math.floor(stream.range(0, pool.length)), 1)[0] ?? 0);
 }

@@ -3,12 +3,9 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { SysJson } from '#shell/tables/SysJson';
+import { towerRules } from '#shell/rules/modes';
 import { type Refill, RefillCounter } from './RefillCounter.ts';
 import { openItemSources } from './UICommon_MyProp.ts';
-
-/** Row of the table `Sys`. */
-const TOWER = 14;
 
 const two = (value: number): string => String(value).padStart(2, '0');
 
@@ -32,7 +29,7 @@ export class UICommon_MyTowerVoucher extends RefillCounter {
 
   protected state(): Refill {
     const items = ItemManager.getInstance();
-    return { count: items.getNum(EItemID.TowerVoucher), max: SysJson.int(TOWER, 0), next: items.towerNextTime };
+    return { count: items.getNum(EItemID.TowerVoucher), max: towerRules.mostVouchers(), next: items.towerNextTime };
   }
 
   protected request(): void {

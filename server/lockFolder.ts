@@ -10,7 +10,7 @@ const locks: Database.Database[] = [];
  * Locks the data folder until this process ends, however it ends. The services cache their players in memory, so two
  * servers on one folder would overwrite each other's progress.
  */
-export function holdFolder(folder: string): void {
+export function lockFolder(folder: string): void {
   const file = join(folder, 'in-use.db');
   try {
     mkdirSync(folder, { recursive: true });

@@ -14,7 +14,7 @@ import { createServer } from './createServer.ts';
 import { seasonedPlayer } from './seasonedPlayer.testing.ts';
 import { TestPlayer } from './TestPlayer.testing.ts';
 
-const TOLD_ONCE = ['isNewUser', 'zeroClockTimestamp', 'chatList', 'marqueeList'];
+const SENT_ONCE = ['isNewUser', 'zeroClockTimestamp', 'chatList', 'marqueeList'];
 
 /** Run with `SEED=7 STEPS=20000` for different and more requests. */
 const seed = Number(process.env.SEED ?? 1);
@@ -118,13 +118,13 @@ function numbersIn(state: object, found: Known = new Map()): Known {
 }
 
 /** Lists the paths in a record that hold a negative, fractional or unsafe number. */
-function oddities(record: unknown, path = ''): string[] {
+function invalidNumbers(record: unknown, path = ''): string[] {
   if (typeof record === 'number') {
     const isLocked = record === -1 && path.startsWith('/beasts/altar/site/');
     return Number.isSafeInteger(record) && (record >= 0 || isLocked) ? [] : [`${path} ${record}`];
   }
   if (typeof record !== 'object' || record === null) return [];
-  return Object.entries(record).flatMap(([key, each]) => oddities(each, `${path}/${key}`));
+  return Object.entries(record).flatMap(([key, each]) => invalidNumbers(each, `${path}/${key}`));
 }
 
 it('survives random requests with a consistent record', async () => {
@@ -146,13 +146,13 @@ it('survives random requests with a consistent record', async () => {
     const { name, type } = pick(routes);
     const [method = '', path = ''] = name.split(' ');
     const message = fill(fieldsOf(type), numbersIn(player.state));
-    const story = `${step}. ${name} ${JSON.stringify(message).slice(0, 300)}`;
+    const context = `${step}. ${name} ${JSON.stringify(message).slice(0, 300)}`;
     const before = record();
     const request = (type ?? game.ReqId).create(message as never);
-    const { code, msg, data: told } = method === 'GET' ? await player.get(path) : await player.post(path, request);
-    expect(errors.mock.calls, story).toEqual([]);
-    expect(told ? code === 0 : code && msg && record() === before, story).toBeTruthy();
-    expect(oddities(JSON.parse(record())), story).toEqual([]);
+    const { code, msg, data: sent } = method === 'GET' ? await player.get(path) : await player.post(path, request);
+    expect(errors.mock.calls, context).toEqual([]);
+    expect(sent ? code === 0 : code && msg && record() === before, context).toBeTruthy();
+    expect(invalidNumbers(JSON.parse(record())), context).toEqual([]);
 
     if (chance.random() < 0.3) time += pick([1, 5, 600, 7200]);
     if (chance.random() < 0.01) {
@@ -168,8 +168,8 @@ it('survives random requests with a consistent record', async () => {
     player = Object.assign(new TestPlayer(services, player.account), { token, number });
     await enter();
     for (const [field, value] of Object.entries(player.state)) {
-      if (TOLD_ONCE.includes(field)) continue;
-      expect(Reflect.get(state, field), `${field} at ${story}`).toEqual(value);
+      if (SENT_ONCE.includes(field)) continue;
+      expect(Reflect.get(state, field), `${field} at ${context}`).toEqual(value);
     }
     player.state = { ...state, ...player.state };
   }

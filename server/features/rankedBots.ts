@@ -3,7 +3,7 @@ import { DAY } from '#shell/rules/durations';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import type { RankedRow } from '#shell/tables/RankedJson';
 import '../tables.ts';
-import type { Placed } from './Board.ts';
+import type { BoardEntry } from './Board.ts';
 
 const MATCHES_A_DAY = 2;
 /** A tier's title has this id plus the tier. */
@@ -26,7 +26,7 @@ interface Progress {
 }
 
 /** Bots that fill a ranked group. A group always has the same bots, and their scores only grow. */
-export function strangers(group: number, tier: RankedRow, count: number, progress: Progress): Placed[] {
+export function rankedBots(group: number, tier: RankedRow, count: number, progress: Progress): BoardEntry[] {
   return Array.from({ length: count }, (_, i) => {
     const chance = new SeedRandom((group * 7919 + i * 104729) % 233280);
     chance.random(); // similar seeds start with similar numbers
