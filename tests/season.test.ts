@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { game as proto } from '#proto';
@@ -17,7 +17,7 @@ const TASK = 15;
 let game: PlayedGame;
 
 /** The player won their group in the last round of a season, and the next season has begun. */
-beforeEach(async () => {
+async function enterNewSeason(): Promise<void> {
   game = await openGame();
   const { services } = game;
   const { world } = services;
@@ -28,7 +28,7 @@ beforeEach(async () => {
   world.moveClock(7 * DAY);
   await game.enter();
   await game.until('PrefabUI_RankCompeWeekLogPanel');
-});
+}
 
 afterEach(() => {
   expect(game.errors).toEqual([]);
@@ -53,6 +53,7 @@ async function goToGroup(): Promise<void> {
 }
 
 test('the last week is shown and paid, then the group is shown, and a match begins', async () => {
+  await enterNewSeason();
   await game.tap('PrefabUI_RankCompeWeekLogPanel/mask'); // ignored during the tier animation
   await game.until('nd_showRewards');
   expect([text('lb_rankNumGreen'), text('lb_rankLv')]).toEqual(['1', '白银']);
@@ -77,15 +78,22 @@ test('the last week is shown and paid, then the group is shown, and a match begi
   expect(RankCompetionManager.getInstance().getFreeTimes()).toBe(1);
 });
 
-test('a second check at home does not queue the week log again', async () => {
-  const season = RankCompetionManager.getInstance();
-  const claims = vi.spyOn(season, 'reqRankReward');
-  season.checkShowWeekLog();
+test('a second check at home before the claim is answered does not queue the week log again', async () => {
+  const { prototype } = RankCompetionManager;
+  const { reqRankReward } = prototype;
+  const claims = vi.spyOn(prototype, 'reqRankReward');
+  claims.mockImplementationOnce((...args) => {
+    reqRankReward.apply(RankCompetionManager.getInstance(), args);
+    RankCompetionManager.getInstance().checkShowWeekLog();
+  });
+  await enterNewSeason();
   await goToGroup();
-  expect(claims).not.toHaveBeenCalled();
+  expect(claims).toHaveBeenCalledOnce();
+  claims.mockRestore();
 });
 
 test('after the free matches an entry costs a voucher, and is refused without one', async () => {
+  await enterNewSeason();
   await goToGroup();
   const items = ItemManager.getInstance();
   const vouchers = () => items.getNum(EItemID.RankVoucher);
@@ -107,6 +115,7 @@ test('after the free matches an entry costs a voucher, and is refused without on
 });
 
 test('when the round ends with the ladder open, entering is refused and the panel then closes', async () => {
+  await enterNewSeason();
   await goToGroup();
   const season = RankCompetionManager.getInstance();
   const sleepUntil = (seconds: number) => game.sleep(seconds - ServeTimeUtils.Instance.getTime());

@@ -1,4 +1,5 @@
 import { EItemID } from '#shell/data/ItemConst';
+import { singleton } from '#shell/events/singleton';
 import type { PanelName, PanelWithData } from '#shell/PanelName';
 import { Language } from '#shell/text/Language';
 import type { UIBase } from '#ui/panels/UIBase';
@@ -24,8 +25,10 @@ const DRAW_COSTS: Record<EActivityType, EItemID> = {
   [EActivityType.lucky_zhuan_pan]: EItemID.LuckyCoin,
 };
 
-/** The open "activity has ended" dialog. Panels that end at the same moment share it. */
-let notice: Promise<unknown> | null = null;
+/** The open "activity has ended" dialog. Panels that end at the same moment share it, and a logout forgets it. */
+class EndNotice {
+  answer: Promise<unknown> | null = null;
+}
 
 /** Opens the panels of activities, and holds the values that differ between activities. */
 export const ActivityUtil = {
@@ -72,9 +75,10 @@ export const ActivityUtil = {
 
   /** Shows that the activity has ended, and then closes the panel. */
   async doActivityCdComplete(panel: UIBase): Promise<void> {
-    notice ??= confirm({ text: Language.getStrByStr('活动已结束!'), showNo: false, showClose: false });
-    await notice;
-    notice = null;
+    const notice = singleton(EndNotice);
+    notice.answer ??= confirm({ text: Language.getStrByStr('活动已结束!'), showNo: false, showClose: false });
+    await notice.answer;
+    notice.answer = null;
     panel.closeSelf();
   },
 };
