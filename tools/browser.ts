@@ -31,7 +31,7 @@ export interface OpenOptions {
   height?: number;
   /** Pixels for each point of the window. */
   sharpness?: number;
-  /** Default: 'developer'. The production page has no `window.game`: drive it through `PlayedPage.page` alone. */
+  /** Default: 'developer'. The production page has no `window.game`: drive it through `PlayedPage.page`, or call `attachHandle`. */
   build?: PageKind;
   /** Runs before the page is opened: for throttling, listeners and init scripts. */
   prepare?: (page: Page) => Promise<void>;

@@ -1,24 +1,12 @@
-import { fileURLToPath } from 'node:url';
 import { chromium, type Page } from 'playwright-core';
-import { build } from 'vite';
 import { findBrowser } from './browser.ts';
+import { bundle } from './bundle.ts';
 
 const ADDRESS = 'http://bench.test/';
 
 /** Runs a standalone program in the browser, on an empty page with `#game`, and returns the result of `work`. */
 export async function runPage<T>(program: URL, work: (page: Page) => Promise<T>): Promise<T> {
-  const built = await build({
-    configFile: false,
-    logLevel: 'error',
-    build: {
-      write: false,
-      minify: false,
-      target: 'es2022',
-      rolldownOptions: { input: fileURLToPath(program), output: { codeSplitting: false } },
-    },
-  });
-  const [first] = [built].flat();
-  const code = first && 'output' in first ? first.output[0].code : '';
+  const code = await bundle(program);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],

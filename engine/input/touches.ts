@@ -1,4 +1,5 @@
 import { director } from '../core/director.ts';
+import type { Point } from '../core/math.ts';
 import type { Node } from '../core/Node.ts';
 import { blocks, hits, isOn } from './hits.ts';
 import { Touch, type Wheel } from './Touch.ts';
@@ -59,6 +60,11 @@ class Touches {
   /** Cancels the current touch, whatever its id. */
   clear(): void {
     if (this.touch) this.cancel(this.touch.id);
+  }
+
+  /** The topmost node that a finger at this position would touch. */
+  receiverAt(point: Point): Node | undefined {
+    return director.scene ? hits(director.scene, point).next().value : undefined;
   }
 
   /** Touches down and lifts at once. */

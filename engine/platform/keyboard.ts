@@ -49,16 +49,22 @@ function openField(canvas: HTMLCanvasElement, input: TextInput): () => void {
     const allowed = input.change(field.value);
     if (allowed !== field.value) field.value = allowed;
   };
+  // Browsers follow a tap with a simulated mouse click. When that misses the new field it would take the focus away again.
+  const keepFocus = (event: Event): void => event.preventDefault();
   const close = (): void => {
     if (!field.isConnected) return;
     stop();
     field.removeEventListener('blur', close);
+    canvas.removeEventListener('mousedown', keepFocus);
+    canvas.removeEventListener('pointerdown', close);
     field.remove();
     input.done();
   };
   field.addEventListener('input', (event) => (event as InputEvent).isComposing || read());
   field.addEventListener('compositionend', read);
   field.addEventListener('blur', close);
+  canvas.addEventListener('mousedown', keepFocus);
+  canvas.addEventListener('pointerdown', close);
   field.addEventListener('keydown', (event) => {
     const { key, isComposing, shiftKey } = event as KeyboardEvent;
     if (isComposing) return;

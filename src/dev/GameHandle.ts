@@ -2,7 +2,6 @@ import {
   Button,
   Camera,
   clock,
-  contains,
   director,
   EditBox,
   Label,
@@ -15,7 +14,7 @@ import {
   summary,
   touches,
 } from '#engine';
-import { hits } from '#engine/input/hits';
+import { contains } from '#engine/core/math';
 import { SeedRandom } from '#shell/data/SeedRandom';
 
 export interface Found {
@@ -91,7 +90,7 @@ export class GameHandle {
     }
     for (let i = 0; i < TRIES; i++) {
       const point = onScreen(node, this.scatter.range(0.02, 0.98), this.scatter.range(0.02, 0.98));
-      if (isOnScreen(point) && receiverAt(point) === receiver) return point;
+      if (isOnScreen(point) && touches.receiverAt(point) === receiver) return point;
     }
     throw new Error(`${name} is almost completely covered`);
   }
@@ -188,7 +187,7 @@ export class GameHandle {
     for (const node of this.all(name).filter(isVisible)) {
       for (const [right, up] of PROBES) {
         const point = onScreen(node, right, up);
-        const receiver = receiverAt(point);
+        const receiver = touches.receiverAt(point);
         if (receiver && (isBelow(receiver, node) || isBelow(node, receiver))) return { node, receiver, point };
         cover ??= receiver;
       }
@@ -235,9 +234,6 @@ function onScreen(node: Node, right = 0.5, up = 0.5): Point {
 }
 
 const isOnScreen = ({ x, y }: Point): boolean => contains({ x: 0, y: 0, ...screen.size }, x, y);
-
-const receiverAt = (point: Point): Node | undefined =>
-  director.scene ? hits(director.scene, point).next().value : undefined;
 
 /** Lengths of the node's sides on the screen, in units. */
 export function sizeOnScreen(node: Node): Size {
