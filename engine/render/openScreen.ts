@@ -104,7 +104,7 @@ class Screen {
     Object.assign(this.canvas.style, { width: `${width}px`, height: `${clientHeight}px` });
     if (pixelWidth === screen.canvas.width && pixelHeight === screen.canvas.height && this.root.scale.x !== 1) return;
     this.renderer.resize(pixelWidth, pixelHeight);
-    screen.resize(pixelWidth, pixelHeight, this.covered(sharpness));
+    screen.resize(pixelWidth, pixelHeight, this.covered(sharpness, (clientWidth - width) / 2));
     const scale = pixelWidth / screen.size.width;
     this.root.scale.set(scale, -scale);
     this.root.y = pixelHeight;
@@ -112,19 +112,19 @@ class Screen {
     this.renderContext.repaint();
   }
 
-  /** The safe-area insets in canvas pixels. */
-  private covered(sharpness: number): Insets {
+  /** Pixels of the canvas that notches and system bars cover. `margin`: CSS pixels of the window on each side of it. */
+  private covered(sharpness: number, margin: number): Insets {
     const probe = document.createElement('div');
     const inset = (side: string): string => `env(safe-area-inset-${side}, 0px)`;
     probe.style.cssText = `position:fixed;padding:${['top', 'right', 'bottom', 'left'].map(inset).join(' ')}`;
     document.body.append(probe);
     const style = getComputedStyle(probe);
-    const pixels = (padding: string): number => (Number.parseFloat(padding) || 0) * sharpness;
+    const pixels = (padding: string, free = 0): number => Math.max(0, (Number.parseFloat(padding) || 0) - free) * sharpness;
     const found = {
       top: pixels(style.paddingTop),
-      right: pixels(style.paddingRight),
+      right: pixels(style.paddingRight, margin),
       bottom: pixels(style.paddingBottom),
-      left: pixels(style.paddingLeft),
+      left: pixels(style.paddingLeft, margin),
     };
     probe.remove();
     return found;

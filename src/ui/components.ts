@@ -21,6 +21,7 @@ import { FullBottomWidge } from './screen/FullBottomWidge.ts';
 import { FullTopWidge } from './screen/FullTopWidge.ts';
 import { SafeAreaAdapterComponent } from './screen/SafeAreaAdapterComponent.ts';
 import { SafeAreaWidgetAdapterComponent } from './screen/SafeAreaWidgetAdapterComponent.ts';
+import { BackdropComp } from './screen/BackdropComp.ts';
 import { ScreenAreaAdapterComponent } from './screen/ScreenAreaAdapterComponent.ts';
 import { ShowInCameraZoneComp } from './screen/ShowInCameraZoneComp.ts';
 import { SpriteScaleAdapterComponent } from './screen/SpriteScaleAdapterComponent.ts';
@@ -121,6 +122,7 @@ components.register({
   SafeAreaAdapterComponent,
   SafeAreaWidgetAdapterComponent,
   ScaleAnimComp2D,
+  BackdropComp,
   ScreenAreaAdapterComponent,
   SellectNumberComp,
   ShowInCameraZoneComp,

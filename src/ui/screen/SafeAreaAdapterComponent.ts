@@ -54,7 +54,8 @@ export class SafeAreaAdapterComponent extends ScreenComponent {
 
   protected adapt(): void {
     const area = SafeAreaAdapterComponent.safeArea;
-    const unit = area.designPxToScreenPxRatio;
+    // On a tablet the whole interface is scaled down.
+    const unit = area.designPxToScreenPxRatio * (this.node.parent?.worldScale.x ?? 1);
     this.node.setSize(area.safeAreaWidth / unit, area.safeAreaHeight / unit);
     this.node.setPosition(area.safeAreaXOffset / unit, area.safeAreaYOffset / unit);
   }

@@ -3,6 +3,16 @@ import type { Children } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
+/** More than any notch or home bar covers. */
+const INSET = 300;
+
+/** Covers the part of the screen that is free of the notch and the home bar. */
+const SafeArea = ({ name, children }: { name: string; children?: Children }) => (
+  <node name={name} size={[750, 1625]} components={{ SafeAreaAdapterComponent: {} }}>
+    {children}
+  </node>
+);
+
 /** Old power, new power: a row that rises and goes. */
 const ScoreChange = (
   <node name="nd_show" size={[420, 76]}>
@@ -35,9 +45,14 @@ export const Interface = ({ children }: { children?: Children }) => (
     {/* The hero was hit. */}
     <Img name="beattackLight" frame="enemies/danger" sliced {...WHOLE} opacity={0} components={{ Widget: WHOLE }} />
     <node name="UIFixContent" {...WHOLE} components={{ Widget: WHOLE }}>
-      {children}
+      <SafeArea name="bars">{children}</SafeArea>
     </node>
-    <node name="UIRoot" {...WHOLE} components={{ Widget: WHOLE }} />
+    <SafeArea name="UIRoot" />
+    {/* Panels block touches only inside the safe area. These two block the strips above and below it. */}
+    <SafeArea name="insets">
+      <node size={[2000, INSET]} components={{ Widget: { top: -INSET }, BlockInput: {} }} />
+      <node size={[2000, INSET]} components={{ Widget: { bottom: -INSET }, BlockInput: {} }} />
+    </SafeArea>
     <node name="nd_scoreChange" components={{ Tip_ScoreChange: {} }}>
       {ScoreChange}
     </node>

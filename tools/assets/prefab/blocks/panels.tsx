@@ -20,6 +20,9 @@ interface PanelProps extends NodeProps {
 const SCREEN = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 const SCREEN_SIZE: [number, number] = [750, 1625];
 
+/** Components of a background that fills its panel, and runs on behind the notch and the home bar. */
+export const backdrop = (): Components => ({ Widget: { ...SCREEN }, BackdropComp: {} });
+
 function screen(props: PanelProps, close: string | undefined, children: Children): SourceNode {
   const { name, component = name, layer, show, still, components, ...rest } = props;
   const panel: Components = component
@@ -86,7 +89,7 @@ export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): Source
   const look = settings<Sprite>({ frame: 'frame:ui/white' });
   const button: Components = touch ? { Button: { pressScale: 1 } } : {};
   return (
-    <node name="mask" color={0x120d2c} opacity={185} {...SCREEN} {...rest} components={{ Sprite: look, ...button }} />
+    <node name="mask" color={0x120d2c} opacity={185} {...SCREEN} {...rest} components={{ Sprite: look, ...button, ...backdrop() }} />
   );
 }
 
@@ -117,7 +120,7 @@ export function Page({ background, title, back = 'btn_back', children, ...rest }
     rest,
     back ? `node:./${back}` : undefined,
     <>
-      {background && <Img name="background" frame={background} {...SCREEN} />}
+      {background && <Img name="background" frame={background} {...SCREEN} components={backdrop()} />}
       {children}
       {title !== undefined && <Title text={title} top={40} />}
       {back && <IconButton name={back} sign="back" left={24} bottom={32} size={[96, 106]} />}
