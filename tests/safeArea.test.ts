@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Button, Camera, director, Label, Mask, type Node, Sprite, screen, touches } from '#engine';
+import { Button, Camera, director, Label, Mask, type Node, ScrollView, Sprite, screen, touches } from '#engine';
 import { UIManager } from '#ui/panels/UIManager';
-import { seasonedPlayer } from '../server/seasonedPlayer.ts';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -38,7 +38,8 @@ function misplaced(root: Node, found: string[] = []): string[] {
   if (isContent && isOnScreen && (top < NOTCH - 1 || bottom < 0.8 * HOME_BAR - 1)) found.push(`covered: ${root.path}`);
   const endsAt = (gap: number, inset: number): boolean => gap > 0.75 * inset && gap < inset + 1;
   if (isWide && root.get(Sprite) && (endsAt(top, NOTCH) || endsAt(bottom, HOME_BAR))) found.push(`short: ${root.path}`);
-  if (!root.get(Mask)) for (const child of root.children) misplaced(child, found);
+  const scrolls = root.get(Mask) || root.get(ScrollView);
+  if (!scrolls) for (const child of root.children) misplaced(child, found);
   return found;
 }
 

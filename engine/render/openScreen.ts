@@ -119,7 +119,8 @@ class Screen {
     probe.style.cssText = `position:fixed;padding:${['top', 'right', 'bottom', 'left'].map(inset).join(' ')}`;
     document.body.append(probe);
     const style = getComputedStyle(probe);
-    const pixels = (padding: string, free = 0): number => Math.max(0, (Number.parseFloat(padding) || 0) - free) * sharpness;
+    const pixels = (padding: string, free = 0): number =>
+      Math.max(0, (Number.parseFloat(padding) || 0) - free) * sharpness;
     const found = {
       top: pixels(style.paddingTop),
       right: pixels(style.paddingRight, margin),

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { EGuideStep } from '#battle/levels/GuideConst';
-import { TestPlayer } from '../../server/TestPlayer.ts';
+import { TestPlayer } from '../../server/TestPlayer.testing.ts';
 import type { Found } from '../../src/dev/GameHandle.ts';
 import { attachHandle } from '../../tools/attachHandle.ts';
 import { openGame } from '../../tools/browser.ts';

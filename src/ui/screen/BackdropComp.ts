@@ -3,20 +3,10 @@ import { getScreenScale } from '#shell/launch/WindowSize';
 import { ScreenComponent } from './ScreenComponent.ts';
 
 /**
- * Extends a background that ends at the top or the bottom of the safe area to the edge of the screen, so that it runs on
- * behind the notch and the home bar. The node needs a `Widget`.
+ * For a background that fills its parent: where the parent ends at the top or the bottom of the safe area, the background
+ * runs on to the edge of the screen, behind the notch and the home bar. The node needs a `Widget`.
  */
 export class BackdropComp extends ScreenComponent {
-  /** The edges to extend. */
-  top = true;
-  bottom = true;
-
-  private height = 0;
-
-  override onLoad(): void {
-    this.height = this.node.height;
-  }
-
   protected adapt(): void {
     const { parent } = this.node;
     const widget = this.node.get(Widget);
@@ -27,11 +17,8 @@ export class BackdropComp extends ScreenComponent {
     const above = size.height / scale - below - parent.height;
     /** A parent that ends further from the screen's edge than the inset does not border on it. */
     const reach = (gap: number, inset: number): number => (gap > 0 && gap < inset / scale + 1 ? gap : 0);
-    const up = this.top ? reach(above, size.height - safeArea.y - safeArea.height) : 0;
-    const down = this.bottom ? reach(below, safeArea.y) : 0;
-    this.node.height = this.height + up + down;
-    if (this.top) widget.top = -up;
-    if (this.bottom) widget.bottom = -down;
+    widget.top = -reach(above, size.height - safeArea.y - safeArea.height);
+    widget.bottom = -reach(below, safeArea.y);
   }
 }
 

@@ -1,10 +1,7 @@
-import { IconButton, Img, Label } from '#prefab/blocks';
+import { BEYOND_EDGE, IconButton, Img, Label } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-
-/** More than any notch or home bar covers. */
-const INSET = 300;
 
 /** Covers the part of the screen that is free of the notch and the home bar. */
 const SafeArea = ({ name, children }: { name: string; children?: Children }) => (
@@ -50,8 +47,8 @@ export const Interface = ({ children }: { children?: Children }) => (
     <SafeArea name="UIRoot" />
     {/* Panels block touches only inside the safe area. These two block the strips above and below it. */}
     <SafeArea name="insets">
-      <node size={[2000, INSET]} components={{ Widget: { top: -INSET }, BlockInput: {} }} />
-      <node size={[2000, INSET]} components={{ Widget: { bottom: -INSET }, BlockInput: {} }} />
+      <node size={[2000, BEYOND_EDGE]} components={{ Widget: { top: -BEYOND_EDGE }, BlockInput: {} }} />
+      <node size={[2000, BEYOND_EDGE]} components={{ Widget: { bottom: -BEYOND_EDGE }, BlockInput: {} }} />
     </SafeArea>
     <node name="nd_scoreChange" components={{ Tip_ScoreChange: {} }}>
       {ScoreChange}

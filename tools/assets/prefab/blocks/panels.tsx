@@ -20,6 +20,9 @@ interface PanelProps extends NodeProps {
 const SCREEN = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 const SCREEN_SIZE: [number, number] = [750, 1625];
 
+/** More than any notch or home bar covers: a plain bar that overshoots its panel by this reaches the screen's edge. */
+export const BEYOND_EDGE = 160;
+
 /** Components of a background that fills its panel, and runs on behind the notch and the home bar. */
 export const backdrop = (): Components => ({ Widget: { ...SCREEN }, BackdropComp: {} });
 
@@ -89,7 +92,14 @@ export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): Source
   const look = settings<Sprite>({ frame: 'frame:ui/white' });
   const button: Components = touch ? { Button: { pressScale: 1 } } : {};
   return (
-    <node name="mask" color={0x120d2c} opacity={185} {...SCREEN} {...rest} components={{ Sprite: look, ...button, ...backdrop() }} />
+    <node
+      name="mask"
+      color={0x120d2c}
+      opacity={185}
+      {...SCREEN}
+      {...rest}
+      components={{ Sprite: look, ...button, ...backdrop() }}
+    />
   );
 }
 

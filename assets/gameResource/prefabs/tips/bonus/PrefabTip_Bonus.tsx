@@ -1,4 +1,4 @@
-import { Box, Button, Column, IconButton, Img, Label, Rays, Rich, Row } from '#prefab/blocks';
+import { Box, Button, backdrop, Column, IconButton, Img, Label, Rays, Rich, Row } from '#prefab/blocks';
 import { Term } from '../../ui/stage/_Term.tsx';
 import { TakenBonuses } from './_TakenBonuses.tsx';
 
@@ -21,7 +21,7 @@ export default (
       {...WHOLE}
       color={0x120d2c}
       opacity={175}
-      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
+      components={{ ...backdrop(), Sprite: { frame: 'frame:ui/white' } }}
     />
     <node name="panel" size={[750, 900]} y={40}>
       <Rays size={[700, 700]} y={350} opacity={90} />

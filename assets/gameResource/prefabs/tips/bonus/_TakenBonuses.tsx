@@ -1,4 +1,4 @@
-import { Box, Label, List } from '#prefab/blocks';
+import { Box, backdrop, Label, List } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import Taken from './PrefabTip_Bonus_Item.tsx';
 
@@ -12,7 +12,7 @@ export const TakenBonuses = ({ list, ...place }: NodeProps & { list: string }) =
       {...WHOLE}
       color={0x120d2c}
       opacity={150}
-      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
+      components={{ ...backdrop(), Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
     />
     <Box name="nd_showPanel" frame="ui/window" size={[660, 720]} components={{ BlockInput: {} }}>
       <Box frame="ui/title" size={[340, 90]} top={-40}>

@@ -1,4 +1,18 @@
-import { Avatar, Box, Button, Column, Counter, Finger, IconButton, Img, Label, List, Row, Use } from '#prefab/blocks';
+import {
+  Avatar,
+  BEYOND_EDGE,
+  Box,
+  Button,
+  Column,
+  Counter,
+  Finger,
+  IconButton,
+  Img,
+  Label,
+  List,
+  Row,
+  Use,
+} from '#prefab/blocks';
 import { FashionSkillBanners, HeroSkillBanners } from '../gameUi/_skillBanners.tsx';
 import Combo from '../gameUi/combo.tsx';
 import { BeastSkillIcons } from './_beastSkills.tsx';
@@ -82,7 +96,7 @@ const Fight = (
 
 const Home = (
   <node name="nd_home" {...WHOLE}>
-    <Box name="dock" frame="ui/dock" height={DOCK_HEIGHT} left={0} right={0} bottom={0} components={{ Widget: { left: 0, right: 0, bottom: 0 }, BackdropComp: { top: false } }} />
+    <Box name="dock" frame="ui/dock" height={DOCK_HEIGHT + BEYOND_EDGE} left={0} right={0} bottom={-BEYOND_EDGE} />
     <node name="nd_homeBottom" {...WHOLE}>
       <node name="nd_homeBottomRight" {...WHOLE}>
         <DockPlace name="nd_zhangjie" place={0} system={13} icon="systemIcon_13" text="地图" badge="red_zhangjie" />
@@ -109,7 +123,12 @@ const Home = (
 
 /** What stands at the bottom of the screen: the way into a fight, and what the heroes fight with. */
 export default (
-  <node name="PrefabUI_Bottom" size={[750, 1625]} {...WHOLE} components={{ Widget: WHOLE, FullBottomWidge: {}, UI_GameBottom: {} }}>
+  <node
+    name="PrefabUI_Bottom"
+    size={[750, 1625]}
+    {...WHOLE}
+    components={{ Widget: WHOLE, FullBottomWidge: {}, UI_GameBottom: {} }}
+  >
     {Fight}
     {Home}
   </node>

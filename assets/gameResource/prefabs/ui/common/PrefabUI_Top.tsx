@@ -208,7 +208,12 @@ const Home = (
 
 /** What stands at the top of the screen, and the switches of a battle: one half for the camp, one for the fight. */
 export default (
-  <node name="PrefabUI_Top" size={[750, 1625]} {...WHOLE} components={{ Widget: WHOLE, FullBottomWidge: {}, UI_GameTop: {} }}>
+  <node
+    name="PrefabUI_Top"
+    size={[750, 1625]}
+    {...WHOLE}
+    components={{ Widget: WHOLE, FullBottomWidge: {}, UI_GameTop: {} }}
+  >
     {Fight}
     {Home}
     {DeveloperPanel}

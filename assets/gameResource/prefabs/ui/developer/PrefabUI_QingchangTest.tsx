@@ -1,11 +1,11 @@
-import { Button, Img, Label, Page, Row } from '#prefab/blocks';
+import { Button, Dim, Img, Label, Page, Row } from '#prefab/blocks';
 import { CellGrid } from './_CellGrid.tsx';
 
 const SIZE: [number, number] = [160, 88];
 
 export default (
   <Page name="PrefabUI_QingchangTest" back="btn_close" show="HideOther">
-    <Img name="back04" frame="ui/white" color={0x2b2547} left={0} right={0} top={0} bottom={0} />
+    <Dim name="back04" color={0x2b2547} opacity={255} />
     <node name="panel" size={[750, 1260]}>
       <Label text="每日清场编辑" size={48} tone="gold" top={30} />
       <CellGrid left={32} top={120} cell={() => <Img name="point" frame="enemyIcon_100_1" size={[86, 86]} hidden />} />

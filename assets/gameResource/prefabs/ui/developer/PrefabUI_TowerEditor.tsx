@@ -1,4 +1,4 @@
-import { Box, Button, Grid, Img, Input, Label, Page, Row } from '#prefab/blocks';
+import { Box, Button, Dim, Grid, Img, Input, Label, Page, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import { CellGrid } from './_CellGrid.tsx';
 
@@ -40,7 +40,7 @@ const Monster = (
 
 export default (
   <Page name="PrefabUI_TowerEditor" back="btn_close" show="HideOther">
-    <Img name="back04" frame="ui/white" color={0x2b2547} left={0} right={0} top={0} bottom={0} />
+    <Dim name="back04" color={0x2b2547} opacity={255} />
     <node name="panel" size={[750, 1580]}>
       <Label name="Label" text="爬塔编辑" size={46} tone="gold" top={24} />
       <CellGrid left={20} top={96} scale={GRID_SCALE} cell={() => <Mark />}>

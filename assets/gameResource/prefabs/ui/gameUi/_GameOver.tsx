@@ -1,4 +1,4 @@
-import { Bar, Box, Button, IconButton, Img, Label, Rays, Row, Scroll } from '#prefab/blocks';
+import { Bar, Box, Button, backdrop, IconButton, Img, Label, Rays, Row, Scroll } from '#prefab/blocks';
 import type { Children, NodeProps } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -28,7 +28,7 @@ export const GameOver = ({ name, title = <WonOrLost />, children }: GameOverProp
       {...WHOLE}
       color={0x120d2c}
       opacity={205}
-      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' } }}
+      components={{ ...backdrop(), Sprite: { frame: 'frame:ui/white' } }}
     />
     <node name="panel" size={[750, 1200]}>
       {title}

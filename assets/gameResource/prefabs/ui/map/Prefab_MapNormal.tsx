@@ -1,4 +1,4 @@
-import { Box, Button, IconButton, Img, Label, Page, Title } from '#prefab/blocks';
+import { BEYOND_EDGE, Box, Button, IconButton, Img, Label, Page, Title } from '#prefab/blocks';
 import { middleOf, SLOTS, STRIDE, TILE_HEIGHT } from '../../../../../src/features/map/mapGeometry.ts';
 import Saodang from './Prefab_MapSaodang.tsx';
 
@@ -150,7 +150,7 @@ export default (
 
     <node name="nd_bottom" anchor={[0.5, 0]} size={[750, 0]} bottom={0}>
       {Saodang}
-      <Box name="back" frame="ui/dock" size={[2000, 104]} y={52} />
+      <Box name="back" frame="ui/dock" size={[2000, 104 + BEYOND_EDGE]} y={52 - BEYOND_EDGE / 2} />
       <IconButton name="btn_back" sign="back" size={[84, 93]} x={-310} y={56} />
       <Button name="btn_tansuo" kind="gold" size={[230, 84]} y={58}>
         <Img name="btn_show" frame="compass" size={[50, 50]} x={-62} y={4} />

@@ -1,4 +1,4 @@
-import { Bar, Box, IconButton, Img, Label, Page, Use } from '#prefab/blocks';
+import { Bar, BEYOND_EDGE, Box, IconButton, Img, Label, Page, Use } from '#prefab/blocks';
 import { RefillBar } from '../common/_counters.tsx';
 import { CostButton } from '../stage/_CostButton.tsx';
 import TowerItem from './PrefabUI_TowerItem.tsx';
@@ -48,7 +48,7 @@ export default (
       <RefillBar item={VOUCHER} component="UICommon_MyTowerVoucher" right={20} top={46} />
       {Level}
     </node>
-    <Box frame="ui/dock" left={0} right={0} bottom={0} height={196} />
+    <Box frame="ui/dock" left={0} right={0} bottom={-BEYOND_EDGE} height={196 + BEYOND_EDGE} />
     <node name="nd_bottom" size={[750, 150]} bottom={20}>
       <CostButton name="btn_enter" kind="gold" text="挑战" item={VOUCHER} cost="lb_num" size={[330, 132]} />
     </node>

@@ -1,4 +1,4 @@
-import { Img, Label, Rays, Ribbon, Row } from '#prefab/blocks';
+import { backdrop, Img, Label, Rays, Ribbon, Row } from '#prefab/blocks';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const NOTICE_LAYER = 3;
@@ -19,7 +19,7 @@ export default (
       {...WHOLE}
       color={0x120d2c}
       opacity={210}
-      components={{ Widget: WHOLE, Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
+      components={{ ...backdrop(), Sprite: { frame: 'frame:ui/white' }, Button: { pressScale: 1 } }}
     />
     <node name="Panel" size={[750, 900]} y={40}>
       <Rays size={[820, 820]} y={170} speed={18} />

@@ -1,4 +1,5 @@
 import {
+  BEYOND_EDGE,
   Box,
   Button,
   Entry,
@@ -84,7 +85,7 @@ const Scene = (
 
 const Head = (
   <node name="nd_top" left={0} right={0} top={0} height={262}>
-    <Box frame="ui/dock" {...WHOLE} scale={[1, -1]} />
+    <Box frame="ui/dock" {...WHOLE} top={-BEYOND_EDGE} scale={[1, -1]} />
     <Title text="巅峰段位赛" top={20} />
     <IconButton name="btn_rule" sign="question" left={20} top={28} />
     <node name="icon_boss" size={[112, 112]} right={14} top={16} components={{ Button: {} }}>
@@ -127,7 +128,7 @@ const Own = (
 
 const Foot = (
   <node name="nd_bottom" left={0} right={0} bottom={0} height={190}>
-    <Box frame="ui/dock" {...WHOLE} />
+    <Box frame="ui/dock" {...WHOLE} bottom={-BEYOND_EDGE} />
     {Own}
     <Button name="btn_enter" kind="gold" size={[334, 136]} right={18} bottom={24}>
       <Label text="开始挑战" size={44} y={30} />
