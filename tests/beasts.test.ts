@@ -159,7 +159,7 @@ test('beasts of the altar help in battle, each once, where the player wants it',
   expect(GuideManager.getInstance().beastGuideStep).toBe(4); // the last word of the tutorial has been said
 
   await game.tap('skill0/img_use');
-  expect(game.find('GameUI_BeastSkill/lb_skillName')?.text).toBe('灵鹰');
+  expect(game.find('lb_beastSkillName')?.text).toBe('灵鹰');
   await game.tap('skill1/img_use'); // leads back
   expect(game.find('GameUI_BeastSkill/nd_touch')).toBeNull();
 

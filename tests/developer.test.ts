@@ -2,10 +2,15 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SpeedManager } from '#battle/core/SpeedManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
+import { storage } from '#engine';
 import { EquipmentManager } from '#features/items/EquipmentManager';
+import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { pageSettings } from '#shell/launch/settings';
+import { SaveManager } from '#shell/save/SaveManager';
 import { EndlessTowerFormationJson } from '#shell/tables/EndlessTowerFormationJson';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ui } from '#ui/panels/ui';
@@ -34,8 +39,9 @@ test('goes through the chapters, in the camp and in battle, and clears one on th
   const { level_normal } = LevelManager.getInstance();
   const newest = level_normal.maxStage;
   await game.tap('btnGM');
+  const speed = SpeedManager.getInstance().getBaseGameSpeed();
   await game.tap('btn5');
-  expect(SpeedManager.getInstance().gmSpeed).toBe(5);
+  expect(SpeedManager.getInstance().getBaseGameSpeed() / speed).toBeCloseTo(5);
   await game.tap('btnPre');
   expect([level_normal.stage, battle().mode]).toEqual([newest - 1, 'home']);
   await game.tap('btnPreNext');
@@ -122,4 +128,33 @@ test('the editors print what was marked or imported, in the form of their tables
   await game.tap('btn_trans');
   expect(printed()).toContain(`怪物位置： ${JSON.stringify(EndlessTowerFormationJson.getData(2)?.posArr)}`);
   log.mockRestore();
+});
+
+test('changes floor, attack, hit points and bullets of a run', async () => {
+  const player = GameData.getInstance();
+  const { data } = LevelManager.getInstance().level_normal;
+  const stats = () => [player.getAttack(), HeroManager.getInstance().mainHero?.data.curHp, player.getBulletNum()];
+  await game.tap('btn_goFight');
+  await game.until(() => game.find('btn_pause') && battle().isWaiting, 20);
+  const [attack = 0, hp = 0, bullets = 0] = stats();
+  const floor = battle().floor;
+  await game.tap('btnGM');
+  for (const button of ['Level/btn10', 'btnAttack100', 'Hp/btn100', 'btnBullet10']) await game.tap(button);
+  expect([battle().floor, ...stats()]).toEqual([floor + 10, attack + 100, hp + 100, bullets + 10]);
+  await game.tap('Hp/btnReset');
+  await game.tap('Level/btn50');
+  expect([battle().floor, ...stats()]).toEqual([data.totalLevel - 1, attack, hp, bullets + 10]);
+});
+
+test('starts a new day, and wipes the saved game for good', async () => {
+  let newDays = 0;
+  eventer.on(GameEvent.EVENT_NEW_DAY, () => newDays++, game);
+  await game.tap('btnGM');
+  await game.tap('btnNewDay');
+  expect(newDays).toBe(1);
+  const save = SaveManager.getInstance();
+  await game.tap('btnRestart');
+  save.saveGame();
+  await game.wait(2);
+  expect([storage.get(save.DATA_STRING), game.find('txtTip')?.text]).toEqual(['', '重置成功，请重开游戏']);
 });

@@ -23,7 +23,7 @@ afterAll(() => game.close());
 
 /** Distances of the node from the top and the bottom of the screen. */
 function gaps(node: Node): [top: number, bottom: number] {
-  const heightOf = (y: number): number => Camera.placeOf(node, 0, y).y;
+  const heightOf = (y: number): number => Camera.screenPositionOf(node, 0, y).y;
   return [screen.size.height - heightOf(node.box.y + node.height), heightOf(node.box.y)];
 }
 
@@ -31,12 +31,13 @@ function gaps(node: Node): [top: number, bottom: number] {
 function misplaced(root: Node, found: string[] = []): string[] {
   if (!root.activeInTree || root.opacity === 0) return found;
   const [top, bottom] = gaps(root);
-  const isWide = root.width >= screen.size.width;
+  const isWide =
+    root.width >= screen.size.width && root.angle === 0 && root.worldScale.y === 1 && !root.get(ScrollView);
   const isContent = root.get(Label)?.text || (root.get(Button) && !isWide);
   const isOnScreen = top > -root.height && bottom > -root.height;
   // The bars may reach into two tenths of the home bar's inset.
   if (isContent && isOnScreen && (top < NOTCH - 1 || bottom < 0.8 * HOME_BAR - 1)) found.push(`covered: ${root.path}`);
-  const endsAt = (gap: number, inset: number): boolean => gap > 0.75 * inset && gap < inset + 1;
+  const endsAt = (gap: number, inset: number): boolean => [0.8 * inset, inset].some((edge) => Math.abs(gap - edge) < 1);
   if (isWide && root.get(Sprite) && (endsAt(top, NOTCH) || endsAt(bottom, HOME_BAR))) found.push(`short: ${root.path}`);
   const scrolls = root.get(Mask) || root.get(ScrollView);
   if (!scrolls) for (const child of root.children) misplaced(child, found);

@@ -1,7 +1,15 @@
 import { seasonedPlayer } from '../../server/seasonedPlayer.testing.ts';
 import type { OpenOptions, PlayedPage } from '../browser.ts';
 
-export const window: OpenOptions = { width: 393, height: 852, sharpness: 1, insets: { top: 59, bottom: 34 } };
+export const window: OpenOptions = {
+  width: 393,
+  height: 852,
+  sharpness: 1,
+  async prepare(page) {
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 59, bottom: 34 } });
+  },
+};
 
 /** Draws the notch and the home bar over the page. */
 const HARDWARE = `

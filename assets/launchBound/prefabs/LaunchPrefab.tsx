@@ -36,7 +36,7 @@ export default (
       <Label name="lb_loadingtitle" text="加载资源中" size={32} top={0} />
       <Bar name="pb_loading" size={[520, 44]} progress={0} bottom={0} text="0%" label="lb_loading" />
     </node>
-    <Column gap={2} bottom={16}>
+    <Column gap={2} bottom={40}>
       {HEALTH.map((text, i) => (
         <Label text={text} size={i === 0 ? 24 : 20} outline={3} />
       ))}

@@ -25,7 +25,9 @@ export default (
       </node>
       <node name="nd_hotUpdate" bottom={420} />
       <node name="rootNode" {...WHOLE} components={{ Widget: WHOLE }} />
-      <Label name="lb_version" size={22} align="left" left={20} top={20} outline={4} />
+      <node {...WHOLE} components={{ Widget: WHOLE, SafeAreaWidgetAdapterComponent: { withInsertTop: true } }}>
+        <Label name="lb_version" size={22} align="left" left={20} top={20} outline={4} />
+      </node>
     </node>
   </node>
 );

@@ -2,6 +2,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { singleton } from '#shell/events/singleton';
 import { Consts } from '#shell/launch/Consts';
+import { UI_GMPanel } from '../hud/UI_GMPanel.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { AutoManager } from './AutoManager.ts';
 import { EGameControl_Step } from './EGameControl_Step.ts';
@@ -29,8 +30,6 @@ export class SpeedManager {
 
   /** Seconds of real time since the volley began, not counting pauses. */
   shootTime = 0;
-  /** Chosen on the developer panel. */
-  gmSpeed = 1;
 
   private _isActive = false;
   private _beforeStep = EGameControl_Step.WAIT;
@@ -47,7 +46,7 @@ export class SpeedManager {
 
   /** The speed without what a long volley adds. */
   getBaseGameSpeed(): number {
-    const developer = Consts.IS_DEBUG ? this.gmSpeed : 1;
+    const developer = Consts.IS_DEBUG ? (UI_GMPanel.getInstance()?.gmSpeed ?? 1) : 1;
     return BASE * developer * this._controlSpeed * (this._isActive ? this._activeSpeedNum : 1);
   }
 

@@ -13,10 +13,10 @@ export class ClearTargets extends UIBase {
 
   private refresh(): void {
     const level = LevelManager.getInstance().level_DailyClear;
-    for (const [num = 0, stars = 0] of level.targets) {
+    for (const [index, [num = 0]] of level.targets.entries()) {
       const isOpen = level.getCurrRound() < num;
       const text = Language.getStrByStr('{num}回合内清场', { num });
-      const part = (name: string): Node | null => this.node.find(name + stars);
+      const part = (name: string): Node | null => this.node.find(`${name}${index + 1}`);
       for (const label of [part('lb_cStart_'), part('lb_cStart_N')]) this.setText(label, text);
       for (const [node, on] of [
         [part('img_cStart_'), isOpen],

@@ -3,7 +3,6 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import type { MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson';
-import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_GameUI_BeastSkill } from '#views';
@@ -16,7 +15,6 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import type { BeastTarget } from '../heroes/beasts/BeastSkill.ts';
 import { EBeastSkillControlType as Pick } from '../heroes/beasts/BeastSkillConst.ts';
-import { BeastSkillUtil } from '../heroes/beasts/BeastSkillUtil.ts';
 import type { Hero } from '../heroes/Hero.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 
@@ -87,14 +85,11 @@ export class GameUI_BeastSkill extends UINodeComponent {
   }
 
   /** The player aims that skill. */
-  showSkill(skill: MythicalBeastSkillRow, beast: string): void {
+  showSkill(skill: MythicalBeastSkillRow): void {
     this.hideLayer();
     const { view } = this;
-    const level = BeastSkillManager.getInstance().getSkill(skill.id)?.lv ?? 1;
     this.skill = skill;
     view.nd_aim.active = true;
-    this.setText(view.lb_skillName, Language.getStrByStr(beast));
-    this.setRichText(view.lb_desc, BeastSkillUtil.getSkillEffectStr(skill.id, level, '#FFDC52'));
     this.spots = this.picks[skill.target as Pick]?.() ?? [];
   }
 

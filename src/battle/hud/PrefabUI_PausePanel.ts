@@ -3,6 +3,7 @@ import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
+import { UIManager } from '#ui/panels/UIManager';
 import { confirm } from '#ui/tips/confirm';
 import type { auto_PrefabUI_PausePanel } from '#views';
 import { DropItemManager } from '../core/DropItemManager.ts';
@@ -46,6 +47,14 @@ export class PrefabUI_PausePanel extends UIBase {
       if (step === EGameControl_Step.WIN || step === EGameControl_Step.LOST) this.closeSelf();
     });
     GameManager.getInstance()?.pauseByControl();
+    // The pause button also continues, so it is moved above the dimmed background.
+    const pause = UIManager.getInstance()?.topNode('btn_pause');
+    if (pause?.activeInTree) this.node.add(pause);
+  }
+
+  protected override doUIclose(): void {
+    const pause = this.node.child('btn_pause');
+    if (pause) UIManager.getInstance()?.topNode('nd_fight')?.add(pause);
   }
 
   /** However it closes, the battle goes on. */

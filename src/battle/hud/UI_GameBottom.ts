@@ -13,6 +13,7 @@ import { SaveManager } from '#shell/save/SaveManager';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
+import { SpinnerType } from '#ui/panels/Spinner';
 import { UIBase } from '#ui/panels/UIBase';
 import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
@@ -48,7 +49,6 @@ export class UI_GameBottom extends UIBase {
     const manager = UIManager.getInstance();
     if (manager) manager.gameUI_Bottom = this;
     hudTargets.bulletCounter = () => this.getUIBullet();
-    for (const name of ['nd_zhangjie', 'btn_stageBox'] as const) if (!entrances[name]) this.ui[name].destroy();
   }
 
   protected override onUIEnable(): void {
@@ -82,13 +82,13 @@ export class UI_GameBottom extends UIBase {
     this.initEvent(GameEvent.EVENT_REFRESH_MERITBOX, () => this.refreshBox());
     this.initEvent(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER, () => this.refreshFinger());
     this.initEvent(GameEvent.EVENT_GUIDE_HIDE_FIGHTFINGER, show(nd_fingerFight, false));
-    this.onTapEvent(this.ui.nd_bullet, () => ui.open('PrefabTip_BulletList'));
+    this.onTapEvent(this.ui.btn_bullet, () => ui.open('PrefabTip_BulletList'));
     this.onTapEvent(btn_goFight, () => this.onStageHandler());
     this.onTapEvent(btn_showFashionSkill, () => this.switchCorner());
     this.onTapEvent(btn_hideFishionSkill, () => this.onHideFashionFightSkill());
     this.onTapEvent(btn_showDetailFashionSkill, () => toggle('PrefabUI_FashionSkillBattlePreviewPanel'));
-    if (nd_zhangjie.isValid) this.onTapEvent(nd_zhangjie, () => entrances.nd_zhangjie?.open());
-    if (btn_stageBox.isValid) this.onTapEvent(btn_stageBox, () => entrances.btn_stageBox?.open());
+    this.onTapEvent(nd_zhangjie, () => entrances.nd_zhangjie.open());
+    this.onTapEvent(btn_stageBox, () => entrances.btn_stageBox.open());
     this.refreshTexts();
     this.refreshBox();
     this.refreshFinger();
@@ -197,18 +197,16 @@ export class UI_GameBottom extends UIBase {
 
   /** The chest wobbles while one can be opened. */
   private refreshBox(): void {
-    const { btn_stageBox, baoxiang, red_stageBox2 } = this.ui;
-    if (!btn_stageBox.isValid) return;
+    const { baoxiang, red_stageBox } = this.ui;
     const waits = LevelManager.getInstance().level_normal.isStageBoxRed() || ItemManager.getInstance().isMeritBoxRed();
     const wobble = baoxiang.get(RotaComp2D);
     if (waits) wobble?.play();
     else wobble?.stop();
-    red_stageBox2.active = waits;
+    red_stageBox.active = waits;
   }
 
   private refreshMapBadge(): void {
-    const { nd_zhangjie, red_zhangjie } = this.ui;
-    if (nd_zhangjie.isValid) red_zhangjie.active = entrances.nd_zhangjie?.isRed?.() ?? false;
+    this.ui.red_zhangjie.active = entrances.nd_zhangjie.isRed?.() ?? false;
   }
 
   // ---- the pointing finger -----------------------------------------------------------------------------------------
@@ -238,7 +236,7 @@ function toggle(panel: PlainPanelName): void {
 /** Another chapter becomes the camp's: its picture first, then the heroes walk in. */
 export async function goToStage(stage: number): Promise<void> {
   const levels = LevelManager.getInstance();
-  ui.showLoadingUI();
+  ui.showLoadingUI(SpinnerType.loading);
   try {
     await GameScene.preloadBackground(stage);
   } finally {

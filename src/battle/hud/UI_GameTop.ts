@@ -4,6 +4,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { Consts } from '#shell/launch/Consts';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
 import { getLongNumber, getNumStr } from '#shell/text/numbers';
@@ -20,6 +21,8 @@ import { GameManager } from '../core/GameManager.ts';
 import { hudHooks } from '../core/hudHooks.ts';
 import { hudTargets } from '../core/hudTargets.ts';
 import { SpeedManager } from '../core/SpeedManager.ts';
+import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
+import { BeastSkillUtil } from '../heroes/beasts/BeastSkillUtil.ts';
 import { GuideConst } from '../levels/GuideConst.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
@@ -36,13 +39,29 @@ const SLIDE = { from: -55, to: -14 };
 /** Seconds in which the speed button takes no second tap. */
 const SPEED_REST = 0.3;
 
+/** The buttons that open features, each with its badge. */
+const BADGES = {
+  btn_Hero: 'red_hero',
+  btn_Bag: 'red_Bag',
+  btn_shop: 'red_shop',
+  btn_task: 'red_task',
+  btn_mail: 'red_mail',
+  btn_chat: 'red_chat',
+  btn_rank: 'red_rank',
+  btn_rankCompe: 'red_rankComp',
+  btn_firstPay: 'red_firstPay',
+  btn_found: 'red_found',
+  btn_Fuli: 'red_fuli',
+  btn_limitGift: 'red_limitGift',
+  btn_vip: 'red_vip',
+} as const satisfies Partial<Record<EntranceName, keyof auto_PrefabUI_Top>>;
+const BUTTONS = Object.keys(BADGES) as (keyof typeof BADGES)[];
+
 type DropMap = Readonly<Record<number, number>>;
 
 /** The top bar, and the switches of a battle: the camp's half or the battle's half shows, or neither on the way. */
 export class UI_GameTop extends UIBase {
   ui!: auto_PrefabUI_Top;
-
-  private readonly ways: [badge: Node | null, button: Node, name: string][] = [];
 
   protected override onUILoad(): void {
     this.ui = bindView(this.node);
@@ -50,23 +69,26 @@ export class UI_GameTop extends UIBase {
     if (manager) manager.gameUI_Top = this;
     hudTargets.dropCounter = (id) => this.getDropToPos(id);
     UICommon_MyProp.addPropFlyPos(EItemID.EXP, this.ui.lb_exp);
-    for (const name of Object.keys(this.ui).filter((key) => key.startsWith('btn_'))) this.layWay(name);
+    this.ui.img_wechatTop.active = Consts.IS_GM && Consts.IS_SHOWWECHAT_TOP;
   }
 
   protected override onUIEnable(): void {
-    const { nd_fight, nd_home, btn_pause, btn_doubleSpeed, btn_auto, nd_player, red_player } = this.ui;
-    const half = (fight: boolean | null, home: boolean | null) => () => {
-      if (fight !== null) nd_fight.active = fight;
-      if (home !== null) nd_home.active = home;
-    };
-    this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, half(false, true));
-    this.initEvent(GameEvent.EVENT_HIDEUI_GAME, half(false, null));
-    this.initEvent(GameEvent.EVENT_HIDEUI_HOME, half(null, false));
+    const { nd_fight, nd_home, btn_pause, btn_doubleSpeed, btn_auto, red_player } = this.ui;
+    this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, () => this.showHalf(nd_home));
+    this.initEvent(GameEvent.EVENT_HIDEUI_GAME, () => this.showHalf(nd_home.active ? nd_home : null));
+    this.initEvent(GameEvent.EVENT_HIDEUI_HOME, () => this.showHalf(nd_fight.active ? nd_fight : null));
     this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, () => {
-      half(true, false)();
+      this.showHalf(nd_fight);
       this.refreshSpeed();
       this.refreshAuto();
     });
+    this.initEvent(GameEvent.EVENT_BEASTSKILL_START, (skill, beast) => this.showBeastSkill(skill.id, beast));
+    this.initEvent(GameEvent.EVENT_BEASTSKILL_END, () => {
+      this.ui.nd_beastSkillTop.active = false;
+    });
+    this.initEvent(GameEvent.REFRESH_TOTAL_AMOUNT, () => this.refreshEntrance('btn_vip'));
+    this.initEvent(GameEvent.EVENT_REFRESH_SHOPLIMIT, () => this.refreshEntrance('btn_limitGift'));
+    this.initEvent(GameEvent.EVENT_REFRESH_SHOP, () => this.refreshEntrance('btn_firstPay'));
     this.initEvent(GameEvent.EVENT_LEVEL_CHANGE, () => this.refreshLevel());
     this.initEvent(GameEvent.EVENT_REFRESH_DROP_TXT, (map: DropMap, animated: boolean) =>
       this.refreshDrops(map, animated),
@@ -80,8 +102,7 @@ export class UI_GameTop extends UIBase {
     this.onTapEvent(btn_pause, () => this.onPause());
     this.onTapEvent(btn_doubleSpeed, () => this.onBtnSpeed());
     this.onTapEvent(btn_auto, () => this.onAuto());
-    this.onTapEvent(nd_player, () => entrances.nd_player?.open());
-    for (const [, button, name] of this.ways) this.onTapEvent(button, () => entrances[name as EntranceName]?.open());
+    for (const name of ['nd_player', ...BUTTONS] as const) this.onTapEvent(this.ui[name], () => entrances[name].open());
     visibleRedPoint('主界面头像入口', red_player);
     this.refreshPlayer();
     this.refreshSpeed();
@@ -100,26 +121,35 @@ export class UI_GameTop extends UIBase {
     return (counters[itemId] ?? lb_blueCoin).toWorld();
   }
 
-  // ---- ways into features ------------------------------------------------------------------------------------------
-
-  private layWay(name: string): void {
-    const button = (this.ui as unknown as Record<string, Node>)[name];
-    if (!button || !this.ui.nd_home.find(name)) return;
-    if (entrances[name as EntranceName]) this.ways.push([button.find(name.replace('btn_', 'red_')), button, name]);
-    else button.destroy();
+  private showHalf(shown: Node | null): void {
+    for (const half of [this.ui.nd_fight, this.ui.nd_home]) half.active = half === shown;
   }
 
+  // ---- buttons that open features ----------------------------------------------------------------------------------
+
+  /** Also advances the countdown of the limited gift. */
   private refreshBadges(): void {
-    for (const [badge, button, name] of this.ways) {
-      const way = entrances[name as EntranceName];
-      if (badge) badge.active = way?.isRed?.() ?? false;
-      if (way?.isShown) button.active = way.isShown();
-      if (way?.caption) this.setText(button.child('Label'), way.caption());
-      if (way?.icon) this.setSpriteFrame(button.child('icon'), way.icon());
-    }
+    for (const name of BUTTONS) this.refreshEntrance(name);
+  }
+
+  private refreshEntrance(name: keyof typeof BADGES): void {
+    const button = this.ui[name];
+    const { isRed, isShown, caption, icon } = entrances[name];
+    this.ui[BADGES[name]].active = isRed?.() ?? false;
+    if (isShown) button.active = isShown();
+    if (caption) this.setText(button.child('Label'), caption());
+    if (icon) this.setSpriteFrame(button.child('icon'), icon());
   }
 
   // ---- texts -------------------------------------------------------------------------------------------------------
+
+  private showBeastSkill(skillId: number, beast: string): void {
+    const { nd_beastSkillTop, lb_beastSkillName, lb_beastSkillDesc } = this.ui;
+    const level = BeastSkillManager.getInstance().getSkill(skillId)?.lv ?? 1;
+    nd_beastSkillTop.active = true;
+    this.setText(lb_beastSkillName, Language.getStrByStr(beast));
+    this.setRichText(lb_beastSkillDesc, BeastSkillUtil.getSkillEffectStr(skillId, level, '#FFDC52'));
+  }
 
   private refreshLevel(): void {
     const { ui } = this;

@@ -38,6 +38,7 @@ import { PrefabUI_StageAnalytic } from './PrefabUI_StageAnalytic.ts';
 import { PrefabUI_StageAnalyticItem } from './PrefabUI_StageAnalyticItem.ts';
 import { UI_GameBottom } from './UI_GameBottom.ts';
 import { UI_GameTop } from './UI_GameTop.ts';
+import { UI_GMPanel } from './UI_GMPanel.ts';
 import { UI_HeroUseSkill } from './UI_HeroUseSkill.ts';
 import { UI_HeroUseSkillItem } from './UI_HeroUseSkillItem.ts';
 import { UI_UseFashionSkill } from './UI_UseFashionSkill.ts';
@@ -83,6 +84,7 @@ components.register({
   PrefabUI_StageAnalyticItem,
   UI_GameBottom,
   UI_GameTop,
+  UI_GMPanel,
   UI_HeroUseSkill,
   UI_HeroUseSkillItem,
   UI_UseFashionSkill,

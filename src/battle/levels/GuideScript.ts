@@ -61,9 +61,9 @@ export abstract class GuideScript extends GuideRecord {
     return CellManager.getInstance().getCellByIndex(STAGE_CELL.column, STAGE_CELL.row) as GameCell;
   }
 
-  private tellAtStage(text: string): void {
+  private showTipAtStage(text: string): void {
     const { pos_X, pos_Y } = this.stageCell;
-    this.hints.tellAt({ x: pos_X, y: pos_Y }, Language.getStrByStr(text));
+    this.hints.showTipAt({ x: pos_X, y: pos_Y }, Language.getStrByStr(text));
   }
 
   private later(seconds: number, work: () => void): void {
@@ -86,7 +86,7 @@ export abstract class GuideScript extends GuideRecord {
   }
 
   isShowLine(): boolean {
-    return !this.hints.shoot || !this._isGuideShootWaitTime;
+    return !this.hints.guide_shoot || !this._isGuideShootWaitTime;
   }
 
   private get isBossLesson(): boolean {
@@ -122,7 +122,7 @@ export abstract class GuideScript extends GuideRecord {
   private doLevelStep4(): void {
     this.dispose();
     this.hints.showShoot();
-    this.tellAtStage('千万不能让怪物过来');
+    this.showTipAtStage('千万不能让怪物过来');
     GameControl.getInstance().startBonus();
   }
 
@@ -132,7 +132,7 @@ export abstract class GuideScript extends GuideRecord {
     if (withBox) EnemyManager.getInstance().newEnemy_Box(this.stageCell);
     this.later(0.8, () => {
       reportStep(600);
-      this.tellAtStage('宝箱中藏有武器');
+      this.showTipAtStage('宝箱中藏有武器');
       GameControl.getInstance().startBonus();
     });
   }
@@ -171,7 +171,7 @@ export abstract class GuideScript extends GuideRecord {
   // ---- how to shoot ------------------------------------------------------------------------------------------------
 
   startGuideShoot(): void {
-    if (!this.hints.shoot) {
+    if (!this.hints.guide_shoot) {
       playSound('aim');
       return;
     }
@@ -186,12 +186,12 @@ export abstract class GuideScript extends GuideRecord {
   }
 
   checkGuideShootStep(aimY: number): void {
-    if (this.hints.shoot && !this._isGuideShootWaitTime) this.hints.turnShoot(aimY < CANCEL_Y ? 'finger' : 'tip');
+    if (this.hints.guide_shoot && !this._isGuideShootWaitTime) this.hints.turnShoot(aimY < CANCEL_Y ? 'finger' : 'tip');
   }
 
   /** The shot was taken back. */
   checkRetryGuideShoot(): void {
-    if (LevelManager.getInstance().gameType !== EGame_StageType.NORMAL || !this.hints.shoot) return;
+    if (LevelManager.getInstance().gameType !== EGame_StageType.NORMAL || !this.hints.guide_shoot) return;
     this.hints.removeShoot();
     this.checkDoNextStep();
   }
@@ -202,7 +202,7 @@ export abstract class GuideScript extends GuideRecord {
 
   checkRetryStartShoot(vx: number, vy: number): [refused: boolean, vx: number, vy: number] {
     if (LevelManager.getInstance().gameType !== EGame_StageType.NORMAL) return [false, vx, vy];
-    if (this.hints.shoot) {
+    if (this.hints.guide_shoot) {
       this.hints.removeShoot();
       const wasShort = this._isGuideShootWaitTime;
       this._isGuideShootWaitTime = false;
@@ -271,14 +271,14 @@ export abstract class GuideScript extends GuideRecord {
     const bonus = this.isShowed_bonus ? null : this.standing(EEnemy_Type.SCENE_ITEM_BONUS);
     if (bonus) {
       this.isShowed_bonus = true;
-      this.hints.follow(bonus, Language.getStrByStr('击中后获得加成'));
+      this.hints.showGuide_TipByTarget(bonus, Language.getStrByStr('击中后获得加成'));
     }
     const step = FLOOR_STEPS[this.floor - 3];
     if (step) reportStep(step);
     const cage = this.isShowed_heroCage ? null : this.standing(EEnemy_Type.SCENE_ITEM_CAGE);
     if (cage) {
       this.isShowed_heroCage = true;
-      this.hints.follow(cage, Language.getStrByStr('击碎牢笼，解救伙伴'), { x: 50, y: 140 });
+      this.hints.showGuide_TipByTarget(cage, Language.getStrByStr('击碎牢笼，解救伙伴'), { x: 50, y: 140 });
     }
     if (this.floor === SPEED_FLOOR && !this.isShowed_DoubleSpeed) this.showSpeed();
   }

@@ -5,7 +5,6 @@ import { PrefabUI_BagAddGM_Panel } from './PrefabUI_BagAddGM_Panel.ts';
 import { PrefabUI_EquipmentAddPanel } from './PrefabUI_EquipmentAddPanel.ts';
 import { PrefabUI_QingchangTest } from './PrefabUI_QingchangTest.ts';
 import { PrefabUI_TowerEditor } from './PrefabUI_TowerEditor.ts';
-import { UI_GMPanel } from './UI_GMPanel.ts';
 
 components.register({
   DeveloperButton,
@@ -14,5 +13,4 @@ components.register({
   PrefabUI_EquipmentAddPanel,
   PrefabUI_QingchangTest,
   PrefabUI_TowerEditor,
-  UI_GMPanel,
 });

@@ -2,9 +2,9 @@ import { AutoManager } from '#battle/core/AutoManager';
 import { DropItemManager } from '#battle/core/DropItemManager';
 import { GameManager } from '#battle/core/GameManager';
 import { GameScene } from '#battle/core/GameScene';
-import { SpeedManager } from '#battle/core/SpeedManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
+import { UI_GMPanel } from '#battle/hud/UI_GMPanel';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { storage } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
@@ -25,6 +25,7 @@ const SWORD = 0;
 const RESET = -1;
 
 const levels = (): LevelManager => LevelManager.getInstance();
+const panel = (): UI_GMPanel => UI_GMPanel.getInstance() as UI_GMPanel;
 const player = (): GameData => GameData.getInstance();
 
 /** The chapter begins anew in battle; in the camp it is only shown. */
@@ -42,6 +43,11 @@ function goToChapter(stage: number): void {
   levels().startLevel_Normal(stage, true);
 }
 
+function openEditor(editor: 'PrefabUI_QingchangTest' | 'PrefabUI_TowerEditor'): void {
+  panel().panel.active = false;
+  ui.open(editor);
+}
+
 function strengthen(amount: number, add: (amount: number) => void): void {
   if (amount === RESET) player().currentData.resetBaseAttribute();
   else add(amount);
@@ -51,7 +57,7 @@ function strengthen(amount: number, add: (amount: number) => void): void {
 /** What the buttons of the developer panel do, each with its amount. */
 export const developerActions = {
   onSpeedHandler(factor: number): void {
-    SpeedManager.getInstance().gmSpeed = factor;
+    panel().gmSpeed = factor;
     eventer.emit(GameEvent.EVENT_CHANGE_SPEED);
   },
 
@@ -122,8 +128,8 @@ export const developerActions = {
     tips.openTip_Wait();
   },
 
-  onDailyClearEditor: (): void => void ui.open('PrefabUI_QingchangTest'),
-  onTowerEditor: (): void => void ui.open('PrefabUI_TowerEditor'),
+  onDailyClearEditor: (): void => openEditor('PrefabUI_QingchangTest'),
+  onTowerEditor: (): void => openEditor('PrefabUI_TowerEditor'),
   onAddEquipment: (): void => void ui.open('PrefabUI_EquipmentAddPanel'),
   onAddItem: (): void => void ui.open('PrefabUI_BagAddGM_Panel'),
 } satisfies Record<string, (amount: number) => void>;

@@ -1,12 +1,10 @@
 import { Component, components } from '#engine';
-import { DeveloperButton } from './DeveloperButton.ts';
 
-/** Hides the developer panel, whose nodes are part of the top bar's prefab in every build. */
-class Hidden extends Component {
-  override onLoad(): void {
-    this.node.active = false;
-  }
+/** Does nothing. The developer panel's nodes are part of the top bar's prefab in every build. */
+class DeveloperButton extends Component {
+  action = '';
+  amount = 0;
 }
 
-// vite.config.ts builds this file in place of components.ts, which keeps the developer panels out of the script.
-components.register({ DeveloperButton, UI_GMPanel: Hidden });
+// vite.config.ts builds this file in place of components.ts, which keeps the developer tools out of the script.
+components.register({ DeveloperButton });

@@ -1,51 +1,52 @@
-import { bindView } from '#engine';
+import { bindView, List, type Node } from '#engine';
 import { EShowedOneDayId } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
-import { SystemManager } from '#shell/data/SystemManager';
-import { prompt } from '#shell/prompt';
 import { UIBase } from '#ui/panels/UIBase';
 import { ui } from '#ui/panels/ui';
 import { uiHooks } from '#ui/uiHooks';
 import type { auto_PrefabUI_BeStronger } from '#views';
+import { PrefabUI_BeStrongerItem, type StrongerEntry } from './PrefabUI_BeStrongerItem.ts';
 import { ShopManager } from './ShopManager.ts';
 
-interface Way {
-  /** What must be open for it. */
-  system?: ESystem_ID;
-  go(): void;
-}
-
-/** In the order of the rows. */
-const WAYS: readonly Way[] = [
-  { go: () => ui.open('PrefabUI_HeroPanel') },
-  { go: () => uiHooks.fetchTavern(() => ui.open('HeroSummonPanel')) },
-  { system: ESystem_ID.Train, go: () => ui.open('PrefabUI_TrainingCampMainPanel') },
-  { system: ESystem_ID.MythicalBeast, go: () => ui.open('PrefabUI_MythicalBeastPanel') },
+const ENTRIES: readonly (StrongerEntry & { open(): void })[] = [
+  { icon: 'heroIcon_1', name: '升级伙伴', desc: '提升属性、伙伴技能', open: () => ui.open('PrefabUI_HeroPanel') },
+  {
+    icon: 'systemIcon_16',
+    name: '酒馆招募',
+    desc: '获得伙伴',
+    open: () => uiHooks.fetchTavern(() => ui.open('HeroSummonPanel')),
+  },
+  {
+    icon: 'systemIcon_11',
+    name: '训练营升级',
+    desc: '提升属性',
+    system: ESystem_ID.Train,
+    open: () => ui.open('PrefabUI_TrainingCampMainPanel'),
+  },
+  {
+    icon: 'systemIcon_14',
+    name: '守护灵',
+    desc: '提升属性、守护灵技能',
+    system: ESystem_ID.MythicalBeast,
+    open: () => ui.open('PrefabUI_MythicalBeastPanel'),
+  },
 ];
 
-/** Seconds for which a hasty touch does not close it. */
-const SEEN = 1;
+/** Seconds after opening during which a stray tap does not close the panel. */
+const LOCKED = 1;
 
-/** Tells who lost a battle how to grow stronger, once a day. */
+/** Shown once a day after a lost chapter: lists the features that make the player stronger. */
 export class PrefabUI_BeStronger extends UIBase {
   private _isCanClose = false;
 
   override onUIOpen(): void {
-    const { nd_ways } = bindView<auto_PrefabUI_BeStronger>(this.node);
-    const systems = SystemManager.getInstance();
+    const list = bindView<auto_PrefabUI_BeStronger>(this.node).sc_beStronger.get(List) as List;
+    list.render = (row, index) => this.beStrongerListItemRender(row, index);
+    list.count = ENTRIES.length;
     this._isCanClose = false;
     this.scheduleOnce(() => {
       this._isCanClose = true;
-    }, SEEN);
-    for (const [i, { system, go }] of WAYS.entries()) {
-      const row = nd_ways.children[i];
-      const [open, locked] = [row?.find('btn_go'), row?.find('btn_lock')];
-      if (!open || !locked) continue;
-      open.active = system === undefined || systems.isOpenSystem(system);
-      locked.active = !open.active;
-      this.onTapEvent(open, () => this.leaveFor(go));
-      this.onTapEvent(locked, () => prompt.toast(systems.getOpenString(system ?? 0)));
-    }
+    }, LOCKED);
   }
 
   protected override onUIClose(): boolean {
@@ -56,11 +57,15 @@ export class PrefabUI_BeStronger extends UIBase {
     ShopManager.getInstance().setIsShowedOneDayRed(EShowedOneDayId.be_stronger);
   }
 
-  /** Nothing else may pop up on the way. */
-  private leaveFor(go: () => void): void {
+  private beStrongerListItemRender(row: Node, index: number): void {
+    const entry = ENTRIES[index];
+    if (entry) row.get(PrefabUI_BeStrongerItem)?.updateView(entry, () => this.goBeStrongerCallback(index));
+  }
+
+  /** Drops the queued pop-ups, which would cover the chosen screen. */
+  private goBeStrongerCallback(index: number): void {
     this._isCanClose = true;
     ui.clearQueueUIs();
-    this.closeSelf();
-    go();
+    if (this.closeSelf()) ENTRIES[index]?.open();
   }
 }

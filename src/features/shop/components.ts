@@ -1,5 +1,6 @@
 import { components } from '#engine';
 import { PrefabUI_BeStronger } from './PrefabUI_BeStronger.ts';
+import { PrefabUI_BeStrongerItem } from './PrefabUI_BeStrongerItem.ts';
 import { PrefabUI_FoundationBuyTip } from './PrefabUI_FoundationBuyTip.ts';
 import { PrefabUI_FoundationItem } from './PrefabUI_FoundationItem.ts';
 import { PrefabUI_FoundationListItem } from './PrefabUI_FoundationListItem.ts';
@@ -23,6 +24,7 @@ import { PrefabUI_SuperVipPanel } from './PrefabUI_SuperVipPanel.ts';
 
 components.register({
   PrefabUI_BeStronger,
+  PrefabUI_BeStrongerItem,
   PrefabUI_FoundationBuyTip,
   PrefabUI_FoundationItem,
   PrefabUI_FoundationListItem,

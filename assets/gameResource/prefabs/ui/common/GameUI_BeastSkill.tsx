@@ -1,4 +1,4 @@
-import { Box, Img, Label, Rich, Row } from '#prefab/blocks';
+import { Img, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
 /** Half of what a tall phone shows, and the edges of the field. */
@@ -56,10 +56,6 @@ export default (
       </node>
       <Img name="img_line" frame="game/cell/chosen" sliced size={[CELL, CELL]} hidden />
       <node name="nd_touch" size={[2400, 2 * FAR]} />
-      <Box name="nd_top" frame="ui/shade" size={[700, 150]} y={580}>
-        <Label name="lb_skillName" size={32} tone="gold" top={14} width={640} />
-        <Rich name="lb_desc" size={25} tone="white" align="center" width={650} lineHeight={36} y={-20} />
-      </Box>
     </node>
   </node>
 );

@@ -30,7 +30,7 @@ const Counters = (
   <Row name="nd_bulletAndAttack" gap={10} size={[COUNTERS, 84]} {...CORNER}>
     <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
     <Counter
-      name="nd_bullet"
+      name="btn_bullet"
       icon="bulletIcon_0"
       iconName="img_bulleticon"
       label="lb_bullet"
@@ -100,7 +100,7 @@ const Home = (
     <node name="nd_homeBottom" {...WHOLE}>
       <node name="nd_homeBottomRight" {...WHOLE}>
         <DockPlace name="nd_zhangjie" place={0} system={13} icon="systemIcon_13" text="地图" badge="red_zhangjie" />
-        <DockPlace name="btn_stageBox" place={1} system={2} text="章节宝箱" badge="red_stageBox2">
+        <DockPlace name="btn_stageBox" place={1} system={2} text="章节宝箱" badge="red_stageBox">
           <node name="baoxiang" size={[80, 80]} top={0} components={{ RotaComp2D: {} }}>
             <Img name="img_baoxiang" frame="systemIcon_2" size={[80, 80]} />
           </node>

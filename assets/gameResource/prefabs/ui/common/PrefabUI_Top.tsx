@@ -10,6 +10,7 @@ import {
   Img,
   Label,
   PlayerPicture,
+  Rich,
   Row,
 } from '#prefab/blocks';
 import BigActivities from './_BigActivities.tsx';
@@ -21,19 +22,19 @@ import ActivityEntrance from './ActivityEntrance.tsx';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
 /** More than between a picture and its name, so that the eye joins the right ones. */
-const BETWEEN_WAYS = 15;
+const BUTTON_GAP = 15;
 
-/** A star of the daily clear, and in how many volleys it can be had; grey when it is too late. */
-const RoundTarget = ({ stars }: { stars: number }) => (
+/** A round target of the daily clear: a star and its number of rounds, greyed once it is missed. */
+const RoundTarget = ({ number }: { number: number }) => (
   <node size={[200, 36]}>
-    <Img name={`img_cStart_N${stars}`} frame="star" size={[34, 34]} left={0} color={0x3a3454} opacity={150} />
-    <Img name={`img_cStart_${stars}`} frame="star" size={[34, 34]} left={0} />
-    <Label name={`lb_cStart_${stars}`} size={22} align="left" left={40} />
-    <Label name={`lb_cStart_N${stars}`} size={22} align="left" left={40} opacity={140} hidden />
+    <Img name={`img_cStart_N${number}`} frame="star" size={[34, 34]} left={0} color={0x3a3454} opacity={150} />
+    <Img name={`img_cStart_${number}`} frame="star" size={[34, 34]} left={0} />
+    <Label name={`lb_cStart_${number}`} size={22} align="left" left={40} />
+    <Label name={`lb_cStart_N${number}`} size={22} align="left" left={40} opacity={140} hidden />
   </node>
 );
 
-interface WayProps {
+interface FeatureButtonProps {
   name: string;
   text: string;
   icon: string;
@@ -46,7 +47,7 @@ interface WayProps {
 }
 
 /** The way from the camp into a feature. */
-const Way = ({ name, text, icon, iconSize = 72, badge, system, look }: WayProps) => (
+const FeatureButton = ({ name, text, icon, iconSize = 72, badge, system, look }: FeatureButtonProps) => (
   <Entry
     name={name}
     text={text}
@@ -70,8 +71,8 @@ const Fight = (
     <Box name="huobi_dailyClear" size={[230, 190]} left={14} top={14} hidden>
       <Counter name="nd_gold" icon="itemOutLineIcon_1" label="lb_dailyClear_gold" width={142} left={0} top={0} />
       <Column name="nd_dailyClearStar" gap={4} left={0} top={64} align="start" components={{ ClearTargets: {} }}>
-        {[3, 2, 1].map((stars) => (
-          <RoundTarget stars={stars} />
+        {[1, 2, 3].map((number) => (
+          <RoundTarget number={number} />
         ))}
       </Column>
     </Box>
@@ -117,6 +118,17 @@ const Fight = (
   </node>
 );
 
+/** Shown while the player aims a beast's skill. */
+const BeastSkillBanner = (
+  <Box name="nd_beastSkillTop" frame="ui/bubble" size={[722, 160]} top={122} hidden>
+    <Label name="lb_beastSkillName" size={32} tone="gold" top={16} width={640} />
+    <Rich name="lb_beastSkillDesc" size={25} tone="white" align="center" width={670} lineHeight={36} y={-22} />
+  </Box>
+);
+
+/** For developers: marks the corner that a mini-game host covers with its own buttons. */
+const HostButtons = <Box name="img_wechatTop" frame="ui/pill" size={[174, 64]} right={14} top={8} hidden />;
+
 const Player = (
   <Box name="nd_heroinfo" frame="ui/shade" size={[290, 118]} left={12} top={32}>
     <node name="nd_player" {...WHOLE} components={{ Button: { pressScale: 0.97 } }}>
@@ -145,14 +157,20 @@ const Home = (
       <Column name="nd_topLeft" gap={14} size={[180, 800]} align="start" justify="start" left={12} top={166} live>
         {BigActivities}
         <Row gap={8} size={[200, 380]}>
-          <Column gap={BETWEEN_WAYS} size={[96, 380]} justify="start" live>
-            <Way name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
-            <Way name="btn_found" text="特惠基金" icon="systemIcon_15" badge="red_found" system="15,16,17,18" />
-            <Way name="btn_vip" text="VIP客服" icon="headphone" badge="red_vip" />
+          <Column gap={BUTTON_GAP} size={[96, 380]} justify="start" live>
+            <FeatureButton name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
+            <FeatureButton
+              name="btn_found"
+              text="特惠基金"
+              icon="systemIcon_15"
+              badge="red_found"
+              system="15,16,17,18"
+            />
+            <FeatureButton name="btn_vip" text="VIP客服" icon="headphone" badge="red_vip" />
           </Column>
-          <Column gap={BETWEEN_WAYS} size={[96, 380]} justify="start" live>
-            <Way name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
-            <Way name="btn_limitGift" text="限时礼包" icon="alarm-clock" badge="red_limitGift" />
+          <Column gap={BUTTON_GAP} size={[96, 380]} justify="start" live>
+            <FeatureButton name="btn_firstPay" text="特惠" icon="systemIcon_4" badge="red_firstPay" system={4} />
+            <FeatureButton name="btn_limitGift" text="限时礼包" icon="alarm-clock" badge="red_limitGift" />
           </Column>
         </Row>
       </Column>
@@ -165,16 +183,16 @@ const Home = (
       </Row>
       <Column
         name="nd_homeRightFunc"
-        gap={BETWEEN_WAYS}
+        gap={BUTTON_GAP}
         justify="start"
         right={14}
         top={168}
         live
         components={{ ActivityEntrances: {} }}
       >
-        <Way name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
-        <Way name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
-        <Way name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
+        <FeatureButton name="btn_mail" text="邮箱" icon="systemIcon_1" badge="red_mail" system={1} />
+        <FeatureButton name="btn_task" text="任务" icon="systemIcon_5" badge="red_task" system={5} />
+        <FeatureButton name="btn_rank" text="排行榜" icon="systemIcon_23" badge="red_rank" system={23} />
         {ActivityEntrance}
       </Column>
     </node>
@@ -189,15 +207,15 @@ const Home = (
       <DockPlace name="btn_Hero" place={-1} text="伙伴" icon="heroIcon_1" badge="red_hero" />
       <DockPlace name="btn_shop" place={2} system={3} text="商店" icon="systemIcon_3" badge="red_shop" />
       <node left={14} bottom={DOCK_HEIGHT + 20} size={[92, 107]}>
-        <Way name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
+        <FeatureButton name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
       </node>
       <node right={14} bottom={DOCK_HEIGHT + 20} size={[104, 119]}>
-        <Way
+        <FeatureButton
           name="btn_rankCompe"
           text="段位赛"
           icon="rankLvIcon_1"
           iconSize={84}
-          badge="red_rankCompe"
+          badge="red_rankComp"
           system={26}
           look="MyRankLvIcon"
         />
@@ -216,6 +234,8 @@ export default (
   >
     {Fight}
     {Home}
+    {BeastSkillBanner}
+    {HostButtons}
     {DeveloperPanel}
   </node>
 );

@@ -43,7 +43,7 @@ const Half = ({ name, text, label, children }: { name: string; text: string; lab
 /** The developers' switches, behind a button of their own. */
 export const DeveloperPanel = (
   <node name="RIGHT" size={[700, 80]} top={232}>
-    <node name="GM" size={[700, 80]} components={{ UI_GMPanel: {} }}>
+    <node name="GM" size={[700, 80]} components={{ UI_GMPanel: { btn: 'node:./btnGM', panel: 'node:./panel' } }}>
       <Button name="btnGM" kind="night" text="GM面板" font={26} size={[150, 72]} />
       <Box
         name="panel"
@@ -82,13 +82,13 @@ export const DeveloperPanel = (
           </Group>
           <Group name="Attack" text="攻击力：">
             <Tool text="重置" does="onAddAttack" amount={-1} />
-            <Tool text="+100" does="onAddAttack" amount={100} />
+            <Tool name="btnAttack100" text="+100" does="onAddAttack" amount={100} />
             <Tool text="+10k" does="onAddAttack" amount={10000} />
             <Tool text="+10b" does="onAddAttack" amount={10000000} />
           </Group>
           <Group name="Bullet" text="子弹：">
             <Tool text="+1" does="onAddBullet" amount={1} />
-            <Tool text="+10" does="onAddBullet" amount={10} />
+            <Tool name="btnBullet10" text="+10" does="onAddBullet" amount={10} />
             <Tool text="+100" does="onAddBullet" amount={100} />
           </Group>
           <Group name="KEY" text="钥匙：">

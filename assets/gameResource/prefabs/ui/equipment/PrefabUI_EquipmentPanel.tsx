@@ -1,4 +1,5 @@
 import {
+  BEYOND_EDGE,
   Box,
   Button,
   Dim,
@@ -28,17 +29,17 @@ const Drifting = ({ reach, ...rest }: PictureProps & { reach: number }) => (
 
 /** A tablet shows more at the sides. */
 const Sky = (
-  <node name="nd_bg" {...WHOLE} left={-220} right={-220} components={{ Mask: {} }}>
+  <node name="nd_bg" {...WHOLE} top={-BEYOND_EDGE} left={-220} right={-220} components={{ Mask: {} }}>
     <Img frame="scene/1/sky" {...WHOLE} />
-    <node name="nd_lights" y={-20} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
+    <node name="nd_lights" y={-100} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
       <Img name="img_lightLine" frame="ui/spark" size={[760, 60]} hidden />
     </node>
-    <Drifting name="img_yunLeft" frame="scene/1/cloud" reach={200} x={-250} y={250} size={[240, 152]} />
-    <Drifting name="img_yunRight" frame="scene/1/cloud" reach={-100} x={230} y={330} size={[180, 114]} />
+    <Drifting name="img_yunLeft" frame="scene/1/cloud" reach={200} x={-250} y={170} size={[240, 152]} />
+    <Drifting name="img_yunRight" frame="scene/1/cloud" reach={-100} x={230} y={250} size={[180, 114]} />
     <Img frame="scene/1/hills" left={-40} right={-40} bottom={150} height={120} />
     <Img frame="scene/1/ground" left={0} right={0} bottom={0} height={170} />
-    <Drifting name="img_shuyeLeft" frame="scene/1/plant/3" reach={50} x={-330} y={-210} size={[120, 140]} />
-    <Drifting name="img_shuyeRight" frame="scene/1/plant/3" reach={-50} x={330} y={-200} size={[140, 160]} />
+    <Drifting name="img_shuyeLeft" frame="scene/1/plant/3" reach={50} x={-330} y={-290} size={[120, 140]} />
+    <Drifting name="img_shuyeRight" frame="scene/1/plant/3" reach={-50} x={330} y={-280} size={[140, 160]} />
   </node>
 );
 

@@ -1,4 +1,4 @@
-import { Box, type FlowProps, Grid, Img, Label, Rich, Row } from '#prefab/blocks';
+import { BEYOND_EDGE, Box, type FlowProps, Grid, Img, Label, Rich, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import { AttributeLine } from '../../tips/_AttributeLine.tsx';
 
@@ -70,13 +70,13 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** The background of the figure, above a card of height `card`. */
 export const Sky = ({ card }: { card: number }) => (
-  <node name="nd_bg" {...WHOLE} components={{ Mask: {} }}>
+  <node name="nd_bg" {...WHOLE} top={-BEYOND_EDGE} components={{ Mask: {} }}>
     <Img frame="scene/5/sky" {...WHOLE} />
-    <node name="nd_lights" y={330} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
+    <node name="nd_lights" y={250} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
       <Img name="img_lightLine" frame="ui/spark" size={[760, 60]} hidden />
     </node>
-    <Img frame="scene/1/cloud" x={-250} y={520} size={[240, 152]} components={{ DriftComp2D: { reach: 200 } }} />
-    <Img frame="scene/1/cloud" x={240} y={590} size={[180, 114]} components={{ DriftComp2D: { reach: -100 } }} />
+    <Img frame="scene/1/cloud" x={-250} y={440} size={[240, 152]} components={{ DriftComp2D: { reach: 200 } }} />
+    <Img frame="scene/1/cloud" x={240} y={510} size={[180, 114]} components={{ DriftComp2D: { reach: -100 } }} />
     <Img frame="scene/5/hills" left={-40} right={-40} bottom={card + 20} height={120} />
     <Img frame="scene/5/ground" left={0} right={0} bottom={0} height={card + 60} />
   </node>

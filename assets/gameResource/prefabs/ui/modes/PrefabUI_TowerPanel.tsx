@@ -45,7 +45,7 @@ export default (
     </Box>
     <node name="nd_top" size={[750, 320]} top={0}>
       <IconButton name="btn_rule" sign="question" left={20} top={36} />
-      <RefillBar item={VOUCHER} component="UICommon_MyTowerVoucher" right={20} top={46} />
+      <RefillBar item={VOUCHER} component="UICommon_MyTowerVoucher" main right={20} top={46} />
       {Level}
     </node>
     <Box frame="ui/dock" left={0} right={0} bottom={-BEYOND_EDGE} height={196 + BEYOND_EDGE} />

@@ -1,4 +1,4 @@
-import { Box, Img, Label, List, Row, Window } from '#prefab/blocks';
+import { Box, backdrop, Img, Label, List, Row, Window } from '#prefab/blocks';
 import { PointChests } from '../task/_PointChests.tsx';
 import NewPlayerTaskItem from './PrefabUI_NewPlayerTaskItem.tsx';
 import NewPlayerTaskSwitchItem from './PrefabUI_NewPlayerTaskSwitchItem.tsx';
@@ -29,7 +29,7 @@ export default (
     top={230}
     bottom={215}
     close="btn_back"
-    around={<Img frame="scene/map/sky" top={0} bottom={0} left={0} right={0} />}
+    around={<Img frame="scene/map/sky" top={0} bottom={0} left={0} right={0} components={backdrop()} />}
   >
     {Reward}
     <Box frame="ui/card/gold" size={[WIDTH, 196]} top={208}>

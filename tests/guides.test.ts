@@ -1,0 +1,121 @@
+import { afterEach, expect, test } from 'vitest';
+import { EGuideStep } from '#battle/levels/GuideConst';
+import { GuideManager } from '#battle/levels/GuideManager';
+import { mustTap } from '#battle/levels/guidePanels';
+import { Node, type Point, program } from '#engine';
+import { EItemID } from '#shell/data/ItemConst';
+import { DAY } from '#shell/rules/durations';
+import { UIManager } from '#ui/panels/UIManager';
+import { ui } from '#ui/panels/ui';
+import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+
+/** One shard each of three heroes, and a piece of equipment that has to be appraised. */
+const SHARDS = { 103002: 1, 103005: 1, 103009: 1 };
+const UNKNOWN_SWORD = 300073;
+const FORCED_TAP = 'PrefabsGame_GuideTouchView/nd_touch';
+/** Nodes that close a panel. */
+const EXITS = ['btn_back', 'btn_close', 'back', 'mask', 'Panel'];
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const guide = () => GuideManager.getInstance();
+
+async function enter(past: Past): Promise<void> {
+  game = await openGame();
+  await seasonedPlayer(game.services, past);
+  await game.enter();
+}
+
+async function restart(): Promise<void> {
+  program.restart();
+  await game.enter();
+}
+
+/** Tries the usual exits of the open panels until one of them works. */
+async function leavePanel(): Promise<void> {
+  const open = ui.openNames;
+  for (const exit of EXITS.flatMap((node) => open.toReversed().map((panel) => `${panel}/${node}`))) {
+    if (!game.find(exit)) continue;
+    await game.tap(exit).catch(() => {}); // covered, or only a picture
+    await game.wait(0.5);
+    if (`${ui.openNames}` !== `${open}`) return;
+  }
+}
+
+/** Does the one thing that a guide asks for, or else leaves the topmost panel. False when nothing is open. */
+async function step(): Promise<boolean> {
+  const isGuided = ['Plot', 'TouchView', 'Instruction'].some((kind) => game.find(`PrefabsGame_Guide${kind}`));
+  const isBusy = isGuided || ui.openNames.length > 0;
+  if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
+  else if (game.find(FORCED_TAP)) await game.tap(FORCED_TAP);
+  else if (game.find('PrefabUI_ExploreCreatePanel')) await game.tap('PrefabUI_ExploreCreatePanel/btn_close');
+  else if (!isGuided) await leavePanel();
+  await game.wait(2);
+  return isBusy;
+}
+
+/** Follows the guides until the camp is free, with a restart of the game after so many steps. */
+async function follow(restartAfter = -1): Promise<void> {
+  for (let steps = 0; (await step()) || (await step()); steps++) {
+    if (steps === restartAfter) await restart();
+    expect(steps, `stuck in ${ui.openNames}`).toBeLessThan(100);
+  }
+}
+
+test.each([-1, 1, 3, 5, 7, 9, 11])('tavern and first level-ups, with a restart after step %i', async (restartAfter) => {
+  await enter({ chapters: 1, guideStep: EGuideStep.GuideUnlockHeroSummon });
+  await follow(restartAfter);
+  expect(guide().guideStep).toBe(EGuideStep.GuideUnlockTrain);
+  expect(['jiuguan', 'nd_fingerFight'].map((name) => game.find(name) !== null)).toEqual([true, true]);
+});
+
+test.each([-1, 4, 9, 14, 19, 24, 29])(
+  'every later guide in a row, with a restart after step %i',
+  async (restartAfter) => {
+    game = await openGame();
+    const items = { [EItemID.EXP]: 20_000, [EItemID.SummonVouchers]: 1, ...SHARDS, [UNKNOWN_SWORD]: 1 };
+    await seasonedPlayer(game.services, { chapters: 12, guideStep: EGuideStep.GuideUnlockTrain, items });
+    game.services.world.moveClock(DAY);
+    await game.enter();
+    await follow(restartAfter);
+    // The camp does not lead to the beasts a second time: an interrupted guide goes on at the next visit.
+    await game.tap('shengxiang');
+    await game.wait(1);
+    await follow();
+    expect(guide().guideStep).toBe(EGuideStep.GuideEnd);
+    expect(guide().guideOtherInfos).toMatchObject({ guideBeast: 3, guideEquipment: 1, guideExplore: 1 });
+    for (const building of ['xunlianying', 'shengxiang', 'fuben']) expect(game.find(building), building).not.toBeNull();
+
+    // The finger on the new gate stays until the gate has been tapped.
+    expect(game.find('nd_fingerStage')).not.toBeNull();
+    await game.tap('fuben');
+    await game.until('PrefabUI_StagePanel');
+    await follow();
+    expect(game.find('nd_fingerStage')).toBeNull();
+  },
+);
+
+test('a forced tap follows its target as it moves and grows, and lets the player go when the target is gone', async () => {
+  await enter({ chapters: 2 });
+  const { fixContent } = UIManager.getInstance() as UIManager;
+  const target = fixContent.add(new Node('target').setSize(100, 60));
+  let completed = 0;
+  for (const remove of [() => target.setPosition(0, 2000), () => target.setScale(0), () => target.destroy()]) {
+    target.setPosition(0, 0).setScale(0.1);
+    mustTap({ target, scale: 1.5, compFunc: () => completed++ });
+    await game.until(FORCED_TAP);
+    target.setPosition(-100, 200).setScale(1);
+    await game.wait(0.1);
+    const { x, y } = game.find('target') as Point;
+    expect(game.find(FORCED_TAP)).toMatchObject({ x, y, width: 150, height: 90 });
+    remove();
+    await game.until(() => !game.find('PrefabsGame_GuideTouchView'), 2);
+  }
+  expect(completed).toBe(0);
+});
