@@ -26,13 +26,13 @@ beforeAll(async () => {
 
 afterAll(() => game.close());
 
-/** From the hero to a place, in degrees. */
+/** Angle from the hero to a point, in degrees. */
 const angleTo = ({ x, y }: Point): number =>
   (Math.atan2(y - GameConsts.HERO_Y, x - HeroManager.getInstance().getMainHeroX()) * 180) / Math.PI;
 
 const scene = () => GameScene.getInstance() as GameScene;
 
-/** Where a finger on the screen points; the flattest shot goes a little upwards. */
+/** The angle that a touch at this screen position aims at; even the flattest shot goes slightly upwards. */
 function meant(finger: Point): number {
   const world = scene().excessiveComponent.camera.toWorld(finger.x, finger.y);
   const { x, y } = scene().node.toLocal(world.x, world.y);
@@ -50,10 +50,10 @@ function shoot(at: Point): void {
   touches.end(at.x, at.y);
 }
 
-/** Where the line leaves the hero. */
+/** The angle of the drawn aiming line. */
 const drawn = (): number => angleTo(dots().reduce((low, dot) => (dot.y < low.y ? dot : low)));
 
-test('the line follows the finger within a frame, beyond the window too; the volley takes it and can be called back', async () => {
+test('the line follows the finger within a frame, also outside the window; the volley follows it and can be recalled', async () => {
   const { x, y } = game.find('GameScene/touch') ?? { x: 0, y: 0 };
   touches.start(x, y);
   for (const at of [
@@ -83,7 +83,7 @@ test('the line follows the finger within a frame, beyond the window too; the vol
   expect([bullets.length, game.errors]).toEqual([0, []]);
 });
 
-test('a finger that is lifted below the hero takes the shot back', async () => {
+test('lifting the finger below the hero cancels the shot', async () => {
   const { x, y } = game.find('GameScene/touch') ?? { x: 0, y: 0 };
   touches.start(x, y);
   touches.move(x, 20);

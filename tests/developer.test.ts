@@ -35,7 +35,7 @@ afterEach(() => {
 const battle = () => game.state().battle as { mode: string; floor: number; isWaiting: boolean };
 const inTower = () => battle().mode === 'tower' && battle().isWaiting;
 
-test('goes through the chapters, in the camp and in battle, and clears one on the server', async () => {
+test('switches chapters in the camp and in battle, and clears one on the server', async () => {
   const { level_normal } = LevelManager.getInstance();
   const newest = level_normal.maxStage;
   await game.tap('btnGM');
@@ -49,7 +49,7 @@ test('goes through the chapters, in the camp and in battle, and clears one on th
   await game.until(() => level_normal.maxStage === newest + 1);
   expect(level_normal.stage).toBe(newest + 1);
   ui.closeAllUI();
-  await game.tap('btnPreNext'); // no further than the server knows, but a developer fights there
+  await game.tap('btnPreNext'); // a locked chapter, which a developer may enter
   await game.tap('btnGM');
   await game.wait(0.5);
   await game.tap('btn_goFight');
@@ -80,7 +80,7 @@ test('gives items and equipment, as many as were asked for', async () => {
   await game.until(() => pieces() === before + 3);
 });
 
-test('a formation is tried on a floor and comes back to the table, lost or given up', async () => {
+test('a test run of a formation returns to the editor, whether lost or given up', async () => {
   const floor = EndlessTowerJson.getData(3);
   const own = JSON.stringify(floor);
   const { level_tower } = LevelManager.getInstance();
@@ -88,7 +88,7 @@ test('a formation is tried on a floor and comes back to the table, lost or given
   await game.tap('btnGM');
   await game.tap('btn_bianjitower');
   await game.wait(0.5);
-  await game.tap('btn_test'); // nothing is laid yet
+  await game.tap('btn_test'); // the formation is still empty
   expect(battle().mode).toBe('home');
   await game.tap('cell10');
   await game.tap('btn_stone2');

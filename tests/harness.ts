@@ -23,7 +23,7 @@ import { createServer, type Services } from '../server/createServer.ts';
 import { GameHandle } from '../src/dev/GameHandle.ts';
 import { start } from '../src/main.ts';
 
-/** All chance follows from this number, on both sides: `SEED=7 npm test` plays other games than usual. */
+/** Seeds all randomness of game, services and taps: `SEED=7 npm test` plays different games. */
 const SEED = Number(process.env.SEED ?? 1);
 const nativeRandom = Math.random;
 const build = fileURLToPath(new URL('../build/', import.meta.url));
@@ -31,15 +31,15 @@ const build = fileURLToPath(new URL('../build/', import.meta.url));
 export interface GameOptions {
   /** Milliseconds since 1970 at the start. */
   now?: number;
-  /** What an earlier run left on the device. */
+  /** Local storage of an earlier game, to continue from it. */
   store?: TextStore;
-  /** Services that an earlier run talked to. */
+  /** Services of an earlier game, to continue from it. */
   services?: Services;
 }
 
 /**
- * The real game without a screen: assets from `build/assets`, services in the same process, time that runs as fast as
- * frames can be made. One game at a time; a test file that needs a fresh program is a file of its own.
+ * The real game, headless: assets from `build/assets`, services in the same process, and time that advances as fast as
+ * frames are computed. One game at a time; a test that needs freshly loaded modules needs its own file.
  */
 export async function openGame(options: GameOptions = {}): Promise<PlayedGame> {
   const game = new PlayedGame(options);
@@ -48,17 +48,17 @@ export async function openGame(options: GameOptions = {}): Promise<PlayedGame> {
 }
 
 export class PlayedGame extends GameHandle {
-  /** What the game reported as failed, with its place. */
+  /** The errors that the game reported, each with its origin. */
   readonly errors: string[] = [];
   readonly services: Services;
   readonly store: TextStore;
-  /** How often the program asked to be started anew. */
+  /** How often the program asked for a restart. */
   restarts = 0;
   /** Length of a frame, in seconds. */
   frameSeconds = 1 / 60;
 
   private readonly time: ManualTime;
-  /** Files and replies on their way: the game's clock waits for them. */
+  /** Pending file reads and requests; the next frame waits for them. */
   private readonly pending = new Set<Promise<unknown>>();
 
   constructor({ now = Date.UTC(2026, 0, 5, 4), store = new MemoryStore(), services }: GameOptions) {
@@ -102,7 +102,7 @@ export class PlayedGame extends GameHandle {
     await this.wait(1);
   }
 
-  /** Takes what a reward display shows, once its pieces lie there. */
+  /** Waits for the reward panel to finish its animation, and closes it. */
   async takeReward(): Promise<void> {
     await this.until('PrefabTip_ShowReward');
     await this.wait(2);
@@ -111,7 +111,7 @@ export class PlayedGame extends GameHandle {
     await this.wait(1);
   }
 
-  /** What a step brings of an item, once its reward was taken. */
+  /** Runs a step, closes its reward panel, and returns how many of the item were gained. */
   async gain(id: number, step: () => Promise<void>): Promise<number> {
     const held = (): number => ItemManager.getInstance().getNum(id);
     const before = held();
@@ -125,7 +125,7 @@ export class PlayedGame extends GameHandle {
     this.time.advance(seconds * 1000);
   }
 
-  /** How much there is of everything that could stay behind: compare it before and after. */
+  /** Counts everything that could leak; compare the result before and after. */
   census(): Record<'nodes' | 'listeners' | 'updates' | 'timers' | 'tweens', number> {
     let nodes = 0;
     let listeners = 0;
@@ -144,7 +144,7 @@ export class PlayedGame extends GameHandle {
     setReporter(null);
   }
 
-  /** The start may wait for frames, so nobody waits for it. */
+  /** Not awaited: the start itself waits for frames. */
   private begin(): void {
     start().catch((error) => report('start', error));
   }

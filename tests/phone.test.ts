@@ -21,7 +21,7 @@ let game: PlayedGame;
 let network: 'wifi' | 'phone';
 let calls: string[];
 
-/** The phone application around the game, with a login of its own. */
+/** A fake native host application with its own login. */
 class Host implements NativeHost {
   readonly system = 'android';
   onAnswer?: (name: string, text: string) => void;
@@ -58,7 +58,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a channel build logs in through the phone and tells it who plays', async () => {
+test('a channel build logs in through the host and reports the player to it', async () => {
   vi.stubEnv('VITE_SETTINGS', JSON.stringify({ GAME_TYPE: 2, ISORVO: true, IS_HotUpdate: false }));
   game = await openGame({ now: NOW, services: createServer({ data: ':memory:', channelKey: KEY, now: () => NOW }) });
   await game.until('btn_start');
@@ -75,7 +75,7 @@ describe('a newer version', () => {
   const FILE = 'assets/launchBound/scenes.json';
   let folder: string;
   let updates: Server;
-  /** What the update server does to a file on its way. */
+  /** Corrupts or drops a file that the update server sends. */
   let spoil: (path: string, bytes: Buffer) => Buffer | null;
   let served: string[];
 
@@ -103,7 +103,7 @@ describe('a newer version', () => {
     rmSync(folder, { recursive: true });
   });
 
-  /** The services as they are, but the notice asks for `version`, and updates come over the real network. */
+  /** Opens the game with a notice that asks for `version`; updates are fetched over real HTTP. */
   async function open(version = '1.0.6', store = new MemoryStore()): Promise<void> {
     const services = createServer({ data: ':memory:', now: () => NOW });
     const handle = services.handle.bind(services);
@@ -143,7 +143,7 @@ describe('a newer version', () => {
     expect(title()).toMatch('勇者归来');
   });
 
-  test('that breaks off goes on where it was', async () => {
+  test('that is interrupted resumes where it stopped', async () => {
     let left = 4; // two manifests and two files
     spoil = (_path, bytes) => (left-- > 0 ? bytes : null);
     await open();
@@ -155,7 +155,7 @@ describe('a newer version', () => {
     for (const path of first) expect(served).not.toContain(path);
   });
 
-  test('costs nothing on a phone network without a yes', async () => {
+  test('is not downloaded over mobile data without consent', async () => {
     network = 'phone';
     const quit = vi.spyOn(program, 'quit').mockReturnValue();
     await open();
@@ -165,7 +165,7 @@ describe('a newer version', () => {
     expect([quit.mock.calls.length, served.length]).toEqual([1, 2]);
   });
 
-  test('is left alone by a device that would have forgotten it at the next start', async () => {
+  test('is skipped on a device that cannot store it', async () => {
     const store = new MemoryStore();
     store.setItem = () => {
       throw new Error('full');
@@ -175,13 +175,13 @@ describe('a newer version', () => {
     expect(game.restarts).toBe(0);
   });
 
-  test('that the operators do not want yet is left alone', async () => {
+  test('that the notice does not ask for yet is skipped', async () => {
     await open('1.0.5');
     await game.until('btn_login');
     expect(game.restarts).toBe(0);
   });
 
-  test('for which a new client is needed leads to its page', async () => {
+  test('that needs a new client links to its download page', async () => {
     const quit = vi.spyOn(program, 'quit').mockReturnValue();
     await open('2.0.0');
     await game.until('btn_ok');

@@ -8,24 +8,14 @@ const SINGLETONS = {
   director: ['scene', 'tick'],
   frames: ['rate', 'speed', 'start'],
   screen: ['canvas', 'safeArea'],
-  summary: ['register', 'read'],
+  summary: ['register', 'read', 'facts'],
   touches: ['tap', 'receiverAt'],
 };
 const COMPONENTS = ['Button', 'Camera', 'EditBox', 'Label', 'Mask', 'RichText'];
 
-/** Page script that resolves to the next function which the game passes to `requestAnimationFrame`. */
-const NEXT_FRAME_CALLBACK = `new Promise((done) => {
-  const request = requestAnimationFrame;
-  requestAnimationFrame = (callback) => {
-    requestAnimationFrame = request;
-    done(callback);
-    return request(callback);
-  };
-})`;
-
-/** Page function that picks the engine out of the variables of the game's script. */
-const PICK_ENGINE = `function (...variables) {
-  const objects = variables.filter((value) => value && typeof value === 'object');
+/** Page function that picks the engine out of an array of all objects. */
+const PICK_ENGINE = `function () {
+  const objects = this.filter((object) => !Object.hasOwn(object, 'constructor')); // no prototypes
   const engine = {};
   for (const [name, members] of Object.entries(${JSON.stringify(SINGLETONS)})) {
     engine[name] = objects.find((object) => members.every((member) => member in object));
@@ -37,8 +27,7 @@ const PICK_ENGINE = `function (...variables) {
 
 /**
  * Gives a running production page a `window.game`, so that a test can see where things are and speed up the clock. The
- * page's script exports nothing and is not altered: the browser's debugger reads the engine's objects out of the scope of
- * its frame callback.
+ * page's script exports nothing and is not altered: the browser's debugger finds the engine's objects on the heap.
  */
 export async function attachHandle(page: Page): Promise<void> {
   const handle = await bundle(new URL('../src/dev/pageHandle.ts', import.meta.url), {
@@ -47,15 +36,11 @@ export async function attachHandle(page: Page): Promise<void> {
   });
   await page.waitForSelector('canvas');
   const session = await page.context().newCDPSession(page);
-  const inspect = (objectId = '') => session.send('Runtime.getProperties', { objectId, ownProperties: true });
-  const callback = await session.send('Runtime.evaluate', { expression: NEXT_FRAME_CALLBACK, awaitPromise: true });
-  const { internalProperties = [] } = await inspect(callback.result.objectId);
-  const scopes = await inspect(internalProperties.find(({ name }) => name === '[[Scopes]]')?.value?.objectId);
-  const variables = await inspect(scopes.result.find(({ value }) => value?.description === 'Module')?.value?.objectId);
+  const { result } = await session.send('Runtime.evaluate', { expression: 'Object.prototype' });
+  const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId as string });
   const { exceptionDetails } = await session.send('Runtime.callFunctionOn', {
-    objectId: callback.result.objectId,
+    objectId: objects.objectId,
     functionDeclaration: PICK_ENGINE,
-    arguments: variables.result.flatMap(({ value }) => (value?.objectId ? [{ objectId: value.objectId }] : [])),
   });
   if (exceptionDetails) throw new Error(exceptionDetails.exception?.description);
   await session.detach();

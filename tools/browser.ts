@@ -29,7 +29,7 @@ export interface OpenOptions {
   /** Size of the window. */
   width?: number;
   height?: number;
-  /** Pixels for each point of the window. */
+  /** Device pixel ratio. */
   sharpness?: number;
   /** Default: 'developer'. The production page has no `window.game`: drive it through `PlayedPage.page`, or call `attachHandle`. */
   build?: PageKind;
@@ -40,7 +40,7 @@ export interface OpenOptions {
 /** Shared by the games of a process, so that each file is compressed once. */
 const served = new Map<PageKind, Files>();
 
-/** The built game in a real browser, with services of its own that forget everything at the end. */
+/** Opens the built game in Chromium, with its own in-memory services. */
 export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
   const { width = 375, height = 812, sharpness = 2, build = 'developer' } = options;
   const files = served.get(build) ?? new Files(await buildPage(build), 'build/assets');
@@ -49,7 +49,7 @@ export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
   const server = await listen(services, files, 0);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
-    // Draws without a graphics card, and asks nobody on the network.
+    // Software rendering, and no outside network traffic.
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist', '--disable-quic'],
   });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: sharpness, hasTouch: true });
@@ -64,9 +64,9 @@ export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
   return played;
 }
 
-/** `window.game` of a page, from outside: the same steps, taken in the browser. */
+/** Remote control for a page's `window.game`. For real touch events see `Touchscreen`. */
 export class PlayedPage {
-  /** What the page wrote to its console as errors, and what it did not catch. */
+  /** The page's console errors and uncaught exceptions. */
   readonly errors: string[] = [];
 
   constructor(
@@ -84,7 +84,7 @@ export class PlayedPage {
     await this.started();
   }
 
-  /** Waits for the first scene, also after the program started itself anew. */
+  /** Waits for the first scene, also after a restart. */
   async started(): Promise<void> {
     await this.page.waitForFunction(() => 'game' in globalThis && game.state().scene !== null);
   }
@@ -106,7 +106,7 @@ export class PlayedPage {
     await this.wait(1);
   }
 
-  /** A tap may end the page: the program starts anew by loading it again. */
+  /** Survives a tap that reloads the page. */
   async tap(name: string): Promise<void> {
     await this.page
       .evaluate((name) => game.tap(name), name)
@@ -130,7 +130,7 @@ export class PlayedPage {
 
   wait = (seconds: number): Promise<void> => this.page.evaluate((seconds) => game.wait(seconds), seconds);
 
-  /** A function runs in the page: it sees `game`, not the variables around it. */
+  /** A function condition runs in the page: it sees `game`, but not its closure. */
   until(condition: string | (() => unknown), seconds?: number): Promise<void> {
     const source = typeof condition === 'string' ? JSON.stringify(condition) : `(${condition})`;
     return this.page.evaluate(`game.until(${source}, ${seconds})`);

@@ -12,7 +12,7 @@ const PLAIN_MONSTER = 11;
 /** Columns that usually stay free, so that bullets get everywhere. */
 const LANES = [0, 4];
 
-/** A battlefield as full as it gets, for the benches: monsters that nothing fells, and a volley that never gets smaller. */
+/** The fullest possible battlefield, for benchmarks: monsters that cannot die, and a volley of constant size. */
 export class FullBattle {
   private readonly manager = BulletManager.getInstance();
   private launched = 0;
@@ -27,17 +27,17 @@ export class FullBattle {
     this.fill();
   }
 
-  /** The cells that are taken, unless others are named. */
+  /** The cells that get a monster by default. */
   static get cells(): GameCell[] {
     return CellManager.getInstance().field.filter(({ index_X, index_Y }) => index_Y > 0 && !LANES.includes(index_X));
   }
 
-  /** Launches anew what has come home; `place` tells from where, the hero if it does not. */
-  fill(place: (bullet: number) => Point = () => ({ x: 0, y: GameConsts.HERO_Y })): void {
+  /** Replaces the bullets that have returned. `origin` gives each one's starting point; the default is the hero. */
+  fill(origin: (bullet: number) => Point = () => ({ x: 0, y: GameConsts.HERO_Y })): void {
     const { data_all } = this.manager;
     const { mainHero } = HeroManager.getInstance();
     while (data_all.bullets.length < this.bullets) {
-      const { x, y } = place(this.launched);
+      const { x, y } = origin(this.launched);
       const speed = FullBattle.speed(this.launched++);
       this.manager.newBullet(data_all.getBulletInfo(0), x, y, speed.x, speed.y, mainHero);
     }
@@ -54,15 +54,15 @@ export class FullBattle {
     while (this.manager.data_all.bullets.length > 0) this.step();
   }
 
-  /** In all directions, none of them flat. */
+  /** Velocity of the n-th bullet: spread over all directions except nearly horizontal ones. */
   static speed(bullet: number): Point {
     const angle = 0.3 + 2.5 * ((bullet * 0.618) % 1);
     return { x: Math.cos(angle) * GameConsts.BULLET_SPEED, y: Math.sin(angle) * GameConsts.BULLET_SPEED };
   }
 
   /**
-   * Milliseconds of script for each of so many frames, every cell taken, once numbers fly and trails are long. In a
-   * battle on a page.
+   * Milliseconds of script for each of `count` frames with every cell occupied, measured after `before` warm-up frames.
+   * Needs a running battle in a browser.
    */
   static async frames(count: number, before = 60): Promise<number[]> {
     const battle = new FullBattle(undefined, undefined, CellManager.getInstance().field);

@@ -41,7 +41,7 @@ beforeEach(() => {
   director.run(scene);
 });
 
-test('taps the visible one of several nodes of that name, or the one that the path tells', async () => {
+test('taps the visible one of several nodes with the same name, or the one that the path selects', async () => {
   const [a, b] = ['PanelA', 'PanelB'].map((name, i) => {
     const panel = scene.add(new Node(name).setPosition(200 + 200 * i, 500));
     button(panel.add(new Node('frame')), 'btn_ok', 0, 0);
@@ -63,7 +63,7 @@ test('says why a node cannot be tapped', async () => {
   list.addComponent(Mask);
   button(list, 'btn_far', 0, 500);
   button(scene, 'btn_near', 300, 300);
-  await expect(game.tap('btn_gone')).rejects.toThrow('btn_gone is not there. To be seen: btn_near.');
+  await expect(game.tap('btn_gone')).rejects.toThrow('btn_gone is not there. Visible buttons: btn_near.');
   await expect(game.tap('btn_far')).rejects.toThrow('btn_far is not visible');
   scene.add(new Node('cover').setPosition(300, 300).setSize(400, 400)).addComponent(BlockInput);
   await expect(game.tap('btn_near')).rejects.toThrow('btn_near is covered by Scene/cover');

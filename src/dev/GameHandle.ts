@@ -18,24 +18,24 @@ import { contains } from '#engine/core/math';
 import { SeedRandom } from '#shell/data/SeedRandom';
 
 export interface Found {
-  /** Middle of its box on the screen, in units from the lower left. */
+  /** Middle of the node on the screen, in units from the lower left corner. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** Of all texts on it and below. */
+  /** All texts of the node and its descendants, joined by spaces. */
   text: string;
   path: string;
 }
 
-/** How the game goes on while the handle waits: by the page's own frames, or as fast as a test makes them. */
+/** The source of frames while the handle waits: the browser's own, or those that a test produces. */
 export interface Pace {
   nextFrame(): Promise<void>;
   setSpeed(factor: number): void;
 }
 
 /** Smallest width and height of a touch area that a finger can hit, in units. */
-export const FINGER = 40;
+const FINGER = 40;
 /** Seconds that a tap waits for a target that is still too small, such as a button of a panel that is popping up. */
 const GROWING = 0.3;
 /** Random points that a tap tries before it gives up on a target that is mostly covered. */
@@ -106,7 +106,7 @@ export class GameHandle {
     await this.touch(path);
   }
 
-  /** Writes into an edit box as the keyboard would. */
+  /** Replaces the text of an edit box, as if it had been typed. */
   async type(name: string, text: string): Promise<void> {
     const box = this.visible(name).get(EditBox);
     if (!box) throw new Error(`${name} is no edit box`);
@@ -114,7 +114,7 @@ export class GameHandle {
     await this.pace.nextFrame();
   }
 
-  /** Place and text of a visible node; null when there is none. */
+  /** Position, size and text of a visible node; null when there is none. */
   find(name: string): Found | null {
     const node = this.all(name).find(isVisible);
     return node ? describe(node) : null;
@@ -126,27 +126,27 @@ export class GameHandle {
     return buttons.filter((button) => button.interactable && isVisible(button.node)).map(({ node }) => node.name);
   }
 
-  /** What the parts of the game tell of themselves. */
+  /** The scene's name and the facts registered with `summary`. */
   state(): Record<string, unknown> {
     return { scene: director.scene?.name ?? null, ...summary.read() };
   }
 
-  /** Runs the clock so many times as fast. */
+  /** Multiplies the speed of the clock. */
   speed(factor: number): void {
     this.pace.setSpeed(factor);
   }
 
-  /** Lets the game go on until the condition holds; fails after so many of its seconds. A text: until that node shows. */
+  /** Waits until the condition holds or the named node is visible. Fails after `seconds` of game time. */
   async until(condition: string | (() => unknown), seconds = 10): Promise<void> {
     const holds = typeof condition === 'string' ? () => this.find(condition) : condition;
     const end = clock.uptime() + seconds * 1000;
     while (!holds()) {
-      if (clock.uptime() > end) throw new Error(`after ${seconds} s still not: ${condition}. ${this.outlook()}`);
+      if (clock.uptime() > end) throw new Error(`after ${seconds} s still not: ${condition}. ${this.visibleButtons()}`);
       await this.pace.nextFrame();
     }
   }
 
-  /** Lets the game go on for so many of its seconds. */
+  /** Waits for `seconds` of game time. */
   async wait(seconds: number): Promise<void> {
     const end = clock.uptime() + seconds * 1000;
     while (clock.uptime() < end) await this.pace.nextFrame();
@@ -169,7 +169,7 @@ export class GameHandle {
     const [last, ...above] = name.split('/').reverse() as [string, ...string[]];
     const found: Node[] = [];
     director.scene?.walk((node) => {
-      if (node.name === last && liesIn(node, above)) found.push(node);
+      if (node.name === last && hasAncestors(node, above)) found.push(node);
     });
     return found;
   }
@@ -178,7 +178,7 @@ export class GameHandle {
     const nodes = this.all(name);
     const node = nodes.find(isVisible);
     if (node) return node;
-    throw new Error(`${name} is ${nodes.length > 0 ? 'not visible' : 'not there'}. ${this.outlook()}`);
+    throw new Error(`${name} is ${nodes.length > 0 ? 'not visible' : 'not there'}. ${this.visibleButtons()}`);
   }
 
   private target(name: string): Target {
@@ -192,16 +192,16 @@ export class GameHandle {
         cover ??= receiver;
       }
     }
-    throw new Error(`${name} is covered by ${cover?.path ?? 'nothing, and hears no touch'}`);
+    throw new Error(`${name} is covered by ${cover?.path ?? 'nothing, and has no touch listener'}`);
   }
 
-  private outlook(): string {
-    return `To be seen: ${[...new Set(this.buttons())].join(', ') || 'no button'}.`;
+  private visibleButtons(): string {
+    return `Visible buttons: ${[...new Set(this.buttons())].join(', ') || 'no button'}.`;
   }
 }
 
 /** Whether the names, from the nearest up, are among the node's ancestors in that order. */
-function liesIn(node: Node, above: string[]): boolean {
+function hasAncestors(node: Node, above: string[]): boolean {
   let wanted = 0;
   for (let at = node.parent; at && wanted < above.length; at = at.parent) if (at.name === above[wanted]) wanted++;
   return wanted === above.length;
@@ -212,7 +212,7 @@ function isBelow(node: Node, ancestor: Node): boolean {
   return false;
 }
 
-/** Active, neither transparent nor flat, and its middle is on the screen and inside every mask around it. */
+/** Active, with opacity and scale above 0, and its middle is on the screen and inside every enclosing mask. */
 function isVisible(node: Node): boolean {
   if (!node.activeInTree) return false;
   if (!isOnScreen(onScreen(node))) return false;
@@ -227,7 +227,7 @@ function isVisible(node: Node): boolean {
   return true;
 }
 
-/** A place of the node's box, in shares from its lower left; the middle unless told. */
+/** Screen position of a point of the node's box, given in shares from its lower left corner. */
 function onScreen(node: Node, right = 0.5, up = 0.5): Point {
   const { x, y, width, height } = node.box;
   return Camera.screenPositionOf(node, x + width * right, y + height * up);

@@ -13,9 +13,9 @@ const FLING = 45;
 
 const picture = (): Promise<number> => new Promise(requestAnimationFrame);
 
-/** How long the interface takes in this browser, in milliseconds of script. */
+/** Benchmarks of the interface in a browser, in milliseconds of script. */
 export const interfaceTimes = {
-  /** From `ui.open` to the drawn panel, built anew, for each of so many openings. */
+  /** Time from `ui.open` to the drawn panel, for each of `times` openings. The panel is instantiated every time. */
   async open(name: string, times: number): Promise<number[]> {
     const panel = addressOf(name);
     const measured: number[] = [];
@@ -34,7 +34,7 @@ export const interfaceTimes = {
     return measured;
   },
 
-  /** A frame while a thousand goods fly past, for so many frames. */
+  /** Time of each of `count` frames while a list of a thousand goods scrolls. */
   async scroll(count: number): Promise<number[]> {
     const prefab = await (await bundles.load('gameResource')).load<Prefab>('prefabs/demo/DemoList');
     const screen = (UIManager.getInstance() as UIManager).node.add(instantiate(prefab));

@@ -4,7 +4,7 @@ import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 
-/** What the interface shows outside of panels, to be looked at. */
+/** Triggers for effects that are not panels (toasts, the spinner, flying rewards), for screenshots. */
 export const moments: Record<string, () => void> = {
   toast: () => TipManager.getInstance().openTip_Text('体力不足，稍后再来吧'),
   power() {

@@ -36,14 +36,14 @@ const rewards = (count: number) =>
     .slice(0, count)
     .map((id, i) => ({ id, num: 5 + i * 30 }));
 
-/** Of an ice set, with two random attributes. */
+/** A piece of the ice set with two random attributes. */
 function boots(): EquipmentInfo {
   const attributes = [1, 17].map((type) => ({ type, value: 24 }));
   const record = game.EquipmentItem.create({ entityId: 1, itemId: 300153, mainValue: 330, attributes });
   return new EquipmentInfo(EquipmentJson.getData(300153) as EquipmentRow, record);
 }
 
-/** With something enclosed. */
+/** A mail with attachments. */
 const letter = () =>
   game.Email.create({
     id: 1,
@@ -54,10 +54,10 @@ const letter = () =>
     createTime: ServeTimeUtils.Instance.getTime(),
   });
 
-/** With two stars. */
+/** A fashion with two stars. */
 const fashion = () => FashionManager.getInstance().getFashionInfoByFashionId(1)?.copyAt(2);
 
-/** A part of the ball that is held at present. */
+/** Data for one sub-activity of the running ball event. */
 const ball = (kind: ESubActivityType) => () => ({
   info: ActivityManager.getInstance().getSubInfoByIdAndType(EActivityType.qing_dian_wu_hui, kind),
 });
@@ -65,7 +65,7 @@ const ball = (kind: ESubActivityType) => () => ({
 const hero = (id: number) => HeroManager.getInstance().getInfoById(id);
 const beast = (id: number) => BeastManager.getInstance().getBeastInfo(id);
 
-/** What each panel is opened with when all are looked at. One that is not listed is opened without anything. */
+/** Sample data with which `panelTour` opens each panel. Panels that are not listed get none. */
 export const panelData: { [Name in PanelName]?: () => unknown } = {
   ConfirmPrefab: () => ({
     confirmInfo: { text: '确定要分解这件史诗装备吗？分解后无法恢复。', isShowTog: true },

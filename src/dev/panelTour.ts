@@ -8,9 +8,9 @@ import { ui } from '#ui/panels/ui';
 import { moments } from './moments.ts';
 import { panelData } from './panelData.ts';
 
-/** Opens every panel of the game with something to show, for tests and pictures. */
+/** Opens any panel of the game with sample data, for tests and screenshots. */
 export const panelTour = {
-  /** Prefabs that fill the screen and whose root is a panel, but for those that always stand there. */
+  /** Names of all full-screen prefabs whose root is a panel, except the permanent bars. */
   async names(): Promise<string[]> {
     const found: string[] = [];
     const bars = UIManager.getInstance()?.fixContent;
@@ -28,22 +28,22 @@ export const panelTour = {
   open: (panel: string, data: unknown = panelData[panel as PanelName]?.()) =>
     ui.open({ panel: addressOf(panel), data }),
 
-  /** Opens it, or begins a moment, and holds the game after so many seconds: a picture takes longer than many a movement. */
+  /** Opens a panel or triggers a moment, runs `seconds`, and freezes the game so that a screenshot catches that frame. */
   async hold(name: string, seconds: number): Promise<void> {
     frames.stop();
     if (moments[name]) moments[name]();
     else await panelTour.open(name);
     for (let left = seconds * 60; left > 0; left--) {
-      if (left % 3 < 1) await new Promise(requestAnimationFrame); // for files on their way
+      if (left % 3 < 1) await new Promise(requestAnimationFrame); // lets files load
       director.tick(1 / 60, left <= 1);
     }
   },
 
-  goOn: () => frames.start(),
+  resume: () => frames.start(),
 
   close: (panel: string) => ui.close(addressOf(panel)),
 
-  /** Closes whatever is open, and whatever that opens in turn. */
+  /** Closes all panels and drops the queued ones. */
   closeAll(): void {
     ui.clearQueueUIs();
     ui.closeAllUI();

@@ -5,7 +5,7 @@ import { EFlag_Type } from '#shell/data/GameConsts';
 
 const BULLET = { type: ILevelAnalyDamageType.bullet, flag: EFlag_Type.Physics };
 
-/** What a good shot does to the ranked boss: so many bullets on its weak part, or as many as break it. */
+/** Hits the weak spot of the ranked boss with `bullets` bullets, or until it breaks. */
 export function strikeWeakSpot(bullets = Number.POSITIVE_INFINITY): void {
   const boss = EnemyManager.getInstance().getEnemyByType(EEnemy_Type.SCENE_ITEM_RANKBOSS);
   for (let i = 0; i < bullets && boss && !boss.data.isDie; i++) boss.beAttack(1, BULLET);

@@ -3,7 +3,7 @@ import { runPage } from '../../tools/runPage.ts';
 
 const program = new URL('./drawing/page.ts', import.meta.url);
 
-test('a picture that was changed step by step is the same as one drawn anew', async () => {
+test('a scene that was changed step by step looks the same as after a full redraw', async () => {
   const wrong = await runPage(program, (page) => page.evaluate(() => drawAtRandom(7, 150)));
   expect(wrong).toEqual([]);
 });

@@ -31,7 +31,7 @@ export default async function notch(game: PlayedPage, take: (name: string) => Pr
     await page.evaluate((name) => panelTour.hold(name, 1.5), name);
     await take(name);
     await page.evaluate(() => {
-      panelTour.goOn();
+      panelTour.resume();
       panelTour.closeAll();
     });
     await game.wait(0.5);

@@ -28,7 +28,7 @@ export default async function panels(game: PlayedPage, take: (name: string) => P
     await page.evaluate(([name, seconds]) => panelTour.hold(name, seconds), [name, seconds] as const);
     await take(name);
     await page.evaluate((name) => {
-      panelTour.goOn();
+      panelTour.resume();
       panelTour.close(name);
       panelTour.closeAll();
     }, name);

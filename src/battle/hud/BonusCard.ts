@@ -6,7 +6,7 @@ import type { BonusInfo } from '../heroes/BonusInfo.ts';
 
 const SLOTS = 3;
 
-/** What all pictures of a bonus have in common: its icon, and its stars or the hero who lends it. */
+/** Base of every view of a bonus: its icon, and either its stars or the hero who grants it. */
 export abstract class BonusCard extends UIBase {
   info: BonusInfo | null = null;
 
@@ -19,8 +19,8 @@ export abstract class BonusCard extends UIBase {
     if (part) part.active = on;
   }
 
-  /** `blinks`: the last star is the one that a pick would bring. */
-  protected dress(info: BonusInfo, level: number, blinks = false): void {
+  /** With `blinks`, the last star blinks to show the level that picking the card would give. */
+  protected showBonus(info: BonusInfo, level: number, blinks = false): void {
     this.info = info;
     const { hero } = info;
     this.setSpriteFrame(this.part('icon'), info.getIcon());
@@ -36,7 +36,7 @@ export abstract class BonusCard extends UIBase {
     this.setText(this.part('lb_heroName'), Language.getStrByStr(hero.config.name));
   }
 
-  /** An ordinary bonus has three levels, a higher one a single star of its own kind. */
+  /** A normal bonus shows up to three stars, an advanced one a single special star. */
   private showStars(count: number, isHigh: boolean, blinks: boolean): void {
     for (let slot = 1; slot <= SLOTS; slot++) {
       const place = this.part(`nd_star${slot}`);

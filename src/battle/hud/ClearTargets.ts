@@ -4,7 +4,7 @@ import { Language } from '#shell/text/Language';
 import { UIBase } from '#ui/panels/UIBase';
 import { LevelManager } from '../levels/LevelManager.ts';
 
-/** The stars of a daily clear that can still be had, and how fast one must be. */
+/** The round targets of a daily clear in the top bar: which stars can still be earned, and within how many rounds. */
 export class ClearTargets extends UIBase {
   protected override onUIEnable(): void {
     this.initEvent(GameEvent.EVENT_DAILYCLEAR_REFRESH_ROUND, () => this.refresh());

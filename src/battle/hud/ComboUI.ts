@@ -5,14 +5,14 @@ import type { auto_Prefab_ComboUI } from '#views';
 import { ComboManager } from '../core/ComboManager.ts';
 
 export const ComboConst = {
-  /** From here on the count is shown large. */
+  /** The hit count from which the large style is used. */
   SHOW_SUPER_NUM: 100,
 } as const;
 
-/** Every so many hits flash. */
+/** The counter flashes at every multiple of this many hits. */
 const FLASH = 20;
 
-/** The hits of a volley, at the edge of the field. Hits come many a frame; it is drawn once. */
+/** The hit counter of a volley, at the edge of the field. It is redrawn once a frame, however many hits arrive. */
 export class ComboUI extends UINodeComponent {
   private ui!: auto_Prefab_ComboUI;
   private count = 0;
@@ -60,7 +60,7 @@ export class ComboUI extends UINodeComponent {
     effect1.get(SpineDelegateComponent)?.play('animation', { times: 1, done });
   }
 
-  /** Hits that came on top. */
+  /** Shows extra hits that a bonus added to the count. */
   showAdd(hits: number): void {
     const { nd_add, lb_comboAdd } = this.ui;
     this.setText(lb_comboAdd, `+${hits}`);
@@ -77,7 +77,7 @@ export class ComboUI extends UINodeComponent {
   }
 }
 
-/** Swells for a moment; from where it is, when hits come one upon the other. */
+/** Scales the node up and back, starting from its current scale so that rapid hits do not make it jump. */
 function beat(node: Node, up: number, down: number): Tween<Node> {
   tweens.stopTarget(node);
   return tween(node).to(up, { scale: 1.2 }).to(down, { scale: 1 });

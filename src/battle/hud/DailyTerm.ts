@@ -6,7 +6,7 @@ const [HELPS, GREEN, RED] = [1, 0x3fad00, 0xff0920];
 
 /** A rule of the daily challenge: green when it helps the player, red when it hinders. */
 export class DailyTerm extends UIBase {
-  /** No row without a rule. */
+  /** Hides the row when `id` names no rule. */
   refreshView(id = 0): void {
     const { node } = this;
     const term = DailyChallengeTermJson.getData(id);

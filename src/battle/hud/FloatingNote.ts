@@ -1,12 +1,12 @@
 import type { Node } from '#engine';
 import { UIBase } from '#ui/panels/UIBase';
 
-/** Seconds that it stands still; then it rises and fades, in units and shares of 255 a second. */
+/** Seconds before the note starts to move; then its rise in units and its loss of opacity, both per second. */
 const STAND = 1.5;
 const RISE = 180;
 const FADE = 900;
 
-/** A short word that floats away by itself, such as "one more pick". */
+/** A short text that floats up and fades out, such as "one more pick". */
 export class FloatingNote extends UIBase {
   txt: Node | null = null;
   private age = 0;

@@ -14,18 +14,18 @@ import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 
 const SEATS = [0, 1, 2];
-/** Steps of the tutorial about beasts: it ends with a word in battle. */
+/** Steps of the beast guide: its last hint, shown in battle, is due or done. */
 const [GUIDE_DUE, GUIDE_OVER] = [3, 4];
-/** Seconds for which that word stays. */
+/** Seconds for which the hint is shown. */
 const GUIDE_TIME = 2;
 
-/** The beasts that can still help in this run: a tap lets the player pick for whom. */
+/** Icons of the beasts whose skill is still unused in this run. A tap starts choosing the skill's target. */
 export class GameUI_BeastSkillIcons extends UIBase {
   useGuideTip: Node | null = null;
-  /** A tap here hides that word. */
+  /** A tap on this node hides the hint. */
   backGuideTip: Node | null = null;
 
-  /** One is chosen, and the player picks its target. */
+  /** A skill is selected and the player is choosing its target. */
   private _isControl = false;
 
   private get icons(): Node[] {
@@ -114,7 +114,7 @@ export class GameUI_BeastSkillIcons extends UIBase {
     }
   }
 
-  // ---- the tutorial's last word ------------------------------------------------------------------------------------
+  // ---- the last hint of the beast guide -----------------------------------------------------------------------------
 
   private showGuide(): void {
     if (!this.useGuideTip || !this.icons.some((icon) => icon.active)) return;

@@ -4,7 +4,7 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_GameUI_FashionSkillItem } from '#views';
 import type { FashionSkill } from '../heroes/FashionSkill.ts';
 
-/** The skill of a fashion with its charge. */
+/** The icon of a fashion skill with its charge. */
 export class GameUI_FashionSkillItem extends UINodeComponent {
   refreshView({ id, progress, isNeedUse }: FashionSkill): void {
     const view = bindView<auto_GameUI_FashionSkillItem>(this.node);

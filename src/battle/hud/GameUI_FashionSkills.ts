@@ -4,9 +4,9 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { GameUI_FashionSkillItem } from './GameUI_FashionSkillItem.ts';
 
-/** The skills of fashions that charge in this run, the most charged first. */
+/** The list of this run's fashion skills, the most charged first. */
 export class GameUI_FashionSkills extends Component {
-  /** A volley charges them many times a frame: they are drawn once. */
+  /** A volley changes the charges many times a frame; the list is redrawn once. */
   private isStale = true;
 
   override onEnable(): void {

@@ -9,7 +9,7 @@ interface BonusDesc {
   target: Node;
 }
 
-/** What a bonus does, in a bubble beside its icon. */
+/** The description of a bonus, in a bubble beside its icon. */
 export class PrefabTip_BonusDesc extends BubblePanel {
   private view!: auto_PrefabTip_BonusDesc;
 

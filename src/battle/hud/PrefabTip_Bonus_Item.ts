@@ -2,7 +2,7 @@ import { ui } from '#ui/panels/ui';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { BonusCard } from './BonusCard.ts';
 
-/** A bonus that was taken in this run; a tap tells what it does. */
+/** A bonus taken in this run. A tap shows its description. */
 export class PrefabTip_Bonus_Item extends BonusCard {
   private _infoLv = -1;
 
@@ -15,7 +15,7 @@ export class PrefabTip_Bonus_Item extends BonusCard {
     if (!info) return;
     this._infoLv = level;
     this.setSpriteFrame(this.part('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
-    this.dress(info, level);
+    this.showBonus(info, level);
   }
 
   private onClickHanlder(): void {

@@ -4,10 +4,10 @@ import { playSound } from '#ui/audio';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
 import { BonusCard } from './BonusCard.ts';
 
-/** Cards drop in one after another, from so far above. */
+/** Seconds between two cards dropping in, and the height in units from which they drop. */
 const APART = 0.15;
 const HIGH = 700;
-/** Heroes of a higher quality bless only when they are in the team. */
+/** The blessing of a hero above this quality can be picked only when the hero is in the team. */
 const FREE_QUALITY = 2;
 
 /** One of the bonuses to choose from. */
@@ -22,7 +22,7 @@ export class PrefabTip_Bonus_SellectItem extends BonusCard {
   refreshView(info: BonusInfo, index: number, sellectFunc: (card: PrefabTip_Bonus_SellectItem) => void): void {
     const { hero } = info;
     this.sellectFunc = sellectFunc;
-    this.dress(info, info.lv, true);
+    this.showBonus(info, info.lv, true);
     const quality = info.conf.quality === 1 ? 1 : (hero?.quality ?? info.conf.quality + 1);
     this.setSpriteFrame(this.part('icon_bonusBg'), `bonusQualityIconBg_${quality}`);
     this.setSpriteFrame(this.part('icon_bonusQualityBg'), `bonusQualityBg_${quality}`);
@@ -34,7 +34,7 @@ export class PrefabTip_Bonus_SellectItem extends BonusCard {
     this.drop(index);
   }
 
-  /** What a blessing waits for. */
+  /** The text that explains why a blessing is locked. */
   get lockDesc(): string {
     const name = Language.getStrByStr(this.info?.hero?.config.name ?? '');
     return Language.getStrByStr('需要20级\n{name}在场', { name });

@@ -6,12 +6,12 @@ import { PrefabTip_BulletAdditionItem } from './PrefabTip_BulletAdditionItem.ts'
 
 interface Preview {
   heroId: number;
-  /** The level of the bullet that it is shown for, and whether the hero has it. */
+  /** The bullet level to describe, and whether the hero has reached it. */
   bulletLv: number;
   isUnlock: boolean;
 }
 
-/** The bonus that a hero's bullet brings to the runs, and the ones of which it needs any. */
+/** Shows the bonus that a hero's bullet adds to runs, and the bonuses of which one must be taken first. */
 export class PrefabTip_BulletAddition extends UIBase {
   override onUIOpen({ heroId, bulletLv, isUnlock }: Preview): void {
     const view = bindView<auto_PrefabTip_BulletAddition>(this.node);

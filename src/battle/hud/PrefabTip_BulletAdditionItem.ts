@@ -3,7 +3,7 @@ import { ui } from '#ui/panels/ui';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 
-/** A bonus that another one needs; a tap tells what it does. */
+/** A bonus that is the prerequisite of another. A tap shows its description. */
 export class PrefabTip_BulletAdditionItem extends UIBase {
   private info: BonusInfo | undefined;
 

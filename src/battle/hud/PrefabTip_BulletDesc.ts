@@ -7,9 +7,9 @@ import type { auto_PrefabTip_BulletDesc } from '#views';
 import { BulletManager } from '../heroes/BulletManager.ts';
 import { type CountedBullet, isOfHero } from './countBullets.ts';
 
-/** Partners from this quality on have a bullet that awakens, at its second level. */
+/** Partners of at least this quality have a bullet that awakens at this level. */
 const AWAKENING = { quality: 2, level: 2 } as const;
-/** Of the card, with the awakened power and without. */
+/** Height of the card with and without the awakened power. */
 const [HIGH, LOW] = [540, 402];
 
 /** A bullet of the run: its element, how many there are, and its powers. */

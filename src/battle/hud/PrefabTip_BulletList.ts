@@ -6,7 +6,7 @@ import type { auto_PrefabTip_BulletList } from '#views';
 import { countBullets } from './countBullets.ts';
 import { PrefabTip_BulletItem } from './PrefabTip_BulletItem.ts';
 
-/** What the heroes shoot with in this run, and what else there is. */
+/** Lists all kinds of bullets with their counts in this run. */
 export class PrefabTip_BulletList extends UIBase {
   override onUIOpen(): void {
     const { lb_total, sc } = bindView<auto_PrefabTip_BulletList>(this.node);

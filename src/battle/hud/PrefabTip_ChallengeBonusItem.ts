@@ -3,7 +3,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
 import { BonusCard } from './BonusCard.ts';
 
-/** An offer that can be marked. */
+/** A bonus card that the player can select and deselect. */
 export class PrefabTip_ChallengeBonusItem extends BonusCard {
   private index = 0;
 
@@ -11,10 +11,10 @@ export class PrefabTip_ChallengeBonusItem extends BonusCard {
     this.onTapEvent(this.node, () => eventer.emit(GameEvent.EVENT_CHALLENGE_BONUS_SELLECT, this.index));
   }
 
-  /** `isFull`: no more can be marked. */
+  /** `isFull`: the maximum number of cards is selected already. */
   refreshView(index: number, info: BonusInfo, isMarked = false, isFull = false): void {
     this.index = index;
-    this.dress(info, info.lv, true);
+    this.showBonus(info, info.lv, true);
     this.setSpriteFrame(this.part('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
     this.setText(this.part('lb_name'), info.getName());
     this.toggle('nd_sellect', isMarked);

@@ -8,7 +8,7 @@ interface OldStageChoice {
   goCallBack?: () => void;
 }
 
-/** The chosen chapter was won before: fight there again, or go to the newest? */
+/** Asks whether to replay the selected, already cleared chapter or to go to the newest one. */
 export class PrefabTip_FightOldStage extends UIBase {
   private view!: auto_PrefabTip_FightOldStage;
 

@@ -4,12 +4,12 @@ import type { auto_PrefabTip_GetBonusTxt } from '#views';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
 
-/** The strip comes down from above the screen, and stays for so many seconds of the game. */
+/** Seconds of game time in which the strip slides in from the top, and for which it stays. */
 const SLIDE = 0.3;
 const STAY = 1.5;
 const AWAY = 260;
 
-/** Tells what was taken, one bonus after another. */
+/** A strip that announces the bonuses just taken, one after another. */
 export class PrefabTip_GetBonusTxt extends UIBase {
   private view!: auto_PrefabTip_GetBonusTxt;
   private top = 0;

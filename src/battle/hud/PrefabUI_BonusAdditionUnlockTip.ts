@@ -6,7 +6,7 @@ import type { auto_PrefabUI_BonusAdditionUnlockTip } from '#views';
 import type { BonusInfo } from '../heroes/BonusInfo.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 
-/** Seconds in which no tap closes it. */
+/** Seconds after opening during which taps are ignored. */
 const HOLD = 0.5;
 
 interface Unlocked {
@@ -14,11 +14,11 @@ interface Unlocked {
   cb?: () => void;
 }
 
-/** The bonuses that a chapter brings: ordinary ones, and below them the higher ones. */
+/** Shows the bonuses that a chapter unlocks: normal ones, and advanced ones below them. */
 export class PrefabUI_BonusAdditionUnlockTip extends UIBase {
   private view!: auto_PrefabUI_BonusAdditionUnlockTip;
   private _isTween = false;
-  /** Place of the first row when there are two. */
+  /** The y of the first row when both rows are shown. */
   private top = 0;
   private _callBack: (() => void) | undefined;
 

@@ -13,12 +13,12 @@ const INTRODUCTION = 2;
 
 interface BossTip {
   type: EnemyTipType;
-  /** The boss, for its introduction. */
+  /** The enemy id of the boss to introduce. */
   id?: number;
   cb?: () => void;
 }
 
-/** A boss comes, or shows itself while the battle holds its breath. */
+/** Warns that a boss is coming, or introduces it while the battle is paused. */
 export class PrefabUI_BossInfoTip extends UIBase {
   private view!: auto_PrefabUI_BossInfoTip;
 

@@ -4,7 +4,7 @@ import { Language } from '#shell/text/Language';
 import type { auto_PrefabUI_BulletNewInfoTip } from '#views';
 import { SideBanner } from './SideBanner.ts';
 
-/** Bullets that the player has never had before. */
+/** Introduces bullets that the player gets for the first time. */
 export class PrefabUI_BulletNewInfoTip extends SideBanner {
   private view!: auto_PrefabUI_BulletNewInfoTip;
 

@@ -5,7 +5,7 @@ import type { auto_PrefabUI_EnemyInfoTip } from '#views';
 import { enemyIcon } from '../enemies/enemyIcon.ts';
 import { SideBanner } from './SideBanner.ts';
 
-/** Monsters that the player meets for the first time in this run. */
+/** Introduces monsters that appear for the first time in this run. */
 export class PrefabUI_EnemyInfoTip extends SideBanner {
   private view!: auto_PrefabUI_EnemyInfoTip;
   private sceneId = 1;

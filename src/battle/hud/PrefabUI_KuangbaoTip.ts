@@ -1,10 +1,10 @@
 import { playSound } from '#ui/audio';
 import { UIBase } from '#ui/panels/UIBase';
 
-/** Seconds that it stays. */
+/** Seconds for which the banner is shown. */
 const STAY = 1.5;
 
-/** The monsters go berserk. The turn goes on when it has closed. */
+/** Announces that the monsters go berserk. The turn continues when the banner has closed. */
 export class PrefabUI_KuangbaoTip extends UIBase {
   override onUIOpen({ cb }: { cb?: () => void } = {}): void {
     playSound('jinggao');

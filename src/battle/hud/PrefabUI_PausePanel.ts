@@ -14,14 +14,14 @@ import { BonusManager } from '../heroes/BonusManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { PrefabUI_Pause_BonusItem } from './PrefabUI_Pause_BonusItem.ts';
 
-/** What giving up is called and what it costs, by mode. */
-const WORDS: Partial<Record<EGame_StageType, [title: string, question: string]>> = {
+/** Caption of the give-up button and its confirmation question, by mode. */
+const GIVE_UP_TEXTS: Partial<Record<EGame_StageType, [title: string, question: string]>> = {
   [EGame_StageType.TOWER]: ['退出挑战', '中途退出不会返消耗的挑战券，\n确定要退出吗？'],
   [EGame_StageType.RANK]: ['退出战斗', '继续战斗可获得更高分数，\n确定要退出战斗吗？'],
 };
 const CHAPTER: [string, string] = ['返回营地', '继续战斗可获得更多奖励，\n确定要返回营地吗？'];
 
-/** Holds the battle and shows what was picked in it. */
+/** Pauses the battle and lists the bonuses taken so far. */
 export class PrefabUI_PausePanel extends UIBase {
   private view!: auto_PrefabUI_PausePanel;
 
@@ -38,7 +38,7 @@ export class PrefabUI_PausePanel extends UIBase {
       if (one) row.get(PrefabUI_Pause_BonusItem)?.setInfoArr(one);
     };
     list.count = taken.length;
-    this.setText(lb_giveUp, Language.getStrByStr(this.words[0]));
+    this.setText(lb_giveUp, Language.getStrByStr(this.giveUpTexts[0]));
     btn_giveUpNormal.active = LevelManager.getInstance().level_normal.maxStage >= 2;
     this.onTapEvent(btn_continueNormal, () => this.closeSelf());
     this.onTapEvent(btn_giveUpNormal, () => this.askToGiveUp());
@@ -57,18 +57,18 @@ export class PrefabUI_PausePanel extends UIBase {
     if (pause) UIManager.getInstance()?.topNode('nd_fight')?.add(pause);
   }
 
-  /** However it closes, the battle goes on. */
+  /** Resumes the battle, whichever way the panel was closed. */
   protected override onUIDisable(): void {
     GameManager.getInstance()?.resumeByControl();
   }
 
-  private get words(): [title: string, question: string] {
-    return WORDS[LevelManager.getInstance().gameType] ?? CHAPTER;
+  private get giveUpTexts(): [title: string, question: string] {
+    return GIVE_UP_TEXTS[LevelManager.getInstance().gameType] ?? CHAPTER;
   }
 
   private async askToGiveUp(): Promise<void> {
-    if (this.leaveTriedFormation()) return;
-    const [title, text] = this.words.map((one) => Language.getStrByStr(one)) as [string, string];
+    if (this.leaveEditorTest()) return;
+    const [title, text] = this.giveUpTexts.map((one) => Language.getStrByStr(one)) as [string, string];
     if ((await confirm({ title, text })) !== 'yes') return;
     GameManager.getInstance()?.resumeByControl();
     DropItemManager.getInstance().clearDropHeroInfo();
@@ -76,8 +76,8 @@ export class PrefabUI_PausePanel extends UIBase {
     this.closeSelf();
   }
 
-  /** Nothing is lost with a designer's trial: it ends unasked. */
-  private leaveTriedFormation(): boolean {
+  /** Ends a test run of the tower editor without asking. Returns false for any other run. */
+  private leaveEditorTest(): boolean {
     const { gameType, level_tower } = LevelManager.getInstance();
     if (gameType !== EGame_StageType.TOWER || !level_tower.isTest) return false;
     GameManager.getInstance()?.resumeByControl();

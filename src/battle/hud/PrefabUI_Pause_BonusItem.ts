@@ -1,4 +1,4 @@
 import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 
-/** The same in the list of the pause panel. */
+/** A taken bonus in the list of the pause panel. */
 export class PrefabUI_Pause_BonusItem extends PrefabTip_Bonus_Item {}

@@ -7,15 +7,15 @@ import type { auto_PrefabUI_PlayerUpgradeTip } from '#views';
 
 interface LevelUp {
   lv: number;
-  /** Levels gained before it, each with a page of its own. */
+  /** How many levels were gained before this one; each gets its own page. */
   isMul?: number;
   cb?: () => void;
 }
 
-/** Seconds until the sound, until the rewards, and after the last of them before a tap counts. */
+/** Seconds until the sound plays, until the rewards appear, and after the last reward until a tap is accepted. */
 const [SOUND, REWARDS, REST] = [0.5, 0.6, 0.6];
 
-/** The player has reached a new level. */
+/** Announces a new player level and its rewards. */
 export class PrefabUI_PlayerUpgradeTip extends UIBase {
   /** The prefab of a reward. */
   rewareItem: Prefab | null = null;

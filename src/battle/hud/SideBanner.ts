@@ -1,12 +1,12 @@
 import { type Node, tween, tweens } from '#engine';
 import { UIBase } from '#ui/panels/UIBase';
 
-/** Units from which the card slides in from the left, and seconds for the way and the stay. */
+/** Distance in units from which the card slides in, and seconds for the slide and the stay. */
 const AWAY = 620;
 const SLIDE = 0.3;
 const STAY = 1.5;
 
-/** A card at the left edge that introduces things one after another, the last first. The battle goes on under it. */
+/** A card at the left edge that shows its ids one after another, the last first. It does not pause the battle. */
 export abstract class SideBanner extends UIBase {
   protected waiting: number[] = [];
   private place: number | null = null;

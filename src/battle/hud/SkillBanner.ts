@@ -3,15 +3,15 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { SpeedManager, timeBySpeed } from '../core/SpeedManager.ts';
 
-/** Seconds of game time in which it slides to its place, and that it stays. */
+/** Seconds of game time in which the banner slides in, and for which it stays. */
 const SLIDE = 0.25;
 const STAY = 2.3;
-/** From one banner to the next. */
+/** Vertical distance between two banners. */
 const HEIGHT = 140;
 
-/** Tells who casts a skill: slides in from the side, stays for a moment, and is kept for the next one. */
+/** A banner that shows who casts a skill. It slides in from the side, stays briefly, and is then reused. */
 export abstract class SkillBanner<Skill> extends UINodeComponent {
-  /** The part that slides, and its places before and after. */
+  /** The node that slides, and its x at the start and the end. */
   nd_show!: Node;
   from = 0;
   to = 0;
@@ -40,7 +40,7 @@ export abstract class SkillBanner<Skill> extends UINodeComponent {
     spine.play('animation', { times: 1, done });
   }
 
-  /** Glides to its place in the stack, 0 at the bottom. */
+  /** Moves to a slot of the stack; 0 is the bottom one. */
   move(slot: number): void {
     tweens.stopTarget(this.node);
     tween(this.node)

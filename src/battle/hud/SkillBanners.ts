@@ -7,7 +7,7 @@ const MOST = 3;
 
 /** Banners of the latest skills, the newest at the bottom. */
 export abstract class SkillBanners<Skill> extends UINodeComponent {
-  /** What every banner is a copy of. */
+  /** The template from which banners are instantiated. */
   nd_item!: Node;
 
   /** The newest first. */
@@ -26,7 +26,7 @@ export abstract class SkillBanners<Skill> extends UINodeComponent {
     playSound('zhuanshujineng');
   }
 
-  /** The others keep their places until the next one comes. */
+  /** The remaining banners keep their slots until the next one is added. */
   private removeItems(banner: SkillBanner<Skill>): void {
     banner.stop();
     banner.node.detach();

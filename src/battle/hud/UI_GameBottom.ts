@@ -28,20 +28,20 @@ import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { entrances } from './entrances.ts';
 
-/** What changed of the bullets: dealt at the start, added or resumed, or flown in from a partner. */
+/** Modes of `EVENT_BULLET_CHANGE`: dealt at the start, added or resumed, flown in from a partner. */
 const [DEALT, , FLOWN_IN] = [1, 2, 3] as const;
 
-/** Seconds in which counters and skills take each other's place. */
+/** Seconds of the cross-fade between the counters and the fashion skills. */
 const SWAP = 0.3;
 /** Seconds that the finger points at the fight button when something sends the player there. */
 const POINTING = 2;
 
-/** The bottom bar: the way into a chapter, and in battle the attack and the bullets. */
+/** The bottom bar: the fight button in the camp, and the attack and bullet counters in battle. */
 export class UI_GameBottom extends UIBase {
   ui!: auto_PrefabUI_Bottom;
 
   private _oldBulletNum = 0;
-  /** Counters and skills take each other's place at this moment. */
+  /** The cross-fade is running. */
   private _isFightSkillTween = false;
 
   protected override onUILoad(): void {
@@ -100,14 +100,14 @@ export class UI_GameBottom extends UIBase {
     return this.ui.img_bulleticon;
   }
 
-  // ---- the way into a chapter --------------------------------------------------------------------------------------
+  // ---- starting a chapter -------------------------------------------------------------------------------------------
 
   private onStageHandler(): void {
     const level = LevelManager.getInstance().level_normal;
     const camera = ExcessiveComponent.getInstance();
     if (!Consts.IS_USESERCER) camera.moveToFight();
     else if (Consts.IS_GM && level.stage > level.maxStage) {
-      // A developer is ahead of the server, which would not let him in.
+      // The developer panel selected a locked chapter, which the server would refuse.
       toast('调的关卡不是我解锁的关卡，不走上发');
       level.isReqStart = false;
       camera.moveToFight();
@@ -125,7 +125,7 @@ export class UI_GameBottom extends UIBase {
     level.reqEnterGame(() => ExcessiveComponent.getInstance().moveToFight());
   }
 
-  // ---- counters, or the skills of fashions -------------------------------------------------------------------------
+  // ---- counters or fashion skills -----------------------------------------------------------------------------------
 
   /** A battle begins with the counters. */
   private resetCorner(): void {
@@ -144,7 +144,7 @@ export class UI_GameBottom extends UIBase {
     else this.onShowFashionFightSkill();
   }
 
-  /** Without somebody who waits for it everybody is told. */
+  /** Calls `done` after the cross-fade, or emits `EVENT_RESETE_FIGHTESKILLVISIBLE` when there is none. */
   onShowFashionFightSkill(done?: () => void): void {
     this.swap(this.ui.nd_bulletAndAttack, this.ui.nd_fashionSkills, done);
   }
@@ -176,7 +176,7 @@ export class UI_GameBottom extends UIBase {
     this.setSpriteFrame(this.ui.icon_player, fashion > 0 ? `playerIcon_0_${fashion}` : 'playerIcon_0');
   }
 
-  // ---- what it shows -----------------------------------------------------------------------------------------------
+  // ---- labels and badges --------------------------------------------------------------------------------------------
 
   private refreshTexts(): void {
     const { lb_attack, lb_deltl } = this.ui;
@@ -233,7 +233,7 @@ function toggle(panel: PlainPanelName): void {
   else ui.open(panel);
 }
 
-/** Another chapter becomes the camp's: its picture first, then the heroes walk in. */
+/** Moves the camp to another chapter: loads its background, then lets the heroes walk in. */
 export async function goToStage(stage: number): Promise<void> {
   const levels = LevelManager.getInstance();
   ui.showLoadingUI(SpinnerType.loading);

@@ -30,14 +30,14 @@ import { type EntranceName, entrances } from './entrances.ts';
 
 const { DAILY_CHALLENGE, DAILY_CLEAR, NORMAL, RANK, TOWER } = EGame_StageType;
 
-/** The chapter from which the newest chapter offers the auto button at all, and the same for the tower. */
+/** The highest chapter from which the auto button is shown in that chapter, and from which it is shown in the tower. */
 const AUTO_STAGE = 5;
 const AUTO_STAGE_TOWER = 100;
 /** The auto button is wider while it is on. */
 const AUTO_WIDTH = { off: 135, on: 176 };
 const SLIDE = { from: -55, to: -14 };
-/** Seconds in which the speed button takes no second tap. */
-const SPEED_REST = 0.3;
+/** Seconds for which the speed button ignores a second tap. */
+const SPEED_COOLDOWN = 0.3;
 
 /** The buttons that open features, each with its badge. */
 const BADGES = {
@@ -59,7 +59,7 @@ const BUTTONS = Object.keys(BADGES) as (keyof typeof BADGES)[];
 
 type DropMap = Readonly<Record<number, number>>;
 
-/** The top bar, and the switches of a battle: the camp's half or the battle's half shows, or neither on the way. */
+/** The top bar. It has one half for the camp and one for battle; while the camera moves between them neither is shown. */
 export class UI_GameTop extends UIBase {
   ui!: auto_PrefabUI_Top;
 
@@ -111,7 +111,7 @@ export class UI_GameTop extends UIBase {
     this.schedule(() => this.refreshBadges(), 1);
   }
 
-  /** The place of the counter that an item of the battlefield flies to. */
+  /** World position of the counter to which a dropped item flies. */
   getDropToPos(itemId: number): Point {
     const { lb_heroUpCoin, lb_blueCoin, lb_dailyClear_gold } = this.ui;
     const counters: Record<number, Node> = {
@@ -155,16 +155,16 @@ export class UI_GameTop extends UIBase {
     const { ui } = this;
     const levels = LevelManager.getInstance();
     this.setText(ui.lb_homeChapter, levels.level_normal.getTopInfoStrs()[0] ?? '');
-    const [title = '', progress = '', , ratio = 0, isFurious = false] = levels.getTopInfoStrs();
+    const [title = '', progress = '', , ratio = 0, isBerserk = false] = levels.getTopInfoStrs();
     if (levels.gameType === RANK) {
       this.setText(ui.lb_rankRound, title);
       return;
     }
     this.setText(ui.lb_chapter, title);
     for (const label of [ui.lb_ceng, ui.lb_ceng2]) this.setText(label, progress);
-    for (const part of [ui.pb_ceng, ui.lb_ceng]) part.active = !isFurious;
-    for (const part of [ui.pb_ceng2, ui.lb_ceng2]) part.active = isFurious;
-    this.setProgress(isFurious ? ui.pb_ceng2 : ui.pb_ceng, ratio, true);
+    for (const part of [ui.pb_ceng, ui.lb_ceng]) part.active = !isBerserk;
+    for (const part of [ui.pb_ceng2, ui.lb_ceng2]) part.active = isBerserk;
+    this.setProgress(isBerserk ? ui.pb_ceng2 : ui.pb_ceng, ratio, true);
   }
 
   private refreshDrops(map: DropMap, animated: boolean): void {
@@ -285,7 +285,7 @@ export class UI_GameTop extends UIBase {
     button.interactable = false;
     this.scheduleOnce(() => {
       button.interactable = true;
-    }, SPEED_REST);
+    }, SPEED_COOLDOWN);
   }
 
   private onPause(): void {

@@ -2,7 +2,7 @@ import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import type { HeroSkill } from '../heroes/skills/HeroSkill.ts';
 import { SkillBanners } from './SkillBanners.ts';
 
-/** Partners who cast their skills. */
+/** The banners of partners' skills. */
 export class UI_HeroUseSkill extends SkillBanners<HeroSkill> {
   override onLoad(): void {
     HeroSkillManager.getInstance().ui = this;

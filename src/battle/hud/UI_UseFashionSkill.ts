@@ -2,7 +2,7 @@ import type { FashionSkill } from '../heroes/FashionSkill.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { SkillBanners } from './SkillBanners.ts';
 
-/** Skills of fashions that act. */
+/** The banners of fashion skills. */
 export class UI_UseFashionSkill extends SkillBanners<FashionSkill> {
   override onLoad(): void {
     FashionSkillManager.getInstance().ui = this;

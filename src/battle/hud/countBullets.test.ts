@@ -6,7 +6,7 @@ import { countBullets } from './countBullets.ts';
 
 beforeAll(loadBattle);
 
-it('lists what the run has first, and counts a sword of fashion as the plain one', () => {
+it('lists the bullets of the run first, and counts a fashion sword as the plain sword', () => {
   new TestField();
   const { currentData } = GameData.getInstance();
   Object.assign(currentData, { bullets: [0, 102, 0, 0, 102], bulletsByHero: [5] });

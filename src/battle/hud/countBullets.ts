@@ -10,17 +10,17 @@ export interface CountedBullet {
 
 const ELEMENT_SWORDS = [101, 102, 103, 104, 105];
 
-/** The bullets of partners have their partners' numbers. */
+/** A partner's bullet has the partner's id. */
 export const isOfHero = (id: number): boolean => id > 0 && id < 100;
 
-/** Every kind of bullet with its number in this run: first what there is, and within that the swords first. */
+/** Every kind of bullet with its count in this run. Kinds that the run has come first, and swords first among those. */
 export function countBullets(): CountedBullet[] {
   const counts = new Map<number, number>();
   for (const id of GameData.getInstance().getTotalBullets()) counts.set(id, (counts.get(id) ?? 0) + 1);
   const quality = (id: number): number => HeroJson.getData(id)?.quality ?? 0;
   const partners = BulletJson.jsonData.map(({ id }) => id).filter(isOfHero);
   partners.sort((a, b) => quality(a) - quality(b) || a - b);
-  // The sword that a fashion brings stands for the plain one.
+  // A fashion's sword replaces the plain one.
   const sword = { id: battleHooks.upFashionBulletId(), num: counts.get(0) ?? 0 };
   const others = [...ELEMENT_SWORDS, ...partners].map((id) => ({ id, num: counts.get(id) ?? 0 }));
   return [sword, ...others].sort((a, b) => Number(b.num > 0) - Number(a.num > 0));

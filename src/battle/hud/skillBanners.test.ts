@@ -23,14 +23,14 @@ const play = (seconds: number): void => {
   for (let i = 0; i < seconds * 60; i++) director.tick(1 / 60);
 };
 
-/** Those that are seen, with their heights, from the bottom. */
+/** Name and y of the visible banners, from the bottom. */
 const shown = (): [name: string | undefined, y: number][] =>
   stack.children
     .filter((banner) => banner.active)
     .map((banner): [string | undefined, number] => [banner.find('lb_name')?.get(Label)?.text, Math.round(banner.y)])
     .sort((a, b) => a[1] - b[1]);
 
-it('keeps the latest three, the newest at the bottom, and uses old banners anew', () => {
+it('keeps the latest three, the newest at the bottom, and reuses old banners', () => {
   const { ui } = HeroSkillManager.getInstance();
   const names = casts.map(({ owner }) => owner.data.info?.name);
   for (const skill of casts) ui?.show(skill);

@@ -1,4 +1,4 @@
-/** What the tutorial has due next. The values are stored on the server, and later ones are larger. */
+/** The guide that is due next. The values are stored on the server; later steps are larger. */
 export enum EGuideStep {
   GuideFirstLevel = 1001,
   GuideUnlockHeroSummon = 2001,
@@ -18,8 +18,8 @@ export const GuideConst = {
   UnlockHeroSummonStage: 2,
   UnlockTrainStage: 2,
   UnlockPlayerIconStage: 5,
-  /** Below it only cleared chapters offer auto battle. */
+  /** Below this highest chapter, auto battle is available only in cleared chapters. */
   UnlockAutoFightStage: 50,
-  /** The same for the tower, in floors. */
+  /** The tower floor from which auto battle is available. */
   UnlockAutoFightTownStage: 200,
 } as const;

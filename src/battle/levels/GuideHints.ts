@@ -7,7 +7,7 @@ import { Guide_Show } from './Guide_Show.ts';
 const OWNER = 'GuideManager';
 const [SHOOT, ARROW, TIP] = ['PrefabsGame_GuideShootStep1', 'PrefabsGame_GuideShoot2', 'PrefabsGame_GuideTip'] as const;
 
-/** Seconds in which a bubble has been read, and what is left of it then: monsters stand behind. */
+/** Seconds after which a bubble fades, and its opacity then, so that the monsters behind it show. */
 const READ = 5;
 const FAINT = 110;
 
@@ -17,16 +17,16 @@ interface Follower {
   offset: Point;
 }
 
-/** What the tutorial draws onto the battlefield: how to shoot, which way to aim, and bubbles beside things. */
+/** The tutorial's hints on the battlefield: how to shoot, the aiming arrow, and tip bubbles. */
 export class GuideHints {
-  /** Hold, drag, let go. */
+  /** The shooting hint: hold, drag, release. */
   guide_shoot: Node | null = null;
-  /** The way to aim at the first boss. */
+  /** The arrow that shows how to aim at the first boss. */
   guide_shoot2: Node | null = null;
 
   private guide_tip: Guide_Show | null = null;
   private _enemyGuideTips: Follower[] = [];
-  /** Hints on their way: what is taken back meanwhile does not appear. */
+  /** Hints that are loading. One that is removed meanwhile does not appear. */
   private readonly wanted = new Set<string>();
 
   /** Loads all hints, so that none comes late. */
@@ -51,8 +51,8 @@ export class GuideHints {
     if (!this.guide_shoot && !this.wanted.has(SHOOT)) this.guide_shoot = await this.place(SHOOT);
   }
 
-  /** Its two faces: the words, and the finger while the player drags. */
-  turnShoot(face: 'tip' | 'finger' | 'none'): void {
+  /** Shows the hint's text, its finger (while the player drags), or neither. */
+  showShootPart(face: 'tip' | 'finger' | 'none'): void {
     const [tip, finger] = [this.guide_shoot?.find('nd_tip'), this.guide_shoot?.find('nd_fingle')];
     if (tip) tip.active = face === 'tip';
     if (finger) finger.active = face === 'finger';
@@ -64,7 +64,7 @@ export class GuideHints {
     this.guide_shoot = null;
   }
 
-  // ---- the way to aim ----------------------------------------------------------------------------------------------
+  // ---- the aiming arrow ---------------------------------------------------------------------------------------------
 
   /** `angle` in degrees, from the hero at `x`. */
   async showArrow(x: number, angle: number): Promise<void> {
@@ -89,7 +89,7 @@ export class GuideHints {
     if (line) tweens.stopTarget(line);
   }
 
-  /** The aim was wrong. */
+  /** Blinks red after a wrong aim. */
   blinkArrow(): void {
     const line = this.guide_shoot2?.find('arrowline');
     if (!line) return;
@@ -116,7 +116,7 @@ export class GuideHints {
     this.guide_tip.setText(text);
   }
 
-  /** The bubble goes where the enemy goes. */
+  /** Shows a bubble that follows the enemy. */
   async showGuide_TipByTarget(enemy: Occupant, text: string, offset: Point = { x: 0, y: 0 }): Promise<void> {
     const node = NodeCache.Instance.findNode(OWNER, TIP) ?? (await NodeCache.Instance.getNode(OWNER, TIP));
     const bubble = node.get(Guide_Show) as Guide_Show;

@@ -11,38 +11,38 @@ import { guideHooks } from './guideHooks.ts';
 import { homeGuides } from './homeGuides.ts';
 import { LevelManager } from './LevelManager.ts';
 
-/** Heroes besides the main one with which the lesson about the team makes sense. */
-const TEAM_LESSON = 3;
+/** Number of partners from which the team guide runs. */
+const TEAM_GUIDE_HEROES = 3;
 
-/** The tutorial: the first chapter as a lesson, then one guide after another at the camp. */
+/** The tutorial: the scripted first chapter, then the guides of the camp. */
 export class GuideManager extends GuideScript {
   static getInstance(): GuideManager {
     return singleton(GuideManager);
   }
 
-  /** The guides at the camp have come to where a fight is next. */
+  /** The first guides of the camp are done, so the fight button may be pointed at. */
   isReadyToFight(): boolean {
     return this.guideStep >= EGuideStep.GuideUnlockTrain;
   }
 
-  /** The player may be led to where an item can be had. */
+  /** Whether a shortage may offer to jump to the item's sources. */
   isCanShowItemJump(): boolean {
     return LevelManager.getInstance().level_normal.maxStage > 3 || this.guideStep > EGuideStep.GuideHeroTeam;
   }
 
   hasHeroEquip(): boolean {
     const heroes = HeroManager.getInstance();
-    return heroes.data_all.hasEmptyTeamIndex() > 0 && heroes.getActiveHeros().length >= TEAM_LESSON;
+    return heroes.data_all.hasEmptyTeamIndex() > 0 && heroes.getActiveHeros().length >= TEAM_GUIDE_HEROES;
   }
 
-  /** At the camp: gives the first guide that is due, or lets what waits pop up. */
+  /** In the camp: starts the first guide that is due, or else shows the pending pop-ups. */
   checkSysGuide(): void {
     eventer.emit(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER);
     const due = homeGuides.find((one) => one.isDue(this));
     if (due) {
       if (due.step) AnalyseUtil.doNewPlayerAnalytics(due.step);
       eventer.emit(due.event);
-      if (due.isUndisturbed) hudHooks.setIsFallBack(false);
+      if (due.suppressesOffers) hudHooks.setIsFallBack(false);
       return;
     }
     SystemManager.getInstance().checkDoShowUnlockTip(() => {
@@ -50,7 +50,7 @@ export class GuideManager extends GuideScript {
     });
   }
 
-  /** The player logs out. */
+  /** Called at logout. */
   clear(): void {
     this.dispose();
     this.hints.clear();

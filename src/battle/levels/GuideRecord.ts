@@ -9,7 +9,10 @@ import { EGuideStep, GuideQueue } from './GuideConst.ts';
 
 type Done = () => void;
 
-/** Hints that were given, by the names that the stored record uses: lists of what was told, or how far a guide came. */
+/**
+ * The one-time hints that were shown, stored on the server: lists of ids, or the step that a feature's guide has
+ * reached.
+ */
 interface GuideFlags {
   newBullets?: number[];
   BonusUnlockTipShow?: number[];
@@ -21,7 +24,7 @@ interface GuideFlags {
 
 type FlagList = 'newBullets' | 'BonusUnlockTipShow' | 'rankCompOverShow';
 
-/** Once-flags of this device. */
+/** One-time flags that are stored on this device. */
 interface GuideSave {
   isShowed_bonus?: boolean;
   isShowed_heroCage?: boolean;
@@ -30,9 +33,9 @@ interface GuideSave {
   isNeedShowFubenFingle?: boolean;
 }
 
-/** How far the player is in the tutorial and which hints were given: what the server keeps, and the little the device keeps. */
+/** The stored state of the tutorial: its step and the hints shown, on the server and on the device. */
 export abstract class GuideRecord {
-  /** -1 until the server has told. */
+  /** -1 until the server's record has arrived. */
   guideStep: EGuideStep | -1 = -1;
 
   isShowed_bonus = false;
@@ -180,7 +183,7 @@ export abstract class GuideRecord {
   newDay(): void {}
 }
 
-/** Nothing for a text that cannot be read. */
+/** Returns null for invalid JSON. */
 function parseFlags(text: string): GuideFlags | null {
   try {
     return JSON.parse(text) as GuideFlags | null;

@@ -23,27 +23,27 @@ import { GuideRecord } from './GuideRecord.ts';
 import { mustTap, pointAt, say } from './guidePanels.ts';
 import { LevelManager } from './LevelManager.ts';
 
-/** The first monster and the first box stand here. */
+/** The cell of the first monster and the first box. */
 const STAGE_CELL = { column: 3, row: 1 };
 const FIRST_MONSTER = { id: 11, hp: 100 };
-/** A finger below this takes the shot back. */
+/** Releasing below this y cancels the shot. */
 const CANCEL_Y = GameConsts.HERO_Y - 100;
-/** Of a hero, above the middle of its node: from there the light falls down on it. */
+/** Offset from a hero's node up to its head, for the spotlight. */
 const HEAD = 60;
-/** Seconds for which a touch must be held before the lesson takes it for an aim. */
+/** Seconds for which a touch must be held to count as aiming while the shooting hint is shown. */
 const HOLD = 0.3;
 /** The floor on which the speed button is introduced. */
 const SPEED_FLOOR = 7;
 /** Steps of the new-player analytics by floor, from floor 3. */
 const FLOOR_STEPS = [900, 1000, 1100, 1200, 1300, 1500, 1600, 1700, 1800, 1900, 2000, 2100, 2200];
-/** Row of the table `Sys`: where the hero stands before the first boss, and how it must aim. */
-const BOSS_LESSON = 7;
+/** Row of the table `Sys` with the hero's x and the required angle for the first boss. */
+const BOSS_GUIDE_ROW = 7;
 /** Degrees by which the aim may miss. */
 const TOLERANCE = 8;
 
 const reportStep = (step: number): void => AnalyseUtil.doNewPlayerAnalytics(step);
 
-/** The first chapter, played as a lesson: the turn asks at fixed points, and the lesson speaks, shows or takes over. */
+/** The scripted first chapter. The turn machine calls these hooks, which show dialogues and hints or take over the turn. */
 export abstract class GuideScript extends GuideRecord {
   protected readonly hints = new GuideHints();
   private _isGuideShootWaitTime = false;
@@ -74,7 +74,7 @@ export abstract class GuideScript extends GuideRecord {
     this.delays = dispose(this.delays);
   }
 
-  // ---- questions ---------------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
   isGuideLevel(): boolean {
     const { stage, maxStage } = this.level;
@@ -89,14 +89,14 @@ export abstract class GuideScript extends GuideRecord {
     return !this.hints.guide_shoot || !this._isGuideShootWaitTime;
   }
 
-  private get isBossLesson(): boolean {
+  private get isBossGuide(): boolean {
     const isStage = LevelManager.getInstance().gameType === EGame_StageType.NORMAL;
     return isStage && this.isGuideLevel() && this.level.isBossFloor() && this.level.run.overMaxCenNum === 0;
   }
 
   /** Where the main hero must stand before the first boss. */
   getGuideBossPos(): Point | null {
-    return this.isBossLesson ? { x: SysJson.int(BOSS_LESSON, 0), y: GameConsts.getHeroY(true) } : null;
+    return this.isBossGuide ? { x: SysJson.int(BOSS_GUIDE_ROW, 0), y: GameConsts.getHeroY(true) } : null;
   }
 
   // ---- floors 1 and 2 ----------------------------------------------------------------------------------------------
@@ -142,7 +142,7 @@ export abstract class GuideScript extends GuideRecord {
     say('获得了一把剑，让我试试两把剑的威力', () => GameControl.getInstance().nextFloor(), 0.3);
   }
 
-  /** After every volley; true when the lesson leads on. */
+  /** Called after every volley. Returns true when the script takes over the turn. */
   checkDoNextStep(): boolean {
     if (!this.isGuideLevel()) return false;
     const isEmpty = EnemyManager.getInstance().data_all.enemys.length === 0;
@@ -159,7 +159,7 @@ export abstract class GuideScript extends GuideRecord {
     return true;
   }
 
-  /** A stored run of the lesson goes on. */
+  /** Resumes the script in a saved run. */
   continueGame(): void {
     if (!this.isGuideLevel()) return;
     const isEmpty = EnemyManager.getInstance().data_all.enemys.length === 0;
@@ -176,20 +176,21 @@ export abstract class GuideScript extends GuideRecord {
       return;
     }
     this.dispose();
-    this.hints.turnShoot('finger');
+    this.hints.showShootPart('finger');
     this._isGuideShootWaitTime = true;
     this.later(HOLD, () => {
-      this.hints.turnShoot('none');
+      this.hints.showShootPart('none');
       this._isGuideShootWaitTime = false;
       playSound('aim');
     });
   }
 
   checkGuideShootStep(aimY: number): void {
-    if (this.hints.guide_shoot && !this._isGuideShootWaitTime) this.hints.turnShoot(aimY < CANCEL_Y ? 'finger' : 'tip');
+    if (this.hints.guide_shoot && !this._isGuideShootWaitTime)
+      this.hints.showShootPart(aimY < CANCEL_Y ? 'finger' : 'tip');
   }
 
-  /** The shot was taken back. */
+  /** Called when the player cancels a shot. */
   checkRetryGuideShoot(): void {
     if (LevelManager.getInstance().gameType !== EGame_StageType.NORMAL || !this.hints.guide_shoot) return;
     this.hints.removeShoot();
@@ -209,13 +210,13 @@ export abstract class GuideScript extends GuideRecord {
       if (wasShort) this.checkDoNextStep();
       return [wasShort, vx, vy];
     }
-    return this.isBossLesson ? this.checkBossAim(vx, vy) : [false, vx, vy];
+    return this.isBossGuide ? this.checkBossAim(vx, vy) : [false, vx, vy];
   }
 
   // ---- the first boss ----------------------------------------------------------------------------------------------
 
   checkClearEnemy(): void {
-    if (this.isBossLesson) EnemyManager.getInstance().killAllEnenmy();
+    if (this.isBossGuide) EnemyManager.getInstance().killAllEnenmy();
   }
 
   checkGuideFirstBoss(): void {
@@ -232,15 +233,15 @@ export abstract class GuideScript extends GuideRecord {
   }
 
   private showBossArrow(): Promise<void> {
-    return this.hints.showArrow(SysJson.int(BOSS_LESSON, 0), SysJson.int(BOSS_LESSON, 1));
+    return this.hints.showArrow(SysJson.int(BOSS_GUIDE_ROW, 0), SysJson.int(BOSS_GUIDE_ROW, 1));
   }
 
   private checkBossAim(vx: number, vy: number): [refused: boolean, vx: number, vy: number] {
     reportStep(2400);
-    const wanted = SysJson.int(BOSS_LESSON, 1);
+    const wanted = SysJson.int(BOSS_GUIDE_ROW, 1);
     if (Math.abs((Math.atan2(vy, vx) * 180) / Math.PI - wanted) > TOLERANCE) {
       this.hints.stopArrow();
-      // Who shoots before the first word is said takes its place, and has seen no arrow yet.
+      // A shot before the first dialogue appears replaces that dialogue, so the arrow may not be shown yet.
       const blink = (): Promise<void> => this.showBossArrow().then(() => this.hints.blinkArrow());
       say('一定要瞄准和虚线箭头相同的方向，再试试吧', blink, 0.2);
       return [true, vx, vy];
@@ -251,7 +252,7 @@ export abstract class GuideScript extends GuideRecord {
   }
 
   checkEndShoot(then: () => void): void {
-    if (!this.isBossLesson) {
+    if (!this.isBossGuide) {
       then();
       return;
     }
@@ -259,23 +260,23 @@ export abstract class GuideScript extends GuideRecord {
     say('对！就是这样!看来得在战斗中多探索发射技巧。', then);
   }
 
-  // ---- hints along the way -----------------------------------------------------------------------------------------
+  // ---- hints during the run -----------------------------------------------------------------------------------------
 
-  /** At every wait for an aim. */
+  /** Called whenever the battle waits for the player to aim. */
   checkShowTip(): void {
     if (!this.isGuideLevel()) {
       const { stage, maxStage } = this.level;
       if (stage === 2 && maxStage === 2 && this.floor <= 20) reportStep(3600 + 100 * this.floor);
       return;
     }
-    const bonus = this.isShowed_bonus ? null : this.standing(EEnemy_Type.SCENE_ITEM_BONUS);
+    const bonus = this.isShowed_bonus ? null : this.findAlive(EEnemy_Type.SCENE_ITEM_BONUS);
     if (bonus) {
       this.isShowed_bonus = true;
       this.hints.showGuide_TipByTarget(bonus, Language.getStrByStr('击中后获得加成'));
     }
     const step = FLOOR_STEPS[this.floor - 3];
     if (step) reportStep(step);
-    const cage = this.isShowed_heroCage ? null : this.standing(EEnemy_Type.SCENE_ITEM_CAGE);
+    const cage = this.isShowed_heroCage ? null : this.findAlive(EEnemy_Type.SCENE_ITEM_CAGE);
     if (cage) {
       this.isShowed_heroCage = true;
       this.hints.showGuide_TipByTarget(cage, Language.getStrByStr('击碎牢笼，解救伙伴'), { x: 50, y: 140 });
@@ -283,7 +284,7 @@ export abstract class GuideScript extends GuideRecord {
     if (this.floor === SPEED_FLOOR && !this.isShowed_DoubleSpeed) this.showSpeed();
   }
 
-  private standing(type: EEnemy_Type): Occupant | null {
+  private findAlive(type: EEnemy_Type): Occupant | null {
     return EnemyManager.getInstance().data_all.enemys.find(({ data }) => data.type === type && !data.isDie) ?? null;
   }
 
@@ -306,7 +307,7 @@ export abstract class GuideScript extends GuideRecord {
     ui.close('PrefabTip_GetBonusTxt');
   }
 
-  /** The hero of the first cage is a dog. */
+  /** Introduces the dog that is freed from the first cage. */
   checkGetHero(_heroId: number, then: () => void): void {
     if (!this.isGuideLevel()) {
       then();
@@ -325,7 +326,7 @@ export abstract class GuideScript extends GuideRecord {
     say(thanks, () => say('好开心，收获了一位并肩作战的伙伴', showDog, 0.3), 0.3, false);
   }
 
-  /** The first skill of a partner, in chapter 2. */
+  /** Explains partner skills once, in chapter 2. */
   checkGuideHeroIns(): void {
     const { stage, maxStage } = this.level;
     if (this.isShowed_DakuaitouIns || stage !== 2 || maxStage > 2) return;

@@ -1,6 +1,6 @@
 import { Component, Label, type Node } from '#engine';
 
-/** Where the bubble stands beside what it tells of. */
+/** The x of the bubble when it is left or right of its target. */
 const SIDE = { left: -93, right: 100 };
 
 /** A bubble with a hint on the battlefield. */
@@ -12,7 +12,7 @@ export class Guide_Show extends Component {
     if (label) label.text = text;
   }
 
-  /** On the left of things that stand right of the middle. */
+  /** `left` is for targets in the right half of the field. */
   setDir(left: boolean): void {
     const bubble = this.node.find('nd_tipkuang');
     if (bubble) bubble.x = left ? SIDE.left : SIDE.right;

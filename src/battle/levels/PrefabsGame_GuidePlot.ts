@@ -8,7 +8,7 @@ const DELAY = 0.8;
 /** Seconds between two letters. */
 const LETTER = 0.02;
 
-/** Somebody speaks: the line is typed out, and a tap then closes it. */
+/** A dialogue line that is typed out letter by letter. A tap closes it once it is complete. */
 export class PrefabsGame_GuidePlot extends UIBase {
   private view!: auto_PrefabsGame_GuidePlot;
   private talk = '';

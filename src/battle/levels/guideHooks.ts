@@ -2,9 +2,9 @@ import { defineHooks } from '#shell/events/hooks';
 
 /** What the tutorial needs from the features. */
 export const guideHooks = defineHooks('guides', {
-  /** What may pop up at the camp when no guide is due, one over another in this order. */
+  /** The camp's pop-ups, checked in this order when no guide is due. */
   homePopups: [] as (() => void)[],
-  /** A piece of equipment that the first lesson about equipment can use. */
+  /** Whether the player owns a piece that the equipment guide can use. */
   hasGuideEquipment: (): boolean => false,
 });
 

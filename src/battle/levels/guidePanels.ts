@@ -2,47 +2,47 @@ import type { Node, Point } from '#engine';
 import { Language } from '#shell/text/Language';
 import { ui } from '#ui/panels/ui';
 
-/** A line that is typed out under its speaker. */
+/** Data of the dialogue panel. */
 export interface GuidePlotData {
   talk: string;
   isPlayer: boolean;
-  /** Seconds before it shows, 0.8 unless told. */
+  /** Seconds before it appears; default 0.8. */
   delay?: number;
   cb?: () => void;
 }
 
-/** A window onto one thing, with a word about it; it closes by itself. */
+/** Data of the spotlight: a window on a target with an explanation. It closes by itself. */
 export interface GuideInstructionData {
   target: Node;
   txt: string;
   time?: number;
   pos?: Point;
   scale?: number;
-  /** The window has the shape of the thing from the beginning. */
+  /** Uses a rectangular window at once, without shrinking. */
   isRect?: boolean;
-  /** It lies on the interface, not on the battlefield. */
+  /** The target is part of the interface, not of the battlefield. */
   isUI?: boolean;
   cb?: () => void;
 }
 
-/** A thing that must be tapped. The panel does for it what the tap would have done. */
+/** Data of the forced tap. The target itself gets no touch: `compFunc` performs its action. */
 export interface GuideTouchData {
   target: Node;
   scale?: number;
-  /** Swells while it is pressed. */
+  /** Scaled up while the tap area is pressed. */
   touchEffctNode?: Node;
   touchTimes?: number;
   stepFunc?: () => void;
   txt?: string;
   pos?: Point;
-  /** It lies in the camp. */
+  /** The target is part of the camp scene. */
   isScene?: boolean;
   compFunc?: () => void;
 }
 
 const translated = (text: string): string => Language.getStrByStr(text);
 
-/** The player speaks, or the dog that went along. */
+/** Shows a dialogue line of the player, or of the dog. */
 export function say(talk: string, cb?: () => void, delay = 0, isPlayer = true): void {
   const data: GuidePlotData = { talk: translated(talk), isPlayer, delay, cb };
   ui.open({ panel: 'PrefabsGame_GuidePlot', data });

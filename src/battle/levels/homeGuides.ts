@@ -10,12 +10,12 @@ import type { GuideManager } from './GuideManager.ts';
 import { guideHooks } from './guideHooks.ts';
 import { LevelManager } from './LevelManager.ts';
 
-/** A guide at the camp: the building that it is about answers the event. */
+/** A guide of the camp. `GameBuildComponent` listens to its event. */
 export interface HomeGuide {
   event: EventTaking<[]>;
   isDue(guide: GuideManager): boolean;
-  /** Encouragements after a lost chapter would only disturb it. */
-  isUndisturbed?: boolean;
+  /** Suppresses the offers that follow a lost chapter. */
+  suppressesOffers?: boolean;
   /** Step of the new-player analytics. */
   step?: number;
 }
@@ -27,10 +27,10 @@ const isOpen = (id: ESystem_ID): boolean => SystemManager.getInstance().isOpenSy
 const canSeeBeasts = (): boolean => isOpen(ESystem_ID.MythicalBeast);
 const at = (step: EGuideStep, more: () => boolean) => (guide: GuideManager) => guide.guideStep === step && more();
 
-/** The level to which the first upgrades lead the second hero. */
+/** The level to which the upgrade guide takes the second hero. */
 const FIRST_LEVELS = 5;
 
-/** In this order; the first that is due is given. */
+/** The first one that is due is started. */
 export const homeGuides: readonly HomeGuide[] = [
   {
     event: GameEvent.EVENT_GUIDE_UNLOCKHEROSUMMON,
@@ -55,28 +55,28 @@ export const homeGuides: readonly HomeGuide[] = [
   },
   {
     event: GameEvent.EVENT_GUIDE_UNLOCKBEAST,
-    isUndisturbed: true,
+    suppressesOffers: true,
     isDue: (guide) => canSeeBeasts() && guide.beastGuideStep === 0,
   },
   {
     event: GameEvent.EVENT_GUIDE_BEASTSUMMON,
-    isUndisturbed: true,
+    suppressesOffers: true,
     isDue: (guide) =>
       canSeeBeasts() && guide.beastGuideStep === 1 && ItemManager.getInstance().hasEnough(EItemID.SummonVouchers, 1),
   },
   {
     event: GameEvent.EVENT_GUIDE_EQUIPMENT,
-    isUndisturbed: true,
+    suppressesOffers: true,
     isDue: (guide) => isOpen(ESystem_ID.Equipment) && guide.equipmentGuideStep === 0 && guideHooks.hasGuideEquipment(),
   },
   {
     event: GameEvent.EVENT_GUIDE_TRAINUPGRADE,
-    isUndisturbed: true,
+    suppressesOffers: true,
     isDue: at(EGuideStep.GuideTrainUpgrade, hasPlayedSecond),
   },
   {
     event: GameEvent.EVENT_GUIDE_HEROUPGRADE,
-    isUndisturbed: true,
+    suppressesOffers: true,
     step: 6400,
     isDue: (guide) => guide.guideStep === EGuideStep.GuideHeroTeam && newest() >= 2 && guide.hasHeroEquip(),
   },
@@ -86,7 +86,7 @@ export const homeGuides: readonly HomeGuide[] = [
   },
   {
     event: GameEvent.EVENT_GUIDE_UNLOCKFUBEN,
-    isUndisturbed: true,
+    suppressesOffers: true,
     isDue: at(EGuideStep.GuideUnlockFuben, () => isOpen(ESystem_ID.Fuben)),
   },
 ];

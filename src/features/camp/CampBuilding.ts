@@ -1,26 +1,26 @@
 import { type Node, tween, tweens } from '#engine';
 
 export interface CampBuildingParts {
-  house: Node;
-  /** Seen in its place while it is locked; some lands have none. */
+  building: Node;
+  /** Shown instead of the building while it is locked. Some backgrounds have none. */
   lock: Node | null;
-  /** Come and go with the house: its plate, its button. */
+  /** Shown and hidden together with the building: its name plate and its button. */
   signs: readonly Node[];
 }
 
-/** A building of the camp, or what stands there before it is open. */
+/** A building of the camp and its locked placeholder. */
 export class CampBuilding {
   constructor(private readonly parts: CampBuildingParts) {}
 
-  /** `pops`: a house that was not there yet jumps up. */
-  lay(isOpen: boolean, pops = false): void {
-    const { house, lock, signs } = this.parts;
-    const isNew = isOpen && !house.active;
-    house.active = isOpen;
+  /** With `pops`, a building that was locked until now appears with an animation. */
+  setOpen(isOpen: boolean, pops = false): void {
+    const { building, lock, signs } = this.parts;
+    const isNew = isOpen && !building.active;
+    building.active = isOpen;
     if (lock) lock.active = !isOpen;
     for (const sign of signs) sign.active = isOpen;
     if (!isNew || !pops) return;
-    tweens.stopTarget(house);
-    tween(house.setScale(0.2)).to(0.15, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
+    tweens.stopTarget(building);
+    tween(building.setScale(0.2)).to(0.15, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
   }
 }

@@ -30,13 +30,13 @@ const STATUE = 'PrefabUI_MythicalBeastPanel';
 const EQUIPMENT = 'PrefabUI_EquipmentPanel';
 const HEROES = 'PrefabUI_HeroPanel';
 
-/** From this chapter on the training camp stands, however far the tutorial is. */
-const TRAINING_FOR_SURE = 4;
-/** Seconds between two looks at what waits behind the doors. */
-const BADGES = 0.5;
-/** Seconds after which an open statue stands, also when nobody has unveiled it. */
-const STATUE_BY_ITSELF = 2;
-/** Features behind the dungeon gate: the tips of their opening fly there. */
+/** From this chapter on the training camp is open regardless of the tutorial step. */
+const TRAINING_ALWAYS_OPEN = 4;
+/** Seconds between two refreshes of the badges. */
+const BADGE_INTERVAL = 0.5;
+/** Seconds after which an unlocked statue is shown even if its unlock animation has not played. */
+const STATUE_RECHECK = 2;
+/** Features behind the dungeon gate; the icons of their unlock tips fly to it. */
 const BEHIND_GATE = [ESystem_ID.DailyChallenge, ESystem_ID.Tower];
 
 const guide = (): GuideManager => GuideManager.getInstance();
@@ -44,8 +44,8 @@ const maxStage = (): number => LevelManager.getInstance().level_normal.maxStage;
 const isOpen = (system: ESystem_ID): boolean => SystemManager.getInstance().isOpenSystem(system);
 
 /**
- * The buildings of the camp: which of them stand, what waits in them, and the way in. Sits on every background. One whose
- * screen is not built yet stays locked.
+ * The buildings of the camp: which are open, their badges and taps, and the guides that point at them.
+ * Every background prefab has this component.
  */
 export class GameBuildComponent extends UIBase {
   private view!: auto_GameScene_Background_Normal1;
@@ -55,7 +55,7 @@ export class GameBuildComponent extends UIBase {
   private gate!: CampBuilding;
   private statue!: CampBuilding;
   private readonly updateBuildState = (): void => {
-    this.statue.lay(isOpen(ESystem_ID.MythicalBeast));
+    this.statue.setOpen(isOpen(ESystem_ID.MythicalBeast));
   };
 
   protected override onUILoad(): void {
@@ -65,10 +65,14 @@ export class GameBuildComponent extends UIBase {
       view;
     this.view = view;
     this.signs = signs;
-    this.tavern = new CampBuilding({ house: jiuguan, lock: jiuguan_lock, signs: [signs.nd_ui_jiuguan] });
-    this.training = new CampBuilding({ house: xunlianying, lock: xunlianying_lock, signs: [signs.nd_ui_xunlianying] });
-    this.gate = new CampBuilding({ house: fuben, lock: fuben_lock, signs: [signs.nd_ui_stage] });
-    this.statue = new CampBuilding({ house: shengxiang, lock: shenxiang_lock, signs: [signs.nd_ui_shenxiang] });
+    this.tavern = new CampBuilding({ building: jiuguan, lock: jiuguan_lock, signs: [signs.nd_ui_jiuguan] });
+    this.training = new CampBuilding({
+      building: xunlianying,
+      lock: xunlianying_lock,
+      signs: [signs.nd_ui_xunlianying],
+    });
+    this.gate = new CampBuilding({ building: fuben, lock: fuben_lock, signs: [signs.nd_ui_stage] });
+    this.statue = new CampBuilding({ building: shengxiang, lock: shenxiang_lock, signs: [signs.nd_ui_shenxiang] });
     this.onChangeUIHome();
   }
 
@@ -77,11 +81,11 @@ export class GameBuildComponent extends UIBase {
     for (const system of BEHIND_GATE) SystemUnlockComponent.addSystemNode(system, view.fuben);
     this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, (pops?: boolean) => this.onChangeUIHome(pops));
     this.initEvent(GameEvent.EVENT_HIDEUI_HOME, () => this.setInteractable(false));
-    // out of sight during a battle; what moves there would only cost time
+    // The camp is off screen during a battle, where its animations would only cost time.
     this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, () => this.showCamp(false));
     this.initEvent(GameEvent.EVENT_HIDEUI_GAME, () => this.showCamp(true));
-    this.answerGuides();
-    const ways: [Node[], () => void][] = [
+    this.listenToGuides();
+    const taps: [Node[], () => void][] = [
       [[view.fuben, signs.btn_stage], () => this.openDungeon()],
       [[view.shengxiang, signs.btn_jitan], () => ui.open(STATUE)],
       [[view.jiuguan, signs.btn_heroSummon], () => this.openTavern()],
@@ -92,13 +96,13 @@ export class GameBuildComponent extends UIBase {
       [[view.fuben_lock], () => showLockReason(ESystem_ID.Fuben)],
       [[view.shenxiang_lock], () => showLockReason(ESystem_ID.MythicalBeast)],
     ];
-    for (const [nodes, open] of ways) for (const node of nodes) this.onTapEvent(node, open);
+    for (const [nodes, open] of taps) for (const node of nodes) this.onTapEvent(node, open);
     this._disposeArr.push(
       visibleRedPoint('训练营入口', badge(signs.nd_ui_xunlianying)),
       visibleRedPoint('神像入口', badge(signs.nd_ui_shenxiang)),
     );
     this.refreshBadges();
-    this.schedule(this.refreshBadges, BADGES);
+    this.schedule(this.refreshBadges, BADGE_INTERVAL);
   }
 
   protected override onUIDisable(): void {
@@ -106,38 +110,38 @@ export class GameBuildComponent extends UIBase {
     this.unscheduleAll();
   }
 
-  // ---- which stand -------------------------------------------------------------------------------------------------
+  // ---- open or locked -----------------------------------------------------------------------------------------------
 
   private onChangeUIHome(pops = false): void {
     const { guideStep, beastGuideStep } = guide();
     const newest = maxStage();
-    // Past its chapter the unveiling of the tavern is never given any more.
-    const isVeiled = guideStep === EGuideStep.GuideUnlockHeroSummon && newest === GuideConst.UnlockHeroSummonStage;
-    const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= TRAINING_FOR_SURE;
+    // The tavern's unlock animation plays only in its own chapter.
+    const awaitsUnlock = guideStep === EGuideStep.GuideUnlockHeroSummon && newest === GuideConst.UnlockHeroSummonStage;
+    const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= TRAINING_ALWAYS_OPEN;
     this.showCamp(true);
     this.setInteractable(true);
-    this.tavern.lay(newest >= GuideConst.UnlockHeroSummonStage && !isVeiled, pops);
-    this.training.lay(newest >= GuideConst.UnlockTrainStage && isTaught, pops);
-    this.gate.lay(isOpen(ESystem_ID.Fuben) && guideStep !== EGuideStep.GuideUnlockFuben, pops);
-    const isUnveiled = isOpen(ESystem_ID.MythicalBeast) && beastGuideStep !== 0;
-    this.statue.lay(isUnveiled);
-    plate(this.signs.nd_ui_shenxiang).active = isUnveiled;
-    this.scheduleOnce(this.updateBuildState, STATUE_BY_ITSELF);
+    this.tavern.setOpen(newest >= GuideConst.UnlockHeroSummonStage && !awaitsUnlock, pops);
+    this.training.setOpen(newest >= GuideConst.UnlockTrainStage && isTaught, pops);
+    this.gate.setOpen(isOpen(ESystem_ID.Fuben) && guideStep !== EGuideStep.GuideUnlockFuben, pops);
+    const isStatueOpen = isOpen(ESystem_ID.MythicalBeast) && beastGuideStep !== 0;
+    this.statue.setOpen(isStatueOpen);
+    plate(this.signs.nd_ui_shenxiang).active = isStatueOpen;
+    this.scheduleOnce(this.updateBuildState, STATUE_RECHECK);
   }
 
   private showCamp(on: boolean): void {
     this.view.camp.active = on;
   }
 
-  /** On the way to the battlefield nobody goes in. */
+  /** The buildings ignore taps while the heroes walk to the battlefield. */
   private setInteractable(on: boolean): void {
     const { view, signs } = this;
-    const houses = [view.fuben, view.shengxiang, view.shenxiang_lock, view.jiuguan, view.xunlianying];
+    const buildings = [view.fuben, view.shengxiang, view.shenxiang_lock, view.jiuguan, view.xunlianying];
     const buttons = [signs.btn_jitan, signs.btn_heroSummon, signs.btn_train, signs.btn_Hero];
-    for (const node of [...houses, ...buttons]) this.setButtonInteractable(node, on);
+    for (const node of [...buildings, ...buttons]) this.setButtonInteractable(node, on);
   }
 
-  // ---- what waits --------------------------------------------------------------------------------------------------
+  // ---- badges -------------------------------------------------------------------------------------------------------
 
   private refreshBadges(): void {
     const { signs } = this;
@@ -150,7 +154,7 @@ export class GameBuildComponent extends UIBase {
     signs.nd_fingerJiuguan.active = guide().isNeedShowJiuguanFingle;
   }
 
-  // ---- the way in --------------------------------------------------------------------------------------------------
+  // ---- taps ---------------------------------------------------------------------------------------------------------
 
   private openDungeon(): void {
     if (guide().isNeedShowFubenFingle) {
@@ -167,36 +171,38 @@ export class GameBuildComponent extends UIBase {
 
   // ---- the tutorial ------------------------------------------------------------------------------------------------
 
-  private answerGuides(): void {
+  private listenToGuides(): void {
     const { view, signs } = this;
-    const answer = (event: EventName, act: () => void): void => {
+    const onGuide = (event: EventName, act: () => void): void => {
       this.initEvent(event, () => {
         ui.closeAllUI();
         act();
       });
     };
-    answer(GameEvent.EVENT_GUIDE_UNLOCKHEROSUMMON, () => unveil(view.jiuguan_lock));
-    answer(GameEvent.EVENT_GUIDE_UNLOCKTRAIN, () => unveil(view.xunlianying_lock));
-    answer(GameEvent.EVENT_GUIDE_UNLOCKBEAST, () => unveil(view.shenxiang_lock, { sysId: ESystem_ID.MythicalBeast }));
-    answer(GameEvent.EVENT_GUIDE_UNLOCKFUBEN, () => {
+    onGuide(GameEvent.EVENT_GUIDE_UNLOCKHEROSUMMON, () => playUnlock(view.jiuguan_lock));
+    onGuide(GameEvent.EVENT_GUIDE_UNLOCKTRAIN, () => playUnlock(view.xunlianying_lock));
+    onGuide(GameEvent.EVENT_GUIDE_UNLOCKBEAST, () =>
+      playUnlock(view.shenxiang_lock, { sysId: ESystem_ID.MythicalBeast }),
+    );
+    onGuide(GameEvent.EVENT_GUIDE_UNLOCKFUBEN, () => {
       const cb = (): void => {
         guide().isNeedShowFubenFingle = true;
       };
-      SystemManager.getInstance().checkDoShowUnlockTip(() => unveil(view.fuben_lock, { cb }));
+      SystemManager.getInstance().checkDoShowUnlockTip(() => playUnlock(view.fuben_lock, { cb }));
     });
-    answer(GameEvent.EVENT_GUIDE_HEROSUMMON, () => {
+    onGuide(GameEvent.EVENT_GUIDE_HEROSUMMON, () => {
       AnalyseUtil.doNewPlayerAnalytics(2700);
-      lead(view.jiuguan, () => this.openTavern());
+      forceTap(view.jiuguan, () => this.openTavern());
     });
-    answer(GameEvent.EVENT_GUIDE_TRAINUPGRADE, () => {
+    onGuide(GameEvent.EVENT_GUIDE_TRAINUPGRADE, () => {
       AnalyseUtil.doNewPlayerAnalytics(6100);
-      lead(view.xunlianying, () => ui.open(TRAINING));
+      forceTap(view.xunlianying, () => ui.open(TRAINING));
     });
-    answer(GameEvent.EVENT_GUIDE_EXPLORE, () => lead(view.xunlianying, () => openTab(TRAINING)));
-    answer(GameEvent.EVENT_GUIDE_BEASTSUMMON, () => lead(view.shengxiang, () => ui.open(STATUE)));
-    answer(GameEvent.EVENT_GUIDE_EQUIPMENT, () => lead(view.shengxiang, openEquipment));
-    answer(GameEvent.EVENT_GUIDE_HEROUPGRADE, () =>
-      lead(signs.btn_Hero, () => ui.open(HEROES), { scale: 0.8, pos: { x: -10, y: -30 } }),
+    onGuide(GameEvent.EVENT_GUIDE_EXPLORE, () => forceTap(view.xunlianying, () => openTab(TRAINING)));
+    onGuide(GameEvent.EVENT_GUIDE_BEASTSUMMON, () => forceTap(view.shengxiang, () => ui.open(STATUE)));
+    onGuide(GameEvent.EVENT_GUIDE_EQUIPMENT, () => forceTap(view.shengxiang, openEquipment));
+    onGuide(GameEvent.EVENT_GUIDE_HEROUPGRADE, () =>
+      forceTap(signs.btn_Hero, () => ui.open(HEROES), { scale: 0.8, pos: { x: -10, y: -30 } }),
     );
   }
 }
@@ -207,20 +213,20 @@ const plate = (sign: Node): Node => sign.find('nd_name') as Node;
 const showLockReason = (system: ESystem_ID): void =>
   TipManager.getInstance().openTip_Text(SystemManager.getInstance().getOpenString(system));
 
-/** Hammering hides the lock, and then the building stands. */
-function unveil(target: Node, more: { sysId?: number; cb?: () => void } = {}): void {
+/** Plays the unlock animation over a locked building. */
+function playUnlock(target: Node, more: { sysId?: number; cb?: () => void } = {}): void {
   ui.open({ panel: 'PrefabTip_SysOpen', data: { target, ...more } });
 }
 
-/** Nothing but this building can be tapped. */
-function lead(target: Node, compFunc: () => void, look: { scale?: number; pos?: Point } = {}): void {
+/** Forces a tap on the building. */
+function forceTap(target: Node, compFunc: () => void, look: { scale?: number; pos?: Point } = {}): void {
   eventer.emit(GameEvent.EVENT_GUIDE_HIDE_FIGHTFINGER);
   mustTap({ target, isScene: true, compFunc, ...look });
 }
 
 const openTab = (panel: typeof STATUE | typeof TRAINING): void => void ui.open({ panel, data: { selectTabIndex: 1 } });
 
-/** Its page lies in the statue's screen and must be there when the lesson points at it. */
+/** Loads the equipment tab before the statue's screen opens, so that the guide finds its target at once. */
 async function openEquipment(): Promise<void> {
   ui.showLoadingUI();
   try {

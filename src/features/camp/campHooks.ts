@@ -2,7 +2,7 @@ import { defineHooks } from '#shell/events/hooks';
 
 /** What the camp needs from other features. */
 export const campHooks = defineHooks('camp', {
-  /** Something waits in one of the special modes. */
+  /** Whether one of the special modes has a badge. */
   isDungeonRed: (): boolean => false,
 });
 

@@ -10,7 +10,7 @@ function laid(...taps: [tool: number, cell: number][]): FormationPlan {
   return plan;
 }
 
-describe('a formation is laid out', () => {
+describe('editing a formation', () => {
   test.each([
     [
       'a second tap takes a monster away',
@@ -82,7 +82,7 @@ describe('a formation is laid out', () => {
     expect(laid(...taps).posArr).toEqual(posArr);
   });
 
-  test('fog, the aim and the monster on the card go by rules of their own', () => {
+  test('fog, the auto-aim target and the card monster follow their own rules', () => {
     const plan = laid([BOSS, 24], [FOG, 24], [AUTO, 24], [MAIN, 24], [5, 40], [MAIN, 40]);
     expect([plan.cloud, plan.autoPos, plan.main.id]).toEqual([[24], 24, 5]);
     for (const [tool, cell] of [
@@ -94,7 +94,7 @@ describe('a formation is laid out', () => {
     expect([plan.cloud, plan.autoPos, plan.main.id]).toEqual([[], 0, 0]);
   });
 
-  test('teleporting stones stay apart, however many there are and whoever left', () => {
+  test('teleporting stones keep separate numbers, also after one is removed', () => {
     const plan = laid([FLASH, 0], [FLASH, 0], [FLASH, 1]);
     for (let cell = 2; cell < 8; cell++) {
       plan.startFlash();

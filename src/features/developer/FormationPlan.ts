@@ -5,7 +5,7 @@ import type { EndlessTowerFormationRow, Placed } from '#shell/tables/EndlessTowe
 
 const { ENEMY_ID_FLASHSTONE, ENEMY_ID_STONEWALL } = EnemyConst;
 
-/** What a designer lays, beside the codes of the formation table. */
+/** The editor's tools other than monsters, by their codes. */
 export const Tool = {
   BOSS: BOSS_CODE,
   FLASH: ENEMY_ID_FLASHSTONE,
@@ -29,41 +29,41 @@ interface Occupant {
 
 const isMonster = (code: number): boolean => code > 0 && code < BOSS_CODE;
 
-/** The three by three cells of a boss, by the one in their middle. */
+/** The 3 x 3 cells of a boss, given the middle one. */
 const blockOf = (middle: number): number[] =>
   [-COLUMNS, 0, COLUMNS].flatMap((row) => [-1, 0, 1].map((column) => middle + row + column));
 
-/** A formation of the tower while it is laid out. */
+/** A tower formation that is being edited. */
 export class FormationPlan {
-  /** Monsters and stones in the order in which they came. */
+  /** Monsters and stones in the order in which they were placed. */
   private occupants: Occupant[] = [];
-  /** Places of each teleporting stone, by its number. */
+  /** Positions of each teleporting stone, by its number. */
   private flash = new Map<number, FlashStep[]>();
   private freeGroups = [...GROUPS];
   private group = 1;
   private fog: number[] = [];
 
-  /** The cell in its middle, -1 without a boss. */
+  /** The boss's middle cell; -1 without a boss. */
   bossCell = -1;
   /** The monster that the floor's card shows; its cell is -1 without one. */
   main = { id: 0, cell: -1 };
-  /** 0: none. */
+  /** The cell that auto battle aims at; 0 for none. */
   autoPos = 0;
 
   get cloud(): readonly number[] {
     return this.fog;
   }
 
-  /** Hits of a new wall, and whether a new place of a teleporting stone is one that is seen. */
+  /** Hit points of the next wall, and whether the next position of a teleporting stone is visible. */
   hits = 10;
   shows: 0 | 1 = 1;
 
-  /** What stands on a cell. */
+  /** The occupant of a cell. */
   at(cell: number): Occupant | undefined {
     return this.occupants.find((one) => one.cell === cell);
   }
 
-  /** The teleporting stone that comes to a cell, and its how manieth place that is, from 1. */
+  /** The teleporting stone that visits a cell, and which of its positions that is, counted from 1. */
   flashAt(cell: number): { group: number; place: number; shows: number } | undefined {
     for (const [group, steps] of this.flash) {
       const index = steps.findIndex(([at]) => at === cell);
@@ -76,12 +76,12 @@ export class FormationPlan {
     return this.bossCell >= 0 && blockOf(this.bossCell).includes(cell);
   }
 
-  /** What follows belongs to another teleporting stone. */
+  /** Starts a new teleporting stone; further positions belong to it. */
   startFlash(): void {
     this.group = this.freeGroups.pop() ?? Math.max(GROUPS.length, this.group, ...this.flash.keys()) + 1;
   }
 
-  /** A tap on a cell. */
+  /** Applies a tool to a cell. */
   use(tool: number, cell: number): void {
     if (tool === Tool.MAIN) this.chooseMain(cell);
     else if (tool === Tool.AUTO) this.autoPos = this.autoPos === cell ? 0 : cell;
@@ -114,7 +114,7 @@ export class FormationPlan {
     this.flash.set(this.group, [...(this.flash.get(this.group) ?? []), [cell, this.shows]]);
   }
 
-  /** A teleporting stone goes with all its places. */
+  /** Removing a teleporting stone removes all its positions. */
   private removeByIndex(cell: number): void {
     const group = this.flashAt(cell)?.group;
     if (group !== undefined) {
@@ -125,7 +125,7 @@ export class FormationPlan {
     if (this.main.cell === cell) this.main = { id: 0, cell: -1 };
   }
 
-  /** As the formation table has it. */
+  /** The formation in the format of the table. */
   get posArr(): Placed[] {
     const boss: Placed[] = this.bossCell < 0 ? [] : [[BOSS_CODE, this.bossCell]];
     const standing = this.occupants.map(
@@ -137,7 +137,7 @@ export class FormationPlan {
     return [...boss, ...standing, ...moving];
   }
 
-  /** Lays out a row of the table; tells the tool that was used last. */
+  /** Loads a row of the table and returns the last tool that was applied. */
   read({ posArr, cloud, mainId, autoPos }: EndlessTowerFormationRow, tool: number): number {
     let last = tool;
     const use = (code: number, cell: number): void => {

@@ -8,7 +8,7 @@ export interface Grant {
   num: string;
 }
 
-/** A line of the grant panel. What is typed goes into its record, since the line itself may leave the list. */
+/** A row of the grant panel. Input is stored in its record, because the list reuses rows. */
 export class GrantRow extends ListItemRender<Grant> {
   private view!: Pick<auto_PrefabUI_BagAddGM_Panel, 'ed_itemId' | 'ed_itemNum'>;
 
@@ -16,7 +16,7 @@ export class GrantRow extends ListItemRender<Grant> {
     return this.view.ed_itemId;
   }
 
-  /** From the list of items. */
+  /** Sets the item that was picked from the list. */
   setId(id: number): void {
     if (this.data) this.data.id = String(id);
     this.setEditorBoxText(this.idBox, String(id));

@@ -7,7 +7,7 @@ import { fitScroll } from '#ui/tips/fitCard';
 import type { auto_PrefabUI_BagAddGM_Panel } from '#views';
 import { type Grant, GrantRow } from './GrantRow.ts';
 
-/** Height of a line with its gap, and so many lines before the list scrolls. */
+/** Height of a row with its gap, and the number of rows from which the list scrolls. */
 const LINE = 84;
 const MOST_LINES = 8;
 const CARD = { least: 500, most: 1180 };
@@ -16,7 +16,7 @@ const CARD = { least: 500, most: 1180 };
 export class PrefabUI_BagAddGM_Panel extends UIBase {
   private view!: auto_PrefabUI_BagAddGM_Panel;
   private grants: Grant[] = [];
-  /** The line that the list of items writes into. */
+  /** The row for which an item is being picked. */
   private picking: GrantRow | null = null;
 
   protected override onUILoad(): void {
@@ -66,7 +66,7 @@ export class PrefabUI_BagAddGM_Panel extends UIBase {
     const { y } = box.toWorld(0, -box.height / 2);
     this.picking = line;
     nd_options.active = true;
-    // As low as the box, but not below the card.
+    // Level with the edit box, but inside the card.
     img_optionBg.y = Math.max(Panel.toLocal(0, y).y, img_optionBg.height - Panel.height / 2);
     const options = optionList.get(List) as List;
     options.resetSelection();

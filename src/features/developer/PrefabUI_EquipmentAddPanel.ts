@@ -11,14 +11,14 @@ import { ItemManager } from '#shell/data/ItemManager';
 import type { EquipmentRow } from '#shell/tables/EquipmentJson';
 import { Language } from '#shell/text/Language';
 
-/** Kinds of sets that are drawn, the first of which is none. */
+/** Number of set ids to draw from; the first means no set. */
 const SETS = 10;
-/** Draws without a piece of that kind, after which a run gives up. */
+/** Number of draws without a matching piece after which the panel gives up. */
 const MOST_MISSES = 100;
 
 const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)] as T;
 
-/** For developers: gives equipment at random, of the kind that three choices leave. */
+/** For developers: grants random equipment that matches three filters. */
 export class PrefabUI_EquipmentAddPanel extends EquipmentFilterPanel {
   private choices: Record<Which, number> = [0, 0, 0];
 
@@ -51,7 +51,7 @@ export class PrefabUI_EquipmentAddPanel extends EquipmentFilterPanel {
     this.give(count, 0);
   }
 
-  /** One after the other, so that at the end everything has arrived. */
+  /** Sends one request at a time, so that all pieces have arrived after the last one. */
   private give(left: number, misses: number): void {
     const items = ItemManager.getInstance();
     if (left === 0 || misses === MOST_MISSES) {

@@ -4,7 +4,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_QingchangTest } from '#views';
 import { spotOn } from './spotOn.ts';
 
-/** For designers: marks the cells of a daily clear and prints them as its table wants them. */
+/** For designers: marks the cells of a daily clear and prints them in the format of its table. */
 export class PrefabUI_QingchangTest extends UIBase {
   private view!: auto_PrefabUI_QingchangTest;
   private adds = true;

@@ -9,7 +9,7 @@ import { type BoxName, boxRules, digitsOf, ruleOf } from './boxRules.ts';
 import { FormationPlan, Tool } from './FormationPlan.ts';
 import { type Spot, spotOn } from './spotOn.ts';
 
-/** What a slime leaves when it splits: nobody lays them. */
+/** Monsters that come only from splitting and cannot be placed. */
 const SPLIT = [22, 55, 56];
 const CELL = 98;
 const COLUMNS = 7;
@@ -19,20 +19,23 @@ const CHOSEN = 100;
 const FLASH_COLOURS: readonly number[] = [0x40b4e0, 0x40b4e0, 0xc7d617, 0xa817d6, 0xd6a817];
 const PLAIN = 0xffffff;
 
-/** What a cell shows: a picture, and a text over it. */
+/** The picture and the text shown on a cell. */
 interface Mark {
   icon: string;
   text?: string;
   colour?: number;
 }
 
-/** Where a boss fits, and where the hidden places of a teleporting stone lie: in the first row. */
+/**
+ * Whether the tool may be used there: a boss needs room, and hidden positions of a teleporting stone are in the first
+ * row.
+ */
 function fits(tool: number, { x, y }: Spot, shows: number): boolean {
   if (tool === Tool.BOSS) return x > 100 && x < 586 && y > -782 && y < -100;
   return tool !== Tool.FLASH || shows === 1 || y >= -CELL;
 }
 
-/** For designers: lays out a formation of the tower, tries it, and prints it as its table wants it. */
+/** For designers: edits a tower formation, tests it, and prints it in the format of its table. */
 export class PrefabUI_TowerEditor extends UIBase {
   private view!: auto_PrefabUI_TowerEditor;
   private plan = new FormationPlan();
@@ -61,7 +64,7 @@ export class PrefabUI_TowerEditor extends UIBase {
     }
   }
 
-  /** Everything is seen at once, whatever the screen. */
+  /** Scales the editor to fit the screen. */
   private fit(): void {
     const { panel } = this.view;
     this.node.get(Widget)?.refresh();
@@ -102,7 +105,7 @@ export class PrefabUI_TowerEditor extends UIBase {
     this.draw();
   }
 
-  // ---- laying ------------------------------------------------------------------------------------------------------
+  // ---- placing ------------------------------------------------------------------------------------------------------
 
   private choose(tool: number): void {
     this.tool = tool;
@@ -134,7 +137,7 @@ export class PrefabUI_TowerEditor extends UIBase {
     this.setText(lb_showHide, shownText(plan.shows));
   }
 
-  /** Over a cell, or away. */
+  /** Moves a marker over a cell, or hides it when there is none. */
   private place(mark: Node, cell: number): void {
     mark.active = cell >= 0;
     mark.setPosition(CELL * ((cell % COLUMNS) + 0.5), -CELL * (Math.floor(cell / COLUMNS) + 0.5));
@@ -187,7 +190,7 @@ export class PrefabUI_TowerEditor extends UIBase {
     if (name === 'ed_boss') this.draw();
   }
 
-  // ---- in and out --------------------------------------------------------------------------------------------------
+  // ---- import, export and test --------------------------------------------------------------------------------------
 
   private import(): void {
     const row = EndlessTowerFormationJson.getData(digitsOf(this.text('ed_import')));
@@ -237,7 +240,7 @@ export class PrefabUI_TowerEditor extends UIBase {
     for (const [label, value] of lines) console.log(`${label} ${value}`.trim());
   }
 
-  /** Plays the formation on a floor, without the server; the table stays as it is. */
+  /** Plays the formation on a floor without the server and without changing the table. */
   private test(): void {
     const { plan } = this;
     if (plan.posArr.length === 0) {

@@ -5,13 +5,13 @@ import { EnemyJson } from '#shell/tables/EnemyJson';
 /** The digits of a text, read as one number; 0 without any. */
 export const digitsOf = (text: string): number => Number(text.replace(/\D/g, ''));
 
-/** The first number of a text; 1 in place of none, or of one that is no factor. */
+/** The first number in a text; 1 when there is none or it is not a valid factor. */
 export function factorOf(text: string): number {
   const found = Number(/-\d+\.\d+|\d+(\.\d+)?/.exec(text)?.[0] ?? 0);
   return found > 0 ? found : 1;
 }
 
-/** A list of [monster, percent] as compact JSON; anything else is an empty text. */
+/** Normalises a list of [monster, percent] to compact JSON; returns an empty text for anything else. */
 export function spawnsOf(text: string): string {
   try {
     const list = JSON.parse(text);
@@ -24,16 +24,16 @@ const atLeastOne = (text: string): string => String(Math.max(1, digitsOf(text)))
 const factor = (text: string): string => String(factorOf(text));
 
 interface BoxRule {
-  /** What stands in the box at first. */
+  /** The initial text. */
   start: string;
-  /** What the box makes of what was typed; null when that cannot be, and `spare` takes its place. */
+  /** Normalises the input. Returns null when it is invalid; `spare` is used then. */
   read(text: string): string | null;
   spare?: string;
-  /** Tells why not. */
+  /** Shown when the input is invalid. */
   toast?: string;
 }
 
-/** The digits, when the table has such a row. */
+/** Accepts the digits of the input when the table has a row with that id. */
 const rowOf =
   (rows: () => readonly { id: number }[]) =>
   (text: string): string | null => {
@@ -41,7 +41,7 @@ const rowOf =
     return rows().some((row) => row.id === id) ? String(id) : null;
   };
 
-/** The boxes of the formation editor. */
+/** Input rules for the edit boxes of the formation editor. */
 export const boxRules = {
   ed_hit: { start: '10', read: (text) => text.replace(/\D/g, '') },
   ed_boss: {

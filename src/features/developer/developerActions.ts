@@ -21,14 +21,14 @@ import { ui } from '#ui/panels/ui';
 import { TipManager } from '#ui/tips/TipManager';
 
 const SWORD = 0;
-/** An amount that means: back to how it was. */
+/** The amount that resets a value. */
 const RESET = -1;
 
 const levels = (): LevelManager => LevelManager.getInstance();
 const panel = (): UI_GMPanel => UI_GMPanel.getInstance() as UI_GMPanel;
 const player = (): GameData => GameData.getInstance();
 
-/** The chapter begins anew in battle; in the camp it is only shown. */
+/** Selects a chapter. In battle it is started from the beginning; in the camp only the background changes. */
 function goToChapter(stage: number): void {
   const { level_normal, gameType } = levels();
   DropItemManager.getInstance().clearDropHeroInfo();
@@ -54,7 +54,7 @@ function strengthen(amount: number, add: (amount: number) => void): void {
   player().resetAttibute();
 }
 
-/** What the buttons of the developer panel do, each with its amount. */
+/** The handlers of the developer panel's buttons. Each receives its button's amount. */
 export const developerActions = {
   onSpeedHandler(factor: number): void {
     panel().gmSpeed = factor;
@@ -69,13 +69,13 @@ export const developerActions = {
     SaveManager.getInstance().saveGame();
   },
 
-  /** Ends before the boss at the latest. */
+  /** Skips floors, at most up to the one before the boss. */
   onAddLevel(floors: number): void {
     const { data } = levels().currentLevel;
     data.currentLevel = Math.min(data.currentLevel + floors, Math.max(1, data.totalLevel - 1));
   },
 
-  /** The next floor is the boss's. */
+  /** Skips to the floor before the boss. */
   onFlyToBoss(): void {
     const { data } = levels().level_normal;
     data.currentLevel = data.totalLevel - 1;
@@ -118,7 +118,7 @@ export const developerActions = {
   onGetBonus: (): void => BonusManager.getInstance().showBonusTip(),
   onNewDay: (): void => SaveManager.getInstance().doNewDay(),
 
-  /** Forgets the saved game; nothing may be saved over that. */
+  /** Erases the saved game and blocks further saving until the restart. */
   onRestartGame(): void {
     const save = SaveManager.getInstance();
     storage.set(save.DATA_STRING, '');

@@ -15,9 +15,9 @@ import {
 import { openScreen } from '../../../engine/render/openScreen.ts';
 
 declare global {
-  /** Changes a scene at random for so many frames; gives the changes before each picture that came out wrong. */
+  /** Changes a scene at random for `frames` frames, and returns the changes that led to a wrong picture. */
   var drawAtRandom: (seed: number, frames: number) => Promise<string[]>;
-  /** Shows a branch on a picture in a panel; gives the colours in the panel's quarters and where the branch stands. */
+  /** Renders a branch into a panel, and returns the colours of the panel's quarters and of the branch's own position. */
   var drawOnPanel: () => Promise<{ onPanel: string; after: string }>;
 }
 
@@ -154,7 +154,7 @@ globalThis.drawAtRandom = async (seed, count) => {
 
   const wrong: string[] = [];
   for (let i = 0; i < count; i++) {
-    // Few at a time: one that makes everything be built anew would hide the faults of the others.
+    // Few changes at a time: one that forces a full rebuild would hide the faults of the others.
     const names =
       i === 0 ? Array(30).fill('add') : Array.from({ length: 1 + below(2) }, () => any(Object.keys(changes)));
     for (const name of names) changes[name]?.();
@@ -173,7 +173,7 @@ globalThis.drawOnPanel = async () => {
   const { canvas } = await openScreen(document.getElementById('game') as HTMLElement);
   const scene = new Node('scene');
   director.run(scene);
-  // Far off the middle, so that a wrong space shows.
+  // Far from the origin, so that a wrong coordinate space shows.
   const field = scene.add(new Node('field').setPosition(100, 200));
   const quarter = (x: number, y: number, color: number) =>
     field.add(new Node('quarter').setPosition(x, y)).addComponent(Graphics).rect(-50, -50, 100, 100).fill(color);

@@ -4,7 +4,7 @@ import type { Children, Components } from '#prefab/node';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const GUIDE_LAYER = 4;
 
-/** Above everything that it speaks of; nothing below hears a touch. */
+/** Root of a guide panel: on the guide layer, and blocking all touches below it. */
 const Guide = ({ name, settings, children }: { name: string; settings?: object; children: Children }) => (
   <node
     name={name}
@@ -21,15 +21,15 @@ const Guide = ({ name, settings, children }: { name: string; settings?: object; 
 
 const dark: Components = { Sprite: { frame: 'frame:ui/white' } };
 
-/** Everything is dark but the inside of this node. */
-const Opening = ({ name = 'mask', shape = 'ellipse' }: { name?: string; shape?: string }) => (
+/** Darkens the screen except for the inside of this node. */
+const Spotlight = ({ name = 'mask', shape = 'ellipse' }: { name?: string; shape?: string }) => (
   <node name={name} size={[600, 600]} components={{ Mask: { shape, inverted: true } }}>
     <node name="mask_rect" size={[5000, 5000]} color={0x0c0820} opacity={165} components={dark} />
   </node>
 );
 
-/** A word that grows out of what it is about. */
-const Word = (
+/** The bubble that explains the target. */
+const Bubble = (
   <node name="nd_tip" hidden>
     <Box
       name="bubble"
@@ -75,18 +75,18 @@ export default (
 
     <Guide name="PrefabsGame_GuideInstruction">
       <node name="rect" {...WHOLE} components={{ Widget: WHOLE, Button: { pressScale: 1 } }} />
-      <Opening />
-      <Opening name="mask2" shape="rect" />
-      {Word}
+      <Spotlight />
+      <Spotlight name="mask2" shape="rect" />
+      {Bubble}
     </Guide>
 
     <Guide name="PrefabsGame_GuideTouchView">
-      <Opening />
+      <Spotlight />
       <node name="nd_touch" size={[100, 100]} components={{ Button: { pressScale: 1 } }} hidden />
       <node name="nd_finger" hidden>
         <node name="shouzhi_2" components={{ SpineDelegateComponent: { data: 'rig:shouzhi_2', action: 'idle' } }} />
       </node>
-      {Word}
+      {Bubble}
     </Guide>
   </>
 );

@@ -16,16 +16,16 @@ import {
 import { FashionSkillBanners, HeroSkillBanners } from '../gameUi/_skillBanners.tsx';
 import Combo from '../gameUi/combo.tsx';
 import { BeastSkillIcons } from './_beastSkills.tsx';
-import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
+import { DOCK_HEIGHT, DockSlot } from './_dock.tsx';
 import FashionSkillItem from './GameUI_FashionSkillItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** The place of the counters, below the top bar: on a short phone the heroes stand at the very bottom. */
+/** The counters are below the top bar, because on a short phone the heroes stand at the very bottom. */
 const CORNER = { right: 14, top: 116 };
 const COUNTERS = 372;
 
-/** What the main hero fights with; skills of fashions take its place when the player wants to see them. */
+/** The attack and bullet counters. The list of fashion skills can replace them. */
 const Counters = (
   <Row name="nd_bulletAndAttack" gap={10} size={[COUNTERS, 84]} {...CORNER}>
     <Counter name="nd_atk" icon="attr_attack" iconName="img_atkIcon" label="lb_attack" width={196} height={58} />
@@ -99,12 +99,12 @@ const Home = (
     <Box name="dock" frame="ui/dock" height={DOCK_HEIGHT + BEYOND_EDGE} left={0} right={0} bottom={-BEYOND_EDGE} />
     <node name="nd_homeBottom" {...WHOLE}>
       <node name="nd_homeBottomRight" {...WHOLE}>
-        <DockPlace name="nd_zhangjie" place={0} system={13} icon="systemIcon_13" text="地图" badge="red_zhangjie" />
-        <DockPlace name="btn_stageBox" place={1} system={2} text="章节宝箱" badge="red_stageBox">
+        <DockSlot name="nd_zhangjie" slot={0} system={13} icon="systemIcon_13" text="地图" badge="red_zhangjie" />
+        <DockSlot name="btn_stageBox" slot={1} system={2} text="章节宝箱" badge="red_stageBox">
           <node name="baoxiang" size={[80, 80]} top={0} components={{ RotaComp2D: {} }}>
             <Img name="img_baoxiang" frame="systemIcon_2" size={[80, 80]} />
           </node>
-        </DockPlace>
+        </DockSlot>
         <node name="nd_goFight" size={[320, 138]} bottom={DOCK_HEIGHT + 24}>
           <Button name="btn_goFight" kind="gold" size={[320, 138]}>
             <Img frame="crossed-swords" size={[86, 86]} left={26} y={5} />
@@ -121,7 +121,7 @@ const Home = (
   </node>
 );
 
-/** What stands at the bottom of the screen: the way into a fight, and what the heroes fight with. */
+/** The bottom bar: the dock and the fight button in the camp, counters and skills in battle. */
 export default (
   <node
     name="PrefabUI_Bottom"

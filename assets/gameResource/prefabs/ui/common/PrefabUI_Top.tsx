@@ -16,12 +16,12 @@ import {
 import BigActivities from './_BigActivities.tsx';
 import { ItemCounter, RefillBar } from './_counters.tsx';
 import { DeveloperPanel } from './_developer.tsx';
-import { DOCK_HEIGHT, DockPlace } from './_dock.tsx';
+import { DOCK_HEIGHT, DockSlot } from './_dock.tsx';
 import ActivityEntrance from './ActivityEntrance.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND, STAMINA] = [1, 2, 6];
-/** More than between a picture and its name, so that the eye joins the right ones. */
+/** Larger than the gap between an icon and its caption, so that each caption clearly belongs to one icon. */
 const BUTTON_GAP = 15;
 
 /** A round target of the daily clear: a star and its number of rounds, greyed once it is missed. */
@@ -40,13 +40,13 @@ interface FeatureButtonProps {
   icon: string;
   iconSize?: number;
   badge?: string;
-  /** The feature it leads to: the way shows when that opens. Several: when one of them is open. */
+  /** The button is shown once this feature, or one of these comma-separated features, is unlocked. */
   system?: number | string;
   /** A component that keeps its picture up to date. */
   look?: string;
 }
 
-/** The way from the camp into a feature. */
+/** A side button of the camp that opens a feature. */
 const FeatureButton = ({ name, text, icon, iconSize = 72, badge, system, look }: FeatureButtonProps) => (
   <Entry
     name={name}
@@ -203,9 +203,9 @@ const Home = (
       </Row>
     </Box>
     <node name="nd_dock" {...WHOLE}>
-      <DockPlace name="btn_Bag" place={-2} system={30} text="背包" icon="systemIcon_30" badge="red_Bag" />
-      <DockPlace name="btn_Hero" place={-1} text="伙伴" icon="heroIcon_1" badge="red_hero" />
-      <DockPlace name="btn_shop" place={2} system={3} text="商店" icon="systemIcon_3" badge="red_shop" />
+      <DockSlot name="btn_Bag" slot={-2} system={30} text="背包" icon="systemIcon_30" badge="red_Bag" />
+      <DockSlot name="btn_Hero" slot={-1} text="伙伴" icon="heroIcon_1" badge="red_hero" />
+      <DockSlot name="btn_shop" slot={2} system={3} text="商店" icon="systemIcon_3" badge="red_shop" />
       <node left={14} bottom={DOCK_HEIGHT + 20} size={[92, 107]}>
         <FeatureButton name="btn_chat" text="聊天" icon="systemIcon_31" badge="red_chat" system={31} />
       </node>
@@ -224,7 +224,7 @@ const Home = (
   </node>
 );
 
-/** What stands at the top of the screen, and the switches of a battle: one half for the camp, one for the fight. */
+/** The top bar, with one half for the camp and one for battle. */
 export default (
   <node
     name="PrefabUI_Top"

@@ -40,7 +40,7 @@ const Half = ({ name, text, label, children }: { name: string; text: string; lab
   </Row>
 );
 
-/** The developers' switches, behind a button of their own. */
+/** The developer panel and its toggle button. */
 export const DeveloperPanel = (
   <node name="RIGHT" size={[700, 80]} top={232}>
     <node name="GM" size={[700, 80]} components={{ UI_GMPanel: { btn: 'node:./btnGM', panel: 'node:./panel' } }}>

@@ -1,24 +1,24 @@
 import { Entry, type EntryProps, Img } from '#prefab/blocks';
 
-/** Between the middles of two places. */
+/** Distance between the middles of two slots. */
 const STEP = 146;
 export const DOCK_HEIGHT = 150;
 
-interface PlaceProps extends EntryProps {
+interface SlotProps extends EntryProps {
   name: string;
   /** -2 to 2, from the left; 0 is the golden one in the middle. */
-  place: number;
-  /** The feature it leads to: a lock lies here until it opens. */
+  slot: number;
+  /** The feature that it opens; a lock is shown until that is unlocked. */
   system?: number;
 }
 
-/** One of the five places in the dock at the foot of the home screen. Both bars have some. */
-export function DockPlace({ place, system, components, ...entry }: PlaceProps) {
-  const isMiddle = place === 0;
+/** One of the five slots of the dock at the bottom of the home screen. The two bars share them. */
+export function DockSlot({ slot, system, components, ...entry }: SlotProps) {
+  const isMiddle = slot === 0;
   const look = isMiddle && { Sprite: { frame: 'frame:ui/dock/on', type: 'sliced' } };
   const unlock = system && { SystemUnlockComponent: { id: system } };
   return (
-    <node name="place" size={[STEP, DOCK_HEIGHT]} x={place * STEP} bottom={0}>
+    <node name="slot" size={[STEP, DOCK_HEIGHT]} x={slot * STEP} bottom={0}>
       {system !== undefined && <Img name="lock" frame="ui/lock" size={[46, 46]} opacity={100} hidden />}
       <Entry
         iconSize={80}
