@@ -40,7 +40,7 @@ test('the development server listens on loopback and does not serve a database i
 
   expect(address).toBe('127.0.0.1');
   expect(await body('/src/shell/data/ItemConst.ts')).toContain('EItemID');
-  for (const prefix of ['', `/@fs${process.cwd()}`, '/src/..', '/assets/../..', 'http://host/assets/../../..']) {
+  for (const prefix of ['', `/@fs${process.cwd()}`, '/src/..', '/assets/../..', 'http://host/assets/../../../..']) {
     for (const query of ['', '?raw']) {
       const path = `${prefix}/${data}/services.db${query}`;
       expect(await body(path), path).not.toContain('password hashes');
