@@ -16,12 +16,12 @@ function playAndKill(folder: string, requests: number): Promise<string[]> {
     const child = spawn(process.execPath, ['--import', 'tsx', script, folder], {
       stdio: ['ignore', 'pipe', 'inherit'],
     });
-    let told = '';
+    let output = '';
     child.stdout.on('data', (chunk) => {
-      told += chunk;
-      if (told.split('\n').length > requests) child.kill('SIGKILL');
+      output += chunk;
+      if (output.split('\n').length > requests) child.kill('SIGKILL');
     });
-    child.on('exit', () => done(told.trimEnd().split('\n').at(-1)?.split(' ') ?? []));
+    child.on('exit', () => done(output.trimEnd().split('\n').at(-1)?.split(' ') ?? []));
   });
 }
 

@@ -17,10 +17,11 @@ const TASK = 15;
 let game: PlayedGame;
 
 /** The player won their group in the last round of a season, and the next season has begun. */
-async function enterNewSeason(): Promise<void> {
+async function enterNewSeason(season = 2): Promise<void> {
   game = await openGame();
   const { services } = game;
   const { world } = services;
+  while (roundAt(world, world.now()).season < season - 1) world.moveClock(7 * DAY);
   world.moveClock(roundAt(world, world.now()).seasonEnd - DAY - world.now());
   const player = await seasonedPlayer(services, { chapters: 5, items: { [EItemID.EXP]: 1e5 } });
   await player.post('ranked-match/enter', proto.ReqRankedMatchEnter.create());
@@ -39,11 +40,11 @@ const text = (name: string) => game.find(name)?.text;
 const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
 
 /** Taps through the home pop-ups to the season's main screen. */
-async function goToGroup(): Promise<void> {
+async function goToGroup(season = 2): Promise<void> {
   await game.until('PrefabUI_RankCompeWeekLogPanel/clickToClose001');
   await game.tap('PrefabUI_RankCompeWeekLogPanel/mask');
   await game.until('PrefabUI_RankCompeSeasonStartPane/clickToClose001');
-  expect(text('lb_season')).toBe('S2');
+  expect(text('lb_season')).toBe(`S${season}`);
   await game.tap('PrefabUI_RankCompeSeasonStartPane/mask');
   await game.until('btn_go');
   await game.wait(0.5);
@@ -140,4 +141,10 @@ test('when the round ends with the ladder open, entering is refused and the pane
   ui.closeAllUI();
   TaskUtil.doJumpTask(TASK);
   await game.until('PrefabUI_RankCompePanel');
+});
+
+test('a season after the last one of the tables has its own number and can be entered', async () => {
+  await enterNewSeason(3);
+  await goToGroup(3);
+  expect(text('lb_rankLvName')).toBe('白银');
 });
