@@ -34,10 +34,11 @@ import { prompt } from '#shell/prompt';
 import { hooks } from './wiring/hooks.ts';
 
 installHooks(hooks);
-summary.register('battle', battleSummary);
 
 /** Starts the game from its first scene; again, when a run has ended. */
 export async function start(): Promise<void> {
+  // Referring to `summary` here keeps it from being garbage-collected in the production page, where a test reads it.
+  summary.register('battle', battleSummary);
   GameRoot.forget();
   for (const { name } of bundles.all) bundles.remove(name);
   configure(buildSettings());
