@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
+import { HeroManager } from '#battle/heroes/HeroManager';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
 import { Node, type Point, program } from '#engine';
+import { game as message } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
 import { UIManager } from '#ui/panels/UIManager';
@@ -13,6 +15,8 @@ import { openGame, type PlayedGame } from './harness.ts';
 /** One shard each of three heroes, and a piece of equipment that has to be appraised. */
 const SHARDS = { 103002: 1, 103005: 1, 103009: 1 };
 const UNKNOWN_SWORD = 300073;
+/** The kind of talent whose first ranks add team slots. */
+const SPECIAL_TALENT = 2;
 const FORCED_TAP = 'PrefabsGame_GuideTouchView/nd_touch';
 /** Nodes that close a panel. */
 const EXITS = ['btn_back', 'btn_close', 'back', 'mask', 'Panel'];
@@ -100,6 +104,35 @@ test.each([-1, 4, 9, 14, 19, 24, 29])(
     expect(game.find('nd_fingerStage')).toBeNull();
   },
 );
+
+test('the team guide ends when there are more free slots than heroes to fill them', async () => {
+  game = await openGame();
+  const player = await seasonedPlayer(game.services, {
+    chapters: 2,
+    guideStep: EGuideStep.GuideHeroTeam,
+    items: { 103005: 1, [EItemID.SYNKARYON]: 200 },
+  });
+  for (let i = 0; i < 3; i++) await player.post('train/upgrade', message.ReqTrainUp.create({ t: SPECIAL_TALENT }));
+  const siteList = [1, 3, 5].map((heroId, i) => ({ heroId, index: i + 1 }));
+  await player.post('team/auto', message.ReqTeamAuto.create({ siteList }));
+  await game.enter();
+  const benched = HeroManager.getInstance()
+    .getActiveHeros()
+    .filter(({ teamIndex }) => teamIndex <= 0);
+  expect([guide().hasHeroEquip(), benched.map(({ id }) => id)]).toEqual([true, []]);
+  await follow();
+  expect(guide().guideStep).toBeGreaterThan(EGuideStep.GuideHeroTeam);
+});
+
+test('the camp stops leading to a guide that the server keeps refusing', async () => {
+  await enter({ chapters: 2, guideStep: EGuideStep.GuideTrainUpgrade });
+  const { handle } = game.services;
+  const refusal = { status: 200, body: message.BaseRes.encode({ code: 1, msg: '材料不足' }) };
+  game.services.handle = (method, path, ...rest) =>
+    path.endsWith('train/upgrade') ? Promise.resolve(refusal) : handle.call(game.services, method, path, ...rest);
+  await follow();
+  expect([guide().guideStep, ui.openNames]).toEqual([EGuideStep.GuideTrainUpgrade, []]);
+});
 
 test('a forced tap follows its target as it moves and grows, and lets the player go when the target is gone', async () => {
   await enter({ chapters: 2 });

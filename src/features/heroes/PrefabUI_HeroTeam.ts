@@ -201,11 +201,11 @@ export class PrefabUI_HeroTeam extends UIBase {
     const guide = GuideManager.getInstance();
     const { maxStage } = LevelManager.getInstance().level_normal;
     if (guide.guideStep !== EGuideStep.GuideHeroTeam || maxStage < GuideConst.UnlockTrainStage) return;
-    if (guide.hasHeroEquip()) {
-      if (!this.nextRecruit()) return;
+    if (guide.hasHeroEquip() && this.nextRecruit()) {
       AnalyseUtil.doNewPlayerAnalytics(6600);
       say('队伍里还有空位，再上阵一位伙伴试试。', () => this.checkGuideEquip());
-    } else if (this._heroInfos.length >= LESSON && HeroManager.getInstance().data_all.hasEmptyTeamIndex() === 0) {
+    } else if (this._heroInfos.length >= LESSON) {
+      // The team is full, or every hero is in it already.
       guide.reqNextStep();
     }
   }
