@@ -49,7 +49,7 @@ export { Touch } from './input/Touch.ts';
 export { touches } from './input/touches.ts';
 export { downloadText } from './platform/download.ts';
 export { DeviceFiles, type FileStore, MemoryFiles } from './platform/fileStore.ts';
-export { type FileSource, files } from './platform/files.ts';
+export { type FileSource, files, UnreachableError } from './platform/files.ts';
 export { frames } from './platform/frames.ts';
 export { type HttpReply, type HttpRequest, http } from './platform/http.ts';
 export { keyboard } from './platform/keyboard.ts';

@@ -1,4 +1,4 @@
-import { instantiate, Node, type Prefab, report, Widget } from '#engine';
+import { files, instantiate, Node, type Prefab, report, Widget } from '#engine';
 import { eventer } from '#shell/events/eventer';
 import type { PanelAddress, PanelArgs, PanelName, PanelWithData, PlainPanelName } from '#shell/PanelName';
 import { toast } from '#shell/toast';
@@ -175,7 +175,7 @@ export class UIHelp {
     record.state = PanelStateEnum.Loading;
     tracePanel('load', record.address, record.state);
     try {
-      const prefab = await loadPrefab(record.address);
+      const prefab = await files.unlessUnreachable(loadPrefab(record.address));
       if (record.prefab) return;
       record.prefab = prefab.addRef();
       tracePanel('load', record.address, PanelStateEnum.LoadSuccess);
@@ -201,7 +201,7 @@ export class UIHelp {
     record.state = PanelStateEnum.Opening;
     if (base.isCloseOther) this.closeAllUI(record);
     try {
-      await this.waiting(base.preLoad(), true);
+      await this.waiting(files.unlessUnreachable(base.preLoad()), true);
     } catch (error) {
       if (record.turn !== turn) throw error;
       if (stands(base)) record.state = PanelStateEnum.Opened;
