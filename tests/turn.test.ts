@@ -2,8 +2,8 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import { AutoManager } from '#battle/core/AutoManager';
 import { battleHooks } from '#battle/core/battleHooks';
 import { CellManager } from '#battle/core/CellManager';
-import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
 import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
+import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
 import type { GameCell } from '#battle/core/GameCell';
 import { GameControl } from '#battle/core/GameControl';
 import { GameScene } from '#battle/core/GameScene';
@@ -32,7 +32,7 @@ const OFFER = 'PrefabUI_Continue_Normal';
 const BONUS = 'PrefabTip_Bonus';
 const CARD = 'PrefabTip_Bonus_SellectItem';
 const OVERLAY = 'GameUI_BeastSkill/nd_touch';
-const [WALKER, ARCHER, BOSS_PIECE, BEAMER] = [11, 5, 56, 51];
+const [WALKER, ARCHER, BOSS_PIECE] = [11, 5, 56];
 /** Hit points that no volley uses up, and an attack that no hero survives. */
 const HUGE = 1e12;
 
@@ -47,13 +47,19 @@ const bonuses = () => BonusManager.getInstance().data_all;
 const hero = () => HeroManager.getInstance().mainHero?.data;
 const cell = (column: number, row: number) => CellManager.getInstance().getCellByIndex(column, row) as GameCell;
 const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
-const picks = () => bonuses().getGotBoundIds().reduce((sum, [, level]) => sum + level, 0);
+const picks = () =>
+  bonuses()
+    .getGotBoundIds()
+    .reduce((sum, [, level]) => sum + level, 0);
 const isAiming = () => control().step === Step.WAIT;
 
 beforeAll(async () => {
   game = await openGame();
   game.frameSeconds = 1 / 30;
-  await seasonedPlayer(game.services, { chapters: 5, items: { [EItemID.DIAMOND]: 1000, [EItemID.EXP]: 1000 } });
+  await seasonedPlayer(game.services, {
+    chapters: 5,
+    items: { [EItemID.DIAMOND]: 1000, [EItemID.EXP]: 1000, [EItemID.STAMINA]: 1000 },
+  });
   await game.enter();
   eventer.on(GameEvent.GAME_STEP_CHANGE, () => steps?.push(Step[control().step]));
 });
@@ -101,7 +107,10 @@ async function fall(archers = 1): Promise<void> {
 }
 
 /** Counts the runs that are handed to the mode for settling. */
-const watchResults = () => ({ won: vi.spyOn(levels(), 'doWin'), lost: vi.spyOn(levels(), 'doLost') });
+const watchResults = () => ({
+  won: vi.spyOn(levels().currentLevel, 'doWin').mockReturnValue(),
+  lost: vi.spyOn(levels().currentLevel, 'doLost').mockReturnValue(),
+});
 
 /** Makes the asset server unreachable; returns the function that brings it back. */
 function cutAssets(): () => void {
@@ -150,10 +159,10 @@ describe('a hero who falls in the attack phase', () => {
     await enterRun();
     const { won, lost } = watchResults();
     Object.assign(levels().level_normal.run, { iskilledBoss: true, needWaitGetHero: true });
-    enemies().newEnemy_Normal(cell(6, 1), BEAMER, HUGE, HUGE);
     await shoot();
     await game.until(() => control().step === Step.ENEMYATTACK, 60);
     enemies().newEnemy_Cage(cell(0, 8), 1, 1); // after the volley, which would break it
+    enemies().newEnemy_Normal(cell(6, 8), WALKER, HUGE, HUGE);
     await game.wait(12);
     expect(steps.slice(-3)).toEqual(['LOST', 'RECOVING', 'WIN']);
     expect([game.find(OFFER), won.mock.calls.length, lost.mock.calls.length]).toEqual([null, 1, 0]);
@@ -274,7 +283,11 @@ describe('the bonus choice', () => {
     expect(bonuses().getGotBoundIds().flat()).toEqual([4, 1, 5, 1, 6, 1]);
     await game.until(() => ui.isIdle);
     await openChoice();
-    expect([game.find('btn_chage'), game.find('btn_all'), game.find('PrefabTip_Bonus_Item')]).toEqual([null, null, null]);
+    expect([game.find('btn_chage'), game.find('btn_all'), game.find('PrefabTip_Bonus_Item')]).toEqual([
+      null,
+      null,
+      null,
+    ]);
     await game.tap('btn_showInfo');
     await game.until('PrefabTip_Bonus_Item');
   });
@@ -360,6 +373,7 @@ test('the speed button toggles the speed, and a network error switches auto batt
   const speeds = [];
   for (const _tap of [1, 2]) {
     await game.tap('btn_doubleSpeed');
+    await game.wait(1);
     speeds.push(SpeedManager.getInstance().getGameSpeed());
   }
   expect(speeds.sort()).toEqual([0.9, 1.35]);

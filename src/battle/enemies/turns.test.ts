@@ -30,6 +30,29 @@ it('does not let the player aim again when the run was won while the heroes walk
 
 const placeOf = (enemy: Enemy_Monster): string => `${enemy.cell?.index_X},${enemy.cell?.index_Y}`;
 
+it.each([
+  ['a boss pushed back by a revive', (field: TestField) => field.enemies.backEnemy()],
+  ['a cage', (field: TestField) => field.level.currentLevel.addEnemy_top([11, 11, 11], 1, true, 1)],
+])('buries no split monster under %s', (_newcomer, arrive) => {
+  for (let seed = 1; seed <= 60; seed++) {
+    const field = new TestField(seed);
+    const { enemies } = field;
+    enemies.newEnemy_Boss(field.cell(3, 7), 12, 1000);
+    for (const [column, row] of [
+      [4, 5],
+      [1, 2],
+      [3, 2],
+      [5, 2],
+    ] as const) {
+      enemies.newEnemy_Normal(field.cell(column, row), 13, 100, 0);
+    }
+    arrive(field);
+    const buried = enemies.data_all.enemys.filter((one) => one.getMyCells().some(({ enemy }) => enemy !== one));
+    field.scroll();
+    expect([buried.length, field.cell(0, 0).enemy?.data.id], `seed ${seed}`).toEqual([0, undefined]);
+  }
+});
+
 describe('the scroll', () => {
   it('takes walkers one row down, unless somebody below stays', () => {
     const field = new TestField();
