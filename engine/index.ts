@@ -43,7 +43,7 @@ export { ClipAnimation } from './fx/ClipAnimation.ts';
 export { FrameAnimation } from './fx/FrameAnimation.ts';
 export type { Rig, RigBone, RigSlot } from './fx/rig.ts';
 export { type PlayOptions, Skeleton } from './fx/Skeleton.ts';
-export { SkeletonData } from './fx/SkeletonData.ts';
+export { type Action, SkeletonData } from './fx/SkeletonData.ts';
 export { BlockInput } from './input/BlockInput.ts';
 export { Touch } from './input/Touch.ts';
 export { touches } from './input/touches.ts';

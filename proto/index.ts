@@ -7,6 +7,6 @@
  */
 export * as centerApiPb from './centerApiPb.ts';
 export * as game from './game.ts';
-export { type Init, type MessageName, type MessageType, messageTypes, presentFields, typeOf } from './message.ts';
+export { type Init, type MessageName, MessageType, messageTypes, presentFields, typeOf } from './message.ts';
 export * from './routes.ts';
 export * as srvMgr from './srvMgr.ts';

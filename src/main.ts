@@ -25,10 +25,8 @@ import './ui/components.ts';
 import { battleSummary } from '#battle/core/battleSummary';
 import { bundles, scenes, summary } from '#engine';
 import { installHooks } from '#shell/events/hooks';
-import { configure } from '#shell/launch/Consts';
 import { GameRoot } from '#shell/launch/GameRoot';
 import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
-import { buildSettings } from '#shell/launch/settings';
 import { untilDone } from '#shell/launch/untilDone';
 import { prompt } from '#shell/prompt';
 import { hooks } from './wiring/hooks.ts';
@@ -41,7 +39,6 @@ export async function start(): Promise<void> {
   summary.register('battle', battleSummary);
   GameRoot.forget();
   for (const { name } of bundles.all) bundles.remove(name);
-  configure(buildSettings());
   prompt.use(new LaunchSpeaker());
   await untilDone('launch assets', () => bundles.load('launchBound'));
   await untilDone('first scene', () => scenes.run('Scene_First'));

@@ -1,9 +1,11 @@
-import { files, frames, stages } from '#engine';
+import { files, frames, report, stages } from '#engine';
 import { openScreen } from '#engine/render/openScreen';
 import { start } from './main.ts';
 
 /** What only a page has: a screen and its frames. The game itself starts in main.ts, with a screen or without. */
 async function open(): Promise<void> {
+  addEventListener('error', ({ error, message }) => report('uncaught error', error ?? message));
+  addEventListener('unhandledrejection', ({ reason }) => report('unhandled rejection', reason));
   await stages.request('login'); // downloads while the renderer starts
   await openScreen(document.getElementById('stage') as HTMLElement);
   frames.start();

@@ -1,15 +1,25 @@
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { http, MemoryStore, screen } from '#engine';
 import { centerApiPb } from '#proto';
+import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import type { Consts } from '#shell/launch/Consts';
 import { GameRoot } from '#shell/launch/GameRoot';
 import { netChannel } from '#shell/net/netChannel';
+import { ServerManager } from '#shell/net/ServerManager';
+import { createServer } from '../server/createServer.ts';
 import { type GameOptions, openGame, type PlayedGame } from './harness.ts';
 
 let game: PlayedGame;
 
-afterEach(() => game.close());
+afterEach(() => {
+  game.close();
+  vi.unstubAllEnvs();
+  vi.restoreAllMocks();
+});
+
+const buildWith = (settings: Partial<typeof Consts>) => vi.stubEnv('VITE_SETTINGS', JSON.stringify(settings));
 
 /** What the player is told: before the main scene by the launch, in it by a panel. */
 const word = () => (game.find('lb_tiptxt') ?? game.find('txtTip'))?.text;
@@ -81,6 +91,63 @@ test('notice, advice on age and the list of servers open from the login and lead
   await game.tap('btn_start');
   await game.until(inGame);
   expect(game.errors).toEqual([]);
+});
+
+test('an empty account is refused', async () => {
+  game = await openGame();
+  await game.until('btn_login');
+  await game.tap('btn_login');
+  expect(await answer()).toBe('账号不能为空');
+});
+
+test('the notice reopens on the tab that was shown last, and on the second when the service has none', async () => {
+  game = await openGame();
+  await game.until('btn_login');
+  const open = async () => {
+    await game.tap('btn_notice');
+    await game.wait(0.5);
+    return game.find('lb_notice')?.text;
+  };
+  await open();
+  await game.tap('FirstNotice/nd_tab3');
+  await game.tap('FirstNotice/btn_back');
+  expect(await open()).toMatch('使用外挂');
+  await game.tap('FirstNotice/btn_back');
+  GameData.getInstance().resSrvNotice = null;
+  expect([await open(), game.find('FirstNotice/nd_tab1')]).toEqual([expect.stringMatching('谨防受骗'), null]);
+});
+
+test('"my servers" lists only those that the player has been on', async () => {
+  await play();
+  const { curServerName } = ServerManager.getInstance();
+  GameRoot.loginOut();
+  await logIn();
+  await game.until('btn_start');
+  await game.tap('btn_curServer');
+  await game.wait(0.5);
+  await game.tap('LoginServerList/nd_tab1');
+  expect(game.find('sc_myList')?.text.trim()).toMatch(new RegExp(`^${curServerName}\\s*\\d+秒前$`));
+});
+
+test('a notice that cannot be read is retried twice, and then the game restarts', async () => {
+  const services = createServer({ data: ':memory:' });
+  services.handle = () => Promise.reject(new Error('refused'));
+  game = await openGame({ services });
+  const said = [await answer(), await answer(), await answer()];
+  expect([said, game.restarts]).toEqual([['获取版本失败，请重试', '获取版本失败，请重试', '网络错误，请重试'], 1]);
+});
+
+test('a developer build shows statistics in both scenes, the host toggles and a prefilled password', async () => {
+  buildWith({ IS_GM: true, IS_SHOW_STATE: true });
+  game = await openGame();
+  await game.until('nd_hosts');
+  await game.wait(1);
+  expect(game.find('stats')?.text).toMatch(/^FPS 60 /);
+  await game.type('ed_account', 'anna');
+  await game.tap('btn_login');
+  await game.until('btn_start');
+  await game.tap('btn_start');
+  await game.until(() => inGame() && game.find('stats')?.text.includes('nodes'));
 });
 
 describe('during play', () => {

@@ -20,6 +20,8 @@ const here = globalThis as { nativeHost?: NativeHost };
 let game: PlayedGame;
 let network: 'wifi' | 'phone';
 let calls: string[];
+/** Answers of the host that replace its usual ones, by the name of the call. */
+let unusual: Record<string, [name: string, text: string]>;
 
 /** A fake native host application with its own login. */
 class Host implements NativeHost {
@@ -37,7 +39,7 @@ class Host implements NativeHost {
       getBaseResVersion: ['getBaseResVersionBack', '2.3.4'],
       login: ['loginSuccess', JSON.stringify({ openid: 'player-7', sign, timestamp })],
     };
-    const answer = answers[name];
+    const answer = unusual[name] ?? answers[name];
     if (answer) this.onAnswer?.(...answer);
   }
 }
@@ -45,6 +47,7 @@ class Host implements NativeHost {
 beforeEach(() => {
   for (const channel of ['info', 'debug'] as const) vi.spyOn(console, channel).mockReturnValue();
   calls = [];
+  unusual = {};
   network = 'wifi';
   here.nativeHost = new Host();
   files.store = new MemoryFiles();
@@ -69,6 +72,36 @@ test('a channel build logs in through the host and reports the player to it', as
   expect(calls.some((call) => call.startsWith('gameLogin '))).toBe(true);
   expect(calls.find((call) => call.startsWith('updateRole '))?.split('_')).toHaveLength(8);
   expect(game.errors).toEqual([]);
+});
+
+/** Waits for the launch screen's message box, taps one of its buttons and returns its text. */
+async function answerBox(button = 'btn_ok'): Promise<string | undefined> {
+  await game.until(button, 30);
+  await game.wait(0.5);
+  const text = game.find('lb_tiptxt')?.text;
+  await game.tap(button);
+  return text;
+}
+
+test('without the network permission the game asks until it is granted', async () => {
+  vi.stubEnv('VITE_SETTINGS', JSON.stringify({ GAME_TYPE: 2, IS_HotUpdate: false }));
+  unusual.getInterNetState = unusual.onRequestInternetPermission = ['interNetStateBack', 'false'];
+  game = await openGame();
+  expect(await answerBox('btn_concel')).toMatch('未授权网络');
+  unusual.onRequestInternetPermission = ['interNetStateBack', 'true'];
+  expect(await answerBox('btn_concel')).toMatch('未授权网络');
+  await game.until('btn_login');
+});
+
+test('the second channel logs in from an account build, and again after a failure', async () => {
+  vi.stubEnv('VITE_SETTINGS', JSON.stringify({ GAME_TYPE: 2, IS_HotUpdate: false }));
+  unusual.login = ['loginSuccess', 'garbage'];
+  game = await openGame({ now: NOW, services: createServer({ data: ':memory:', channelKey: KEY, now: () => NOW }) });
+  await game.until('btn_quilla');
+  await game.tap('btn_quilla');
+  unusual = {};
+  expect(await answerBox()).toBe('登录失败，请重试');
+  await game.until('btn_start');
 });
 
 describe('a newer version', () => {
@@ -153,6 +186,23 @@ describe('a newer version', () => {
     await game.tap('btn_ok');
     await game.until(() => game.restarts === 2, 30);
     for (const path of first) expect(served).not.toContain(path);
+  });
+
+  test('whose manifest cannot be read ends in a restart', async () => {
+    spoil = () => Buffer.from('<html>');
+    await open();
+    expect([await answerBox(), game.restarts]).toEqual(['加载远程manifest失败！！！', 1]);
+  });
+
+  test('whose download stalls for ten seconds restarts the game', async () => {
+    network = 'phone';
+    await open();
+    await game.until('btn_ok');
+    http.send = () => new Promise(() => {});
+    await answerBox();
+    await game.wait(9);
+    expect(game.restarts).toBe(0);
+    await game.until(() => game.restarts === 1, 2);
   });
 
   test('is not downloaded over mobile data without consent', async () => {

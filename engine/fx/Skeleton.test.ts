@@ -123,8 +123,8 @@ test('returns the current world position of a bone', () => {
   skeleton.node.setPosition(10, 100);
   skeleton.node.setScale(-2, 2);
   skeleton.play('attack', { times: 1 });
-  expect(skeleton.bone('bullet')).toEqual({ x: 10, y: 200 });
+  expect(skeleton.findBone('bullet')).toEqual({ x: 10, y: 200 });
   run(0.5, 0.05);
-  expect(skeleton.bone('bullet')?.y).toBeCloseTo(240);
-  expect(skeleton.bone('tail')).toBeNull();
+  expect(skeleton.findBone('bullet')?.y).toBeCloseTo(240);
+  expect(skeleton.findBone('tail')).toBeNull();
 });

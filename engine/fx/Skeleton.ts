@@ -12,7 +12,7 @@ export interface PlayOptions {
   loop?: boolean;
   /** Plays this many times, then calls `done` and holds the last pose. */
   times?: number;
-  done?: () => void;
+  done?: (() => void) | null;
   /** Does nothing when the action is already the current one. */
   skipSame?: boolean;
 }
@@ -123,7 +123,7 @@ export class Skeleton extends Parts {
   }
 
   /** The current world position of a bone; null for an unknown bone. */
-  bone(name: string): Point | null {
+  findBone(name: string): Point | null {
     const data = this._data;
     const index = data?.bones.indexOf(name) ?? -1;
     if (!data || index < 0) return null;
@@ -136,7 +136,7 @@ export class Skeleton extends Parts {
   }
 
   /** The frame that a slot currently shows. */
-  slot(name: string): SpriteFrame | null {
+  findSlot(name: string): SpriteFrame | null {
     return this.parts[this._data?.slots.indexOf(name) ?? -1]?.frame ?? null;
   }
 

@@ -34,10 +34,10 @@ export class Button extends Component {
     this.settle();
   }
 
-  /** Triggers the action of a tap without a touch. */
-  click(): void {
+  /** Emits "click" with the button and the touch, if there is one. */
+  click(touch?: Touch): void {
     Button.onRelease?.(this);
-    this.node.emit('click', this);
+    this.node.emit('click', this, touch);
   }
 
   private press(touch: Touch): void {
@@ -51,7 +51,7 @@ export class Button extends Component {
     touch.stop();
     if (!this.pressed) return;
     this.leave();
-    if (this.interactable) this.click();
+    if (this.interactable) this.click(touch);
   }
 
   private leave(): void {

@@ -1,6 +1,7 @@
-import { type AudioClip, AudioSource, bundles, clock, report } from '#engine';
+import { type AudioClip, AudioSource, clock, report } from '#engine';
 import { getConfigValue } from '#shell/tables/store';
-import { placeOf } from './panels/prefabName.ts';
+import { BundleLoader } from './assets/BundleLoader.ts';
+import { splitAddress } from './panels/prefabName.ts';
 
 /** Shortest time between two plays of one sound, in milliseconds, unless the caller gives another. */
 const GAP = 30;
@@ -123,8 +124,7 @@ class AudioManager {
       return null;
     }
     try {
-      const { bundle, path } = placeOf(address);
-      const clip = await (await bundles.load(bundle)).load<AudioClip>(path);
+      const clip = await BundleLoader.load<AudioClip>(...splitAddress(address));
       const source = sources.get(name) ?? new AudioSource();
       source.clip = clip;
       source.loop = loop;

@@ -102,6 +102,7 @@ export const hooks: HookSets = {
     ],
     isGuideLevel: () => guide().isGuideLevel(),
     randomBullet: () => BulletManager.getInstance().getRandBulletId(),
+    bulletInfo: (id) => BulletManager.getInstance().data_all.getBulletInfo(id),
   },
   rewards: {
     sources: [

@@ -248,7 +248,7 @@ export class GameControl {
     const [vx, vy] = this.strayed();
     const bullets = BulletManager.getInstance();
     bullets.newBullet(
-      bullets.data_all.getBulletInfo(data.getBulletByIndex(index) ?? 0),
+      data.getBulletByIndex(index),
       heroes.getMainHeroX(),
       GameConsts.getHeroY(true),
       vx,

@@ -196,7 +196,7 @@ export class EnemyManager {
   }
 
   newEnemy_FlashStone(cell: GameCell, steps: FlashStep[] | null = null): Enemy_SceneItem_FlashStone {
-    const prefab = LoaderManager.getInstance().prefabGame_SceneItem_FlashStone;
+    const prefab = LoaderManager.getInstance().prefabsGame_SceneItem_FlashStone;
     const stone = this.make<Enemy_SceneItem_FlashStone>(prefab, EnemyConst.ENEMY_ID_FLASHSTONE, cell);
     if (steps) stone.setFlashData(steps);
     return stone;

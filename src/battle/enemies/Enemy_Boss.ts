@@ -114,7 +114,7 @@ export class Enemy_Boss extends Enemy_Monster {
     tweens.stopTarget(node);
     if (!data.isSenior) scene?.showEnemyHeightLight(this);
     const action = spine.has(EEnemy_Action.dead) ? EEnemy_Action.dead : EEnemy_Action.beAttack;
-    spine.play(action, { times: 1 });
+    spine.play(action, { times: 1, done: null });
     tween(node)
       .delay(timeBySpeed(spine.duration(action)))
       .to(FADE_SECONDS, { opacity: 0 })

@@ -324,7 +324,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
   // ---- its looks ---------------------------------------------------------------------------------------------------
 
   playAction(action: string, times = 0, done?: () => void): void {
-    this.spine?.play(action, { times, done });
+    this.spine?.play(action, { times, done: done ?? null });
     this.refreshPart();
   }
 
@@ -345,7 +345,12 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     for (const name of spine?.data?.slots ?? []) {
       const [, part, place] = PART_SLOT.exec(name) ?? [];
       if (!part) continue;
-      this.slots.push({ name, part: Number(part), isWeak: Number(place) % 2 === 1, frame: spine?.slot(name) ?? null });
+      this.slots.push({
+        name,
+        part: Number(part),
+        isWeak: Number(place) % 2 === 1,
+        frame: spine?.findSlot(name) ?? null,
+      });
     }
     this.refreshPart();
   }

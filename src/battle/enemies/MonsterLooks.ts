@@ -120,7 +120,7 @@ export class MonsterLooks {
 
   /** Once, and stays as it ends. */
   hold(action: string): void {
-    if (this.spine.current !== action) this.spine.play(action, { times: 1 });
+    if (this.spine.current !== action) this.spine.play(action, { times: 1, done: null });
   }
 
   loop(action: string): void {

@@ -197,7 +197,7 @@ function newProjectile({ c }: Enemy_Monster, { x, y }: Point): Node | null {
 
 /** Where the picture of the shot leaves the monster, on the battlefield. */
 function muzzleOf({ node, spine }: Enemy_Monster): Point {
-  const at = spine?.bone('bullet');
+  const at = spine?.findBone('bullet');
   const field = node.parent;
   return at && field ? field.toLocal(at.x, at.y) : { x: node.x - 45, y: node.y };
 }

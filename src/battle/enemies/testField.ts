@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { bundles, director, files, instantiate, Node, type Prefab, timers, tweens } from '#engine';
+import { battleSources } from '#shell/data/battleSources';
+import { fill } from '#shell/events/hooks';
 import '#engine/components';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
@@ -33,6 +35,7 @@ const build = fileURLToPath(new URL('../../../build/', import.meta.url));
 export async function loadBattle(): Promise<void> {
   files.source = { read: (address) => readFile(build + address) };
   audioManager.MuteSound(true);
+  fill(battleSources, { bulletInfo: (id) => BulletManager.getInstance().data_all.getBulletInfo(id) });
   await LoaderManager.getInstance().loadConf();
   await LoaderManager.getInstance().loadAllRes();
   for (const manager of [BulletManager, HeroManager, BonusManager]) manager.getInstance().parseConf();

@@ -88,3 +88,9 @@ export class BulletInfo {
     return source ? Language.getStrByStr(source) : '';
   }
 }
+
+declare module '#shell/data/battleSources' {
+  interface BattleTypes {
+    bulletInfo: BulletInfo;
+  }
+}

@@ -355,7 +355,7 @@ export class Hero extends UINodeComponent {
   }
 
   private fall(): void {
-    this.spine.play(HeroAction.dead, { times: 1 });
+    this.spine.play(HeroAction.dead, { times: 1, done: null });
     const skills = HeroSkillManager.getInstance();
     if (!skills.isCanRelife()) {
       GameControl.getInstance().gameOver();

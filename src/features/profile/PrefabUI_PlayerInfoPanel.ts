@@ -11,6 +11,7 @@ import type { PlainPanelName } from '#shell/PanelName';
 import { Language } from '#shell/text/Language';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { toast } from '#shell/toast';
+import { BrowserUtil } from '#shell/util/BrowserUtil';
 import { playSound } from '#ui/audio';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 import { UIBase } from '#ui/panels/UIBase';
@@ -18,7 +19,6 @@ import { ui } from '#ui/panels/ui';
 import { confirm } from '#ui/tips/confirm';
 import { TipManager } from '#ui/tips/TipManager';
 import type { auto_PrefabUI_PlayerInfoPanel } from '#views';
-import { copyText } from './copyText.ts';
 import { displaySwitches, strengthShares } from './PlayerInfoTools.ts';
 
 const { OPTIMIZE, CLOSE } = ESetting_Optimize;
@@ -84,7 +84,7 @@ export class PrefabUI_PlayerInfoPanel extends UIBase {
   }
 
   private async copyId(): Promise<void> {
-    const isCopied = await copyText(GameData.getInstance().userId);
+    const isCopied = await BrowserUtil.copy(GameData.getInstance().userId);
     TipManager.getInstance().openTip_Text(isCopied ? '复制成功' : '复制失败');
   }
 

@@ -15,6 +15,7 @@ import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 import { time } from '../net/time.ts';
 import { prompt } from '../prompt.ts';
 import { SaveManager } from '../save/SaveManager.ts';
+import { type BattleTypes, battleSources } from './battleSources.ts';
 import { type EFlag_Type, EGame_StageType } from './GameConsts.ts';
 import type { BattleSection, GameData_Base } from './GameData_Base.ts';
 import { GameData_Daily } from './GameData_Daily.ts';
@@ -177,6 +178,11 @@ export class GameData {
   /** The day on which the role was created is day 1. */
   getCreateRoleDay(): number {
     return Utility.getOverDays(this.createRoleTime * 1000, ServeTimeUtils.Instance.getTime(false)) + 1;
+  }
+
+  /** Days of play are not counted. */
+  getTotalDay(): number {
+    return 0;
   }
 
   /** The player has entered a game server. */
@@ -372,10 +378,11 @@ export class GameData {
     return [...this.currentData.bullets, ...this.currentData.bulletsByHero];
   }
 
-  /** Id of the bullet that is launched at this place. */
-  getBulletByIndex(index: number): number | undefined {
+  /** The bullet at a position of the launch order. */
+  getBulletByIndex(index: number): BattleTypes['bulletInfo'] | undefined {
     const { bullets, bulletsByHero } = this.currentData;
-    return index < bullets.length ? bullets[index] : bulletsByHero[index - bullets.length];
+    const id = index < bullets.length ? bullets[index] : bulletsByHero[index - bullets.length];
+    return battleSources.bulletInfo(id ?? 0);
   }
 
   addBullet(id: number, count = 1): void {

@@ -7,6 +7,10 @@ export type AttributeMap = { readonly [K in EAttribute]?: number };
 /** Talents of the training camp, by the names that its tables use. */
 export type TalentType = 'attack' | 'hp' | 'addHero' | 'bonus' | 'bulletNum' | 'attackRate' | 'hpRate';
 
+/** Types that the shell only passes on. The battle declares them, since the shell cannot import it. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging.
+export interface BattleTypes {}
+
 /** The contributions of the battle and the features to the main hero's strength and to the bullets of a run. */
 export const battleSources = defineHooks('battleSources', {
   /** Sums over the heroes in the hero team. */
@@ -35,6 +39,7 @@ export const battleSources = defineHooks('battleSources', {
   isGuideLevel: (): boolean => false,
   /** A bullet as boxes deal them; 0 is the sword. */
   randomBullet: (): number => 0,
+  bulletInfo: (_id: number): BattleTypes['bulletInfo'] | undefined => undefined,
 });
 
 declare module '#shell/events/hooks' {

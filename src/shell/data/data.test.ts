@@ -116,7 +116,7 @@ describe('battle data', () => {
 
   test('bullets are dealt by mode, and the swords that go are the first, unless a later one is worse', () => {
     const player = GameData.getInstance();
-    fill(battleSources, { heroBullets: () => [7] });
+    fill(battleSources, { heroBullets: () => [7], bulletInfo: (id) => ({ id }) as never });
     const dealt = [EGame_StageType.NORMAL, EGame_StageType.TOWER, EGame_StageType.RANK].map((mode) => {
       player.changeData(mode);
       player.resetBulletInfo();
@@ -127,7 +127,7 @@ describe('battle data', () => {
       [10, 11],
       [20, 21],
     ]);
-    expect([player.getBulletByIndex(20), player.getBulletByIndex(0)]).toEqual([7, 0]);
+    expect([player.getBulletByIndex(20)?.id, player.getBulletByIndex(0)?.id]).toEqual([7, 0]);
     player.currentData.bullets = [3, 1, 2, 1];
     player.subBullet(2);
     expect(player.currentData.bullets).toEqual([3, 2]);

@@ -1,11 +1,33 @@
 import { Emitter } from '#engine';
+import { Platform_Android } from './Platform_Android.ts';
 import type { Callback, Platform_Base } from './Platform_Base.ts';
+import { Platform_IOS } from './Platform_IOS.ts';
+import { Platform_Local } from './Platform_Local.ts';
 import { waitTip } from './waitTip.ts';
+
+/** Log levels of the native host. */
+export enum EAPI_LogLevel {
+  VERBOSE = 'v',
+  DEBUG = 'd',
+  INFO = 'i',
+  WARN = 'w',
+  ERROR = 'e',
+}
 
 /** The one way to the phone application around the game. Its answers are heard on `event`, by the names of `APIEvent`. */
 export const API = {
   event: new Emitter(),
   platform: null as Platform_Base | null,
+
+  initPlatform_Local(): void {
+    API.platform = new Platform_Local();
+  },
+  initPlatform_Android(): void {
+    API.platform = new Platform_Android();
+  },
+  initPlatform_IOS(): void {
+    API.platform = new Platform_IOS();
+  },
 
   doPrivacy: (): void => API.platform?.doPrivacy(),
   doIntoGame: (): void => API.platform?.doIntoGame(),

@@ -82,10 +82,12 @@ export class Platform_Android extends Platform_Phone {
 
   override cloud_upload(): void {
     this.call('cloud_upload', SaveManager.getInstance().saveGame() ?? '');
+    super.cloud_upload();
   }
 
   override cloud_download(): void {
     this.call('cloud_download');
+    super.cloud_download();
   }
 
   override logUp(kind: string, name: string, text: string): void {

@@ -37,8 +37,16 @@ export class Platform_Base {
   recodeRoleData(_record: string): void {}
   gameLogin(_userId: string, _channel: string): void {}
   gameLoginOut(): void {}
-  cloud_upload(): void {}
-  cloud_download(): void {}
+
+  /** No host answers these two, so the wait tip that `API` opened must be closed here. */
+  cloud_upload(): void {
+    waitTip.close();
+  }
+
+  cloud_download(): void {
+    waitTip.close();
+  }
+
   logUp(_kind: string, _name: string, _text: string): void {}
   crash(_name: string, _text: string): void {}
 

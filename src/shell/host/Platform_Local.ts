@@ -15,12 +15,12 @@ export class Platform_Local extends Platform_Base {
   }
 
   override cloud_upload(): void {
-    waitTip.close();
+    super.cloud_upload();
     API.event.emit(APIEvent.CLOUD_UPLOAD_SUCCESS);
   }
 
   override cloud_download(): void {
-    waitTip.close();
+    super.cloud_download();
     API.event.emit(APIEvent.CLOUD_DOWNLOAD_SUCCESS, '{}');
   }
 }

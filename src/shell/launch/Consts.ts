@@ -41,6 +41,8 @@ export const Consts = {
   QU_DAO: E_QuDao.Orvo as string,
   /** Developer tools. */
   IS_GM: false,
+  /** Prefills the password box when `IS_GM` is on. */
+  DEVELOPER_PASSWORD: '123456',
   IS_DEBUG: true,
   /** When off, the saved game is written but not read. */
   IS_SAVE: true,

@@ -2,7 +2,6 @@ import {
   bindView,
   bundles,
   Component,
-  frames,
   instantiate,
   type Node,
   type Prefab,
@@ -13,6 +12,7 @@ import {
 } from '#engine';
 import { Consts, versionText } from './Consts.ts';
 import { HotUpdatePrefab } from './HotUpdatePrefab.ts';
+import { LaunchComponent } from './LaunchComponent.ts';
 import { launchHooks } from './launchHooks.ts';
 import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
@@ -29,7 +29,6 @@ export class FirstComponent extends Component {
   private stopListening = () => {};
 
   override onLoad(): void {
-    frames.rate = Consts.FRAME_RATE;
     this.view = bindView<View>(this.node);
     this.stopListening = screen.onResize(() => this.fit());
   }
@@ -53,9 +52,11 @@ export class FirstComponent extends Component {
       Promise.all(['HotUpdatePrefab', 'LaunchPrefab', 'MessageBox'].map(loadPrefab)),
     );
     const check = this.view.nd_hotUpdate.add(instantiate(update as Prefab));
-    await check.get(HotUpdatePrefab)?.startCheck();
-    check.destroy();
-    this.view.rootNode.add(instantiate(launch as Prefab));
+    await check.get(HotUpdatePrefab)?.startCheck(() => this.launchGame(launch as Prefab));
+  }
+
+  private launchGame(prefab: Prefab): void {
+    this.view.rootNode.add(instantiate(prefab)).get(LaunchComponent)?.setRootNode(this.view.rootZone);
   }
 
   /** Fills a tall screen; a wide one shows the whole zone, smaller. */

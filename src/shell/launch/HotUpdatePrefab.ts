@@ -3,13 +3,12 @@ import { Language } from '#shell/text/Language';
 import type { auto_HotUpdatePrefab } from '#views';
 import { GameData } from '../data/GameData.ts';
 import { API } from '../host/API.ts';
-import { choosePlatform } from '../host/choosePlatform.ts';
 import { nativeHost } from '../host/NativeHost.ts';
 import { PUBLIC_HOST } from '../net/hosts.ts';
 import { ServerManager } from '../net/ServerManager.ts';
 import { prompt } from '../prompt.ts';
 import { ClientUpdate } from './ClientUpdate.ts';
-import { Consts } from './Consts.ts';
+import { Consts, EGame_Type } from './Consts.ts';
 import { startAnew, tellAndRestart } from './endings.ts';
 
 /** Readings of the notice before only a new start is offered. */
@@ -18,19 +17,22 @@ const MOST_TRIES = 3;
 /** Before the login: may the game use the network, what does the service tell, and is there a newer version? */
 export class HotUpdatePrefab extends Component {
   override onLoad(): void {
-    choosePlatform();
+    if (Consts.GAME_TYPE === EGame_Type.ANDROID) API.initPlatform_Android();
+    else if (Consts.GAME_TYPE === EGame_Type.IOS) API.initPlatform_IOS();
+    else API.initPlatform_Local();
   }
 
-  /** Done when the launch may go on; after an update the game starts anew instead. */
-  async startCheck(): Promise<void> {
+  /** Calls `launchGame` when there is no update to install. After an update the game restarts instead. */
+  async startCheck(launchGame: () => void): Promise<void> {
     const servers = ServerManager.getInstance();
     servers.init();
     servers.sellectHostIndex(PUBLIC_HOST);
     const isAllowed = await new Promise<boolean>((done) => API.getInternetState(done));
     if (!isAllowed) await this.askPermission();
     await this.readNotice();
-    if (!Consts.IS_HotUpdate || !nativeHost()) return;
-    await new ClientUpdate(bindView<auto_HotUpdatePrefab>(this.node)).run();
+    if (Consts.IS_HotUpdate && nativeHost()) await new ClientUpdate(bindView<auto_HotUpdatePrefab>(this.node)).run();
+    this.node.destroy();
+    launchGame();
   }
 
   private async askPermission(): Promise<void> {

@@ -1,4 +1,4 @@
-import { Button, bindView, Component, director, report, scenes, stages } from '#engine';
+import { Button, bindView, Component, type Node, report, scenes, stages } from '#engine';
 import { SysJson } from '#shell/tables/SysJson';
 import { getConf } from '#shell/tables/store';
 import { Language } from '#shell/text/Language';
@@ -22,21 +22,21 @@ import { untilDone } from './untilDone.ts';
 /** From the update to the main scene: data and managers, login and server, and what is loaded meanwhile. */
 export class LaunchComponent extends Component {
   private view!: auto_LaunchPrefab;
+  private rootZone!: Node;
 
-  override onLoad(): void {
+  /** Binds the login screen and starts the launch. `rootZone` is the node of the first scene that holds it. */
+  setRootNode(rootZone: Node): void {
+    this.rootZone = rootZone;
     Consts.IS_DrawError = Consts.APP_CODE !== E_GameCode.TestOut;
     Consts.IS_SHOWWECHAT_TOP ||= BrowserUtil.getUrlParam('showWechatTop') === 'true';
     this.view = bindView<auto_LaunchPrefab>(this.node);
-    const { btn_notice, btn_age, nd_tipAge, btn_closeTipAge, btn_ckiseTipAge2 } = this.view;
+    const { btn_notice, btn_age, btn_closeTipAge, btn_ckiseTipAge2 } = this.view;
     btn_notice.on('click', this.onShowNotice, this);
-    btn_age.on('click', () => this.showAge(true));
-    for (const button of [btn_closeTipAge, btn_ckiseTipAge2]) button.on('click', () => this.showAge(false));
-    nd_tipAge.active = false;
+    btn_age.on('click', this.showAge, this);
+    for (const button of [btn_closeTipAge, btn_ckiseTipAge2]) button.on('click', this.hideAge, this);
+    this.hideAge();
     Button.onRelease = () => launchHooks.playClick();
     if (Consts.ISORVO) this.askChannel();
-  }
-
-  override start(): void {
     this.run().catch((error) => report('launch', error));
   }
 
@@ -50,7 +50,7 @@ export class LaunchComponent extends Component {
       await launchHooks.loadConf();
       if (SysJson.jsonData.length === 0) throw new Error('the tables are missing');
     });
-    this.startManagers();
+    this.onLoadConfComplete();
     const bar = this.view.nd_loading.get(LoadingBar) as LoadingBar;
     const progress = { prefabs: 0, pictures: 0 };
     const advance = (part: keyof typeof progress) => (done: number, total: number) => {
@@ -74,7 +74,7 @@ export class LaunchComponent extends Component {
     await stages.fetchInBackground();
   }
 
-  private startManagers(): void {
+  private onLoadConfComplete(): void {
     for (const manager of launchHooks.managers) {
       try {
         manager.getInstance().parseConf();
@@ -131,7 +131,7 @@ export class LaunchComponent extends Component {
 
   private getBaseVersionBack(version: string): void {
     Consts.BaseVersion = version;
-    const label = director.scene?.find('lb_version');
+    const label = this.rootZone.find('lb_version');
     if (label) setText(label, versionText());
   }
 
@@ -141,7 +141,11 @@ export class LaunchComponent extends Component {
     this.view.FirstNotice.get(FirstNotice)?.refresh(text);
   }
 
-  private showAge(isShown: boolean): void {
-    this.view.nd_tipAge.active = isShown;
+  private showAge(): void {
+    this.view.nd_tipAge.active = true;
+  }
+
+  private hideAge(): void {
+    this.view.nd_tipAge.active = false;
   }
 }

@@ -108,7 +108,7 @@ export class LaunchSpeaker implements Speaker {
     }
     const prefab = bundles.get('launchBound')?.get<Prefab>('prefabs/MessageBox');
     this.box = place(prefab ? instantiate(prefab) : plainBox());
-    this.box.get(MessageBox)?.ask(first, (isYes) => {
+    this.box.get(MessageBox)?.showTipBase(first, (isYes) => {
       this.asked.shift();
       first.answer(isYes);
       this.showFirst();

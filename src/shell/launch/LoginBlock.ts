@@ -39,7 +39,7 @@ export class LoginBlock extends Component {
     for (const [index, toggle] of this.hosts) toggle.node.on('click', () => this.chooseHost(index));
     eventer.on(ServerConst.EVENT_LOGIN_ERROR, this.doLoginError, this);
     eventer.on(ServerConst.EVENT_SERVER_MAINTAIN, this.doServerMaintain, this);
-    API.event.on(APIEvent.LOGIN_SUCCESS, this.onChannelLogin, this);
+    API.event.on(APIEvent.LOGIN_SUCCESS, this.onLoginSuccess, this);
   }
 
   override onDestroy(): void {
@@ -51,7 +51,7 @@ export class LoginBlock extends Component {
   begin(): void {
     this.node.active = true;
     if (Consts.ISORVO) this.askChannel();
-    else this.showAccount();
+    else this.showStart();
   }
 
   private show(part: Part | null): void {
@@ -76,12 +76,14 @@ export class LoginBlock extends Component {
 
   // ---- account -----------------------------------------------------------------------------------------------------
 
-  private showAccount(): void {
+  private showStart(): void {
     const servers = ServerManager.getInstance();
     const isFree = Consts.IS_GM && Consts.IS_SHOW_SERCERHOST && Consts.APP_CODE !== E_GameCode.TestOut;
     this.chooseHost(isFree ? servers.getHostIndex() : PUBLIC_HOST);
     this.show('account');
     this.account.text ||= storage.get(accountKey()) ?? '';
+    // For developers only: players would all end up with the same, known password.
+    if (Consts.IS_GM) this.password.text ||= Consts.DEVELOPER_PASSWORD;
   }
 
   private onLoginGame(): void {
@@ -139,7 +141,7 @@ export class LoginBlock extends Component {
     API.login();
   }
 
-  private onChannelLogin(answer: string): void {
+  private onLoginSuccess(answer: string): void {
     launchHooks.doNewShebeiAnalytics(20);
     const login = parseLogin(answer);
     if (!login) {
@@ -158,11 +160,11 @@ export class LoginBlock extends Component {
   // ---- server ------------------------------------------------------------------------------------------------------
 
   private chooseServer(): void {
-    if (Consts.IS_SHOW_SERCERLIST) this.showServers();
+    if (Consts.IS_SHOW_SERCERLIST) this.showServerList();
     else this.onStartGame();
   }
 
-  private showServers(): void {
+  private showServerList(): void {
     this.show('servers');
     showServer(this.view.nd_currServer, ServerManager.getInstance().curServerInfo);
   }
@@ -173,7 +175,7 @@ export class LoginBlock extends Component {
     if (!servers.curServerInfo) return;
     list?.refresh(({ key }) => {
       servers.sellectServerIndexKey(key);
-      this.showServers();
+      this.showServerList();
     });
   }
 
@@ -188,8 +190,8 @@ export class LoginBlock extends Component {
 
   private doLoginError(message?: string): void {
     const told = prompt.message(message || Language.getStrByStr('登录失败，请重试'));
-    if (!Consts.ISORVO) this.showAccount();
-    else if (this.isLoggedIn) this.showServers();
+    if (!Consts.ISORVO) this.showStart();
+    else if (this.isLoggedIn) this.showServerList();
     else told.then(() => this.askChannel());
   }
 

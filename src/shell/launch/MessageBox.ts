@@ -11,7 +11,7 @@ export interface Question {
 
 /** A word to the player with one or two buttons, where there are no panels yet. */
 export class MessageBox extends Component {
-  ask({ text, title, yes, no }: Question, answer: (yes: boolean) => void): void {
+  showTipBase({ text, title, yes, no }: Question, answer: (yes: boolean) => void): void {
     const view = bindView<Record<'panel' | 'lb_tipTitle' | 'lb_tiptxt' | 'btn_ok' | 'btn_concel', Node>>(this.node);
     setText(view.lb_tipTitle, title);
     setText(view.lb_tiptxt, text);

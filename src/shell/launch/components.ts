@@ -1,5 +1,6 @@
 import { components } from '#engine';
 import { FirstComponent } from './FirstComponent.ts';
+import { FirstMain } from './FirstMain.ts';
 import { FirstNotice } from './FirstNotice.ts';
 import { HotUpdatePrefab } from './HotUpdatePrefab.ts';
 import { LaunchComponent } from './LaunchComponent.ts';
@@ -11,6 +12,7 @@ import { NoticeLink } from './NoticeLink.ts';
 
 components.register({
   FirstComponent,
+  FirstMain,
   FirstNotice,
   HotUpdatePrefab,
   LaunchComponent,

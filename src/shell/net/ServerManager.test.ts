@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MemoryStore, program, storage, timers } from '#engine';
 import { type EventName, eventer } from '../events/eventer.ts';
 import { resetAllSingle } from '../events/singleton.ts';
-import { choosePlatform } from '../host/choosePlatform.ts';
+import { API } from '../host/API.ts';
 import { TestPresenter } from '../TestPresenter.testing.ts';
 import { type Answer, type Asked, FakeServices } from './FakeServices.testing.ts';
 import { netChannel } from './netChannel.ts';
@@ -50,7 +50,7 @@ beforeEach(() => {
   };
   services = new FakeServices((asked) => answers[asked.path]?.(asked) ?? { data: {} });
   speaker = new TestPresenter();
-  choosePlatform();
+  API.initPlatform_Local();
   ServeTimeUtils.Instance.clear();
   servers = ServerManager.getInstance();
   servers.init();

@@ -17,6 +17,7 @@ import { singleton } from '../events/singleton.ts';
 import { Consts } from '../launch/Consts.ts';
 import { GameRoot } from '../launch/GameRoot.ts';
 import { prompt } from '../prompt.ts';
+import { httpRequest } from './HttpRequest.ts';
 import { DEVELOPMENT_HOSTS, PUBLIC_HOST } from './hosts.ts';
 import { netChannel } from './netChannel.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
@@ -95,7 +96,7 @@ export class ServerManager {
   }
 
   private setHost(server: string, loginPort: string, port: string): void {
-    netChannel.server = server;
+    httpRequest.server = server;
     this.loginPort = loginPort;
     this.port = port;
   }
@@ -347,6 +348,11 @@ export class ServerManager {
       },
       () => console.warn('上报统计接口失败'),
     );
+  }
+
+  /** For developers: changes the player's gold by `num`. */
+  testChangeGold(num: number): void {
+    if (Consts.IS_USESERCER) this.sendToGame('POST gold/change', { num });
   }
 
   // ---- lost connections --------------------------------------------------------------------------------------------

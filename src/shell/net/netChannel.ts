@@ -1,12 +1,14 @@
-import { guard, http, timers } from '#engine';
+import { guard, timers } from '#engine';
 import type { MessageName } from '#proto';
-import { type centerApiPb, type game, type MessageType, messageTypes, presentFields, typeOf } from '#proto';
+import { type centerApiPb, type game, type MessageType, presentFields, typeOf } from '#proto';
 import type { Disposable } from '../events/Disposable.ts';
 import type { Events, EventTaking, Listener } from '../events/eventer.ts';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 import { ServerConst } from '../events/ServerConst.ts';
 import { LogTarg, logger } from '../logger.ts';
+import { httpRequest } from './HttpRequest.ts';
+import { ProtobufUtil } from './ProtobufUtil.ts';
 import { ServerErrorCode } from './ServerErrorCode.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
 import { traceText } from './traceText.ts';
@@ -27,6 +29,8 @@ export interface SendOptions {
   unnumbered?: boolean;
   /** Goes out even when the token is due for renewal. */
   ignoreTokenCheck?: boolean;
+  /** The reply to a `ReqX` is a bare `ResX` instead of a `BaseRes`; it is emitted under its own type name. */
+  isNotBaseResp?: boolean;
 }
 
 interface Request extends SendOptions {
@@ -44,7 +48,6 @@ const LAST_NUMBER = 30000;
 /** Resends before the player is asked. */
 const MOST_RESENDS = 3;
 const SECONDS_TO_RESEND = 0.5;
-const SECONDS_TO_WAIT = 10;
 
 /** Fields of a reply that are no messages, and what they are announced as. */
 const PLAIN_FIELDS: Record<string, (value: never) => void> = {
@@ -72,8 +75,6 @@ const ENDINGS: Record<number, EventTaking<[]>> = {
  * subscribed to them before the caller's callback runs, so that it sees the new state.
  */
 class NetChannelManager {
-  /** Stands before every route that is no full address. */
-  server = '';
   /** Of the last login; nothing before the first. */
   tolenData: centerApiPb.TokenResp | null = null;
 
@@ -126,6 +127,10 @@ class NetChannelManager {
     return () => queued.some((request) => !request.isAnswered && this.queue.includes(request));
   }
 
+  resetReqIndex(): void {
+    this.lastNumber = 1;
+  }
+
   resetToken(token: centerApiPb.TokenResp): void {
     this.tolenData = token;
   }
@@ -134,6 +139,7 @@ class NetChannelManager {
   clear(): void {
     this.queue = [];
     this.resends = 0;
+    httpRequest.abort();
   }
 
   private sendHead(): void {
@@ -144,34 +150,27 @@ class NetChannelManager {
       eventer.emit(ServerConst.EVENT_GET_NEWTOKEN);
       return;
     }
-    const address = /^http/i.test(request.route) ? request.route : this.server + request.route;
+    const address = httpRequest.addressOf(request.route);
     logger.tagLog(LogTarg.NetWork, request.get ? '请求get' : '请求post', address, traceText(request.message));
     eventer.emit('showLoading', 1);
-    this.exchange(request, address, token?.accessToken).then(
+    this.exchange(request, token?.accessToken).then(
       (reply) => this.settle(request, () => this.take(request, reply)),
       (error) => {
-        console.warn(`${address}: ${error instanceof Error ? error.message : error}`);
+        console.warn(error instanceof Error ? error.message : error);
         this.settle(request, () => this.miss(request));
       },
     );
   }
 
-  private async exchange(request: Request, url: string, token = ''): Promise<Reply> {
-    const type = typeOf(request.message);
-    const replyType = messageTypes().get(`${type?.name.split('.')[0]}.BaseRes`);
-    if (!type || !replyType) throw new Error('the request is no message of the schema');
-    const { status, body } = await http.send({
-      method: request.get ? 'GET' : 'POST',
-      url,
-      headers: {
-        'Content-Type': `application/protobuf${request.number > 0 ? `;x=${request.number}` : ''}`,
-        ...(token && { Authorization: token }),
-      },
-      body: request.get ? undefined : type.encode(request.message),
-      seconds: SECONDS_TO_WAIT,
-    });
-    if (status !== 200) throw new Error(`status ${status}`);
-    return replyType.decode(body) as Reply;
+  private async exchange({ number, route, message, get, isNotBaseResp }: Request, token?: string): Promise<Reply> {
+    const bytes = await (get
+      ? httpRequest.get(number, route, token)
+      : httpRequest.post(number, route, ProtobufUtil.PbEncode(message), token));
+    const name = ProtobufUtil.GetPbNameByPb(message);
+    const replyName = isNotBaseResp ? name.replace('.Req', '.Res') : name.replace(/\..*/, '.BaseRes');
+    const reply = ProtobufUtil.PbDecode(replyName, bytes);
+    if (!reply) throw new Error(`${route}: the reply is not a ${replyName}`);
+    return reply;
   }
 
   private settle(request: Request, work: () => void): void {
@@ -183,8 +182,9 @@ class NetChannelManager {
     logger.tagLog(LogTarg.NetWork, '返回数据:', traceText(reply));
     this.resends = 0;
     request.isAnswered = true;
-    for (const [field, value] of presentFields(reply.data ?? {})) announce(field, value);
-    const ending = ENDINGS[reply.code ?? 0];
+    if (request.isNotBaseResp) announce('', reply);
+    else for (const [field, value] of presentFields(reply.data ?? {})) announce(field, value);
+    const ending = request.isNotBaseResp ? undefined : ENDINGS[reply.code ?? 0];
     if (ending) eventer.emit(ending);
     guard(
       () => `answer to ${request.route}`,

@@ -4,6 +4,8 @@ import { SeedRandom } from '../data/SeedRandom.ts';
 import { arrays } from './arrays.ts';
 import { MathUtils } from './MathUtils.ts';
 import { Queue } from './Queue.ts';
+import { Stack } from './Stack.ts';
+import { types } from './types.ts';
 import { Utility } from './Utility.ts';
 
 describe('containers', () => {
@@ -13,6 +15,27 @@ describe('containers', () => {
     expect([queue.size(), queue.pop(), queue.first(), queue.last()]).toEqual([3, 1, 2, 3]);
     queue.clear();
     expect([queue.isEmpty(), queue.first()]).toEqual([true, null]);
+  });
+
+  it('pops a stack from its newest end', () => {
+    const stack = new Stack<number>();
+    for (const one of [1, 2, 3]) stack.push(one);
+    expect([stack.pop(), stack.first()]).toEqual([3, 1]);
+  });
+
+  it('searches and compares sorted lists', () => {
+    const rising = (a: number, b: number) => a - b;
+    expect([3, 4, 9, 0].map((key) => arrays.binarySearch([1, 3, 5], key, rising))).toEqual([1, -3, -4, -1]);
+    expect(arrays.delta([1, 2, 2, 5], [2, 3, 5], rising)).toEqual({ removed: [1, 2], added: [3] });
+    expect([arrays.equals([1, 2], [1]), arrays.commonPrefixLength([1, 2], [1, 3])]).toEqual([false, 1]);
+    expect(arrays.distinct([1, 3, 2, 4], (n) => n % 2)).toEqual([1, 2]);
+  });
+
+  it('checks values against type names, classes and tests', () => {
+    types.validateConstraints(['a', 5, new Queue(), []], ['string', Number, Queue, Array.isArray, 'unused']);
+    for (const constraint of ['string', Queue, types.isString]) {
+      expect(() => types.validateConstraint(5, constraint)).toThrow('argument does not match');
+    }
   });
 
   it('removes one value or all that match', () => {

@@ -1,7 +1,19 @@
-import { type Bundle, bundles, type JsonAsset, type Prefab, type Progress } from '#engine';
+import {
+  type Asset,
+  type Bundle,
+  bundles,
+  instantiate,
+  type JsonAsset,
+  type Node,
+  type Prefab,
+  type Progress,
+  type SkeletonData,
+  type SpriteFrame,
+} from '#engine';
 import { singleton } from '#shell/events/singleton';
 import { initJsons, initTableJsons } from '#shell/tables/store';
 import { ui } from '../panels/ui.ts';
+import { BundleLoader } from './BundleLoader.ts';
 
 type PrefabMap = Record<string, Prefab>;
 
@@ -11,7 +23,7 @@ const FIELDS = {
   PrefabsGame_SceneItem_Stone: 'prefabGame_SceneItem_Stone',
   PrefabsGame_SceneItem_StaticStone: 'prefabGame_SceneItem_StaticStone',
   PrefabsGame_SceneItem_StoneWall: 'prefabsGame_SceneItem_StoneWall',
-  PrefabsGame_SceneItem_FlashStone: 'prefabGame_SceneItem_FlashStone',
+  PrefabsGame_SceneItem_FlashStone: 'prefabsGame_SceneItem_FlashStone',
   PrefabsGame_SceneItem_Tuteng: 'prefabGame_SceneItem_Tuteng',
   PrefabsGame_SceneItem_Box: 'prefabGame_SceneItem_Box',
   PrefabsGame_SceneItem_Cage: 'prefabGame_SceneItem_Cage',
@@ -34,16 +46,51 @@ const FIELDS = {
   PrefabsGame_GuideTip: 'prefabGame_GuideTip',
 } as const;
 
-type Field = (typeof FIELDS)[keyof typeof FIELDS];
-
 /** Loads the data files at the launch, then all that a battle is made of. */
-class Loader {
+export class LoaderManager {
+  static getInstance(): LoaderManager {
+    return singleton(LoaderManager);
+  }
+
+  // Set by `loadAllRes`. The game ships no prefabs for the optional ones.
+  prefabGame_SceneItem_Bonus!: Prefab;
+  prefabGame_SceneItem_Stone!: Prefab;
+  prefabGame_SceneItem_StaticStone!: Prefab;
+  prefabsGame_SceneItem_StoneWall!: Prefab;
+  prefabsGame_SceneItem_FlashStone!: Prefab;
+  prefabGame_SceneItem_Tuteng!: Prefab;
+  prefabGame_SceneItem_Box!: Prefab;
+  prefabGame_SceneItem_Cage!: Prefab;
+  prefabGame_EnemyHpBar!: Prefab;
+  prefabGame_BossHpBar!: Prefab;
+  prefabGame_SceneItem_RankBoss!: Prefab;
+  prefabGame_SceneItem_RankMonster!: Prefab;
+  prefabGame_HPBar_Cage!: Prefab;
+  PrefabsGame_HPBar_Hero!: Prefab;
+  prefabGame_TextShow!: Prefab;
+  prefabGame_LabelTextShow!: Prefab;
+  PrefabsGame_DropItem!: Prefab;
+  PrefabsGame_DropHero!: Prefab;
+  PrefabsGame_TextMiss!: Prefab;
+  PrefabsGame_TextShow_Magic!: Prefab;
+  prefabGame_ParticleB?: Prefab;
+  prefabGame_Hero!: Prefab;
+  prefabGame_LinePoint!: Prefab;
+  prefabGame_GuideShoot?: Prefab;
+  prefabGame_GuideTip!: Prefab;
+
   readonly prefabDic_Enemy: PrefabMap = {};
   readonly prefabDic_Boss: PrefabMap = {};
   readonly prefabDic_Bullet: PrefabMap = {};
   readonly prefabDic_Magic: PrefabMap = {};
   readonly gameEffectDesc: PrefabMap = {};
   bundle: Bundle | null = null;
+  /** Sprite frames by name, filled by `loadAtlas`. */
+  readonly atlas_hero: Record<string, SpriteFrame> = {};
+  readonly atlas_icons: Record<string, SpriteFrame> = {};
+  /** Skeleton data by path, filled by `getSpineData`. */
+  readonly spineMap = new Map<string, SkeletonData>();
+  private readonly dynamicPrefabs = new Map<string, Prefab>();
 
   /** Families of battle prefabs, by what their names contain; the first that fits counts. */
   private readonly families: readonly (readonly [string, PrefabMap])[] = [
@@ -80,10 +127,27 @@ class Loader {
     return this.gameEffectDesc[name];
   }
 
+  /** Loads the frames of the folders "atlas/Atlas_hero" and "atlas/Atlas_icon". */
+  async loadAtlas(): Promise<void> {
+    for (const [name, atlas] of Object.entries({ Atlas_hero: this.atlas_hero, Atlas_icon: this.atlas_icons })) {
+      const frames = await BundleLoader.loadDir<SpriteFrame>('gameResource', `atlas/${name}`);
+      for (const frame of frames) atlas[frame.name] = frame;
+    }
+  }
+
+  /** A new instance of the prefab at a path of the resource bundle. */
+  async dynamicLoadPrefab(path: string): Promise<Node> {
+    return instantiate(await loadOnce(this.dynamicPrefabs, path));
+  }
+
+  getSpineData(path: string): Promise<SkeletonData> {
+    return loadOnce(this.spineMap, path);
+  }
+
   private file(prefab: Prefab): void {
     const { name } = prefab;
     const field = FIELDS[name as keyof typeof FIELDS];
-    if (field) (this as unknown as Record<Field, Prefab>)[field] = prefab;
+    if (field) this[field] = prefab;
     else {
       const family = this.families.find(([text]) => name.includes(text));
       if (family) family[1][name] = prefab;
@@ -91,9 +155,9 @@ class Loader {
   }
 }
 
-/** One field for each prefab of the table above; there once `loadAllRes` is through. */
-export type LoaderManager = Loader & Readonly<Record<Field, Prefab>>;
-
-export const LoaderManager = {
-  getInstance: (): LoaderManager => singleton(Loader) as LoaderManager,
-};
+/** Loads an asset of the resource bundle and keeps it in `cache`, with one reference. */
+async function loadOnce<T extends Asset>(cache: Map<string, T>, path: string): Promise<T> {
+  const asset = cache.get(path) ?? (await BundleLoader.load<T>('gameResource', path));
+  if (!cache.has(path)) cache.set(path, asset.addRef());
+  return asset;
+}

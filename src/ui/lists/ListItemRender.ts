@@ -1,4 +1,4 @@
-import { Button, type Node } from '#engine';
+import { Button, type Node, type Touch } from '#engine';
 import { type Disposable, dispose } from '#shell/events/Disposable';
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
 
@@ -22,13 +22,14 @@ export abstract class ListItemRender<T = unknown> extends UINodeComponent {
   /** Until the row goes out of use, or what comes back is disposed. */
   onTapEvent(
     node: Node | null | undefined,
-    callback: () => void,
+    callback: (touch: Touch) => void,
     target: unknown = this,
     useCapture = false,
   ): Disposable | undefined {
     if (!node) return undefined;
     const type = node.get(Button) ? 'click' : useCapture ? 'capture:touchend' : 'touchend';
-    const tap = { dispose: node.on(type, () => callback.call(target), this) };
+    // The touch is the last argument of both kinds of event.
+    const tap = { dispose: node.on(type, (...args: Touch[]) => callback.call(target, args.at(-1) as Touch), this) };
     this.taps.push(tap);
     return tap;
   }

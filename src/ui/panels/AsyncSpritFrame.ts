@@ -1,7 +1,8 @@
 import { bundles, Component, Node, report, Sprite, type SpriteFrame } from '#engine';
 import { getConfigValue } from '#shell/tables/store';
+import { BundleLoader } from '../assets/BundleLoader.ts';
 import { RecentAssets } from '../assets/RecentAssets.ts';
-import { placeOf } from './prefabName.ts';
+import { splitAddress } from './prefabName.ts';
 
 /** Pictures come back soon: the same icons stand on many screens. */
 const recent = new RecentAssets<SpriteFrame>(150);
@@ -46,10 +47,11 @@ export abstract class AsyncSpritFrame extends Component {
       .catch((error) => report(`icon ${icon}`, error));
   }
 
-  /** Fetches a picture that will be shown soon. */
-  async preLoadSpriteFrame(icon: string): Promise<boolean> {
+  /** Loads a frame ahead of its use. Resolves with true for a name without an address. */
+  async preLoadSpriteFrame(icon: string): Promise<SpriteFrame | true> {
     const address = addressOfIcon(icon);
-    if (address) await this.load(address);
+    if (address) return this.load(address);
+    console.warn('没有地址', icon);
     return true;
   }
 
@@ -91,12 +93,11 @@ export abstract class AsyncSpritFrame extends Component {
   }
 
   private ready(address: string): SpriteFrame | null {
-    const { bundle, path } = placeOf(address);
-    return bundles.get(bundle)?.get<SpriteFrame>(path) ?? null;
+    return BundleLoader.get<SpriteFrame>(...splitAddress(address));
   }
 
   private async load(address: string): Promise<SpriteFrame> {
-    const { bundle, path } = placeOf(address);
+    const [bundle, path] = splitAddress(address);
     return (await bundles.load(bundle)).loadFrame(path);
   }
 }

@@ -1,16 +1,18 @@
-import { Button, ClipAnimation, guard, type Node, tween, tweens } from '#engine';
+import { Button, ClipAnimation, guard, type Node, type Touch, tween, tweens } from '#engine';
 import { type Disposable, dispose } from '#shell/events/Disposable';
 import { type EventName, type Events, eventer, type Listener } from '#shell/events/eventer';
 import type { PanelAddress } from '#shell/PanelName';
 import { playSound } from '../audio.ts';
 import { PanelLayerEnum, UIShowType } from './panelTypes.ts';
+import type { UIHelp } from './UIHelp.ts';
 import { UINodeComponent } from './UINodeComponent.ts';
-import { ui } from './ui.ts';
 
 /** Seconds in which a panel pops up, and goes. */
 const POP = 0.2;
 
 export interface OpenRequest {
+  /** The panel manager, if it is the caller. */
+  manager?: UIHelp;
   /** The panel's address; none when the panel manager does not know it. */
   panelConfig?: PanelAddress;
   data?: unknown;
@@ -44,6 +46,7 @@ export abstract class UIBase extends UINodeComponent {
 
   protected _disposeArr: Disposable[] = [];
 
+  private manager: UIHelp | undefined;
   private panelConfig: PanelAddress | undefined;
   private onClosed: OpenRequest['onClosed'];
   private isClosed = false;
@@ -91,9 +94,10 @@ export abstract class UIBase extends UINodeComponent {
 
   // ---- called by the panel manager ---------------------------------------------------------------------------------
 
-  open({ panelConfig, data, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
+  open({ manager, panelConfig, data, onClosed, onShowed, ignoreOpenAnim }: OpenRequest): void {
     this.isClosed = false;
     this.isLeaving = false;
+    this.manager = manager;
     this.panelConfig = panelConfig;
     this.onClosed = onClosed;
     if (this.btn_closeSelf) this.onTapEvent(this.btn_closeSelf, () => this.closeSelf());
@@ -138,16 +142,19 @@ export abstract class UIBase extends UINodeComponent {
   }
 
   /** One tap handler a node; a later one replaces it. */
-  onTapEvent(node: Node | null | undefined, callback: () => void, target: unknown = this): void {
+  onTapEvent(node: Node | null | undefined, callback: (touch: Touch) => void, target: unknown = this): void {
     if (!node) return;
     this.unTapEvent(node);
     const button = node.get(Button);
-    const tap = (): void => {
+    const tap = (touch: Touch): void => {
       if (this.isLeaving || (button && !button.interactable)) return;
       if (!button) playSound('ui_click');
-      callback.call(target);
+      callback.call(target, touch);
     };
-    this.taps.set(node, node.on(button ? 'click' : 'touchend', tap, this));
+    this.taps.set(
+      node,
+      button ? node.on('click', (_: Button, touch: Touch) => tap(touch), this) : node.on('touchend', tap, this),
+    );
   }
 
   unTapEvent(node: Node): void {
@@ -163,7 +170,7 @@ export abstract class UIBase extends UINodeComponent {
       return false;
     }
     this.isClosed = true;
-    ui.close(this.panelConfig);
+    this.manager?.close(this.panelConfig);
     return true;
   }
 
@@ -236,6 +243,6 @@ export abstract class UIBase extends UINodeComponent {
     const { onClosed } = this;
     this.onClosed = undefined;
     onClosed?.(this.isClosed);
-    if (this.autoDestroy && this.panelConfig) ui.destroy({ panel: this.panelConfig });
+    if (this.autoDestroy && this.panelConfig) this.manager?.destroy({ panel: this.panelConfig });
   }
 }

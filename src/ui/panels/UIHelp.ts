@@ -1,8 +1,10 @@
 import { files, instantiate, Node, type Prefab, report, Widget } from '#engine';
 import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import type { PanelAddress, PanelArgs, PanelName, PanelWithData, PlainPanelName } from '#shell/PanelName';
 import { toast } from '#shell/toast';
-import { loadPrefab, preloadPrefab } from '../assets/loadPrefab.ts';
+import { Queue } from '#shell/util/Queue';
+import { BundleLoader } from '../assets/BundleLoader.ts';
 import {
   type PanelCloseOption,
   type PanelId,
@@ -11,7 +13,7 @@ import {
   PanelStateEnum,
   UIShowType,
 } from './panelTypes.ts';
-import { addressOf, nameOf } from './prefabName.ts';
+import { addressOf, nameOf, splitAddress } from './prefabName.ts';
 import { Spinner, SpinnerType } from './Spinner.ts';
 import { tracePanel } from './tracePanel.ts';
 import { UIBase } from './UIBase.ts';
@@ -40,7 +42,7 @@ export class UIHelp {
 
   private readonly layers = new Map<PanelLayerEnum, Node>();
   private readonly records = new Map<string, PanelRecord>();
-  private readonly queue: { record: PanelRecord; option: PanelOption; order: number }[] = [];
+  private readonly queue = new Queue<{ record: PanelRecord; option: PanelOption; order: number }>();
   /** Openings are numbered, so that queued panels appear in the order of the calls and not in that of their loading. */
   private openings = 0;
   private readonly loadingOrders = new Set<number>();
@@ -121,7 +123,7 @@ export class UIHelp {
   }
 
   preload(panel: PanelId): Promise<void> {
-    return preloadPrefab(panel);
+    return BundleLoader.preload(...splitAddress(addressOf(panel)));
   }
 
   /** A copy of its own on the panel's layer, for toasts and floating texts. It is not opened, and nobody tracks it. */
@@ -157,7 +159,9 @@ export class UIHelp {
 
   /** Drops the openings that wait for their turn; the panel that has it stays. */
   clearQueueUIs(): void {
-    for (const { record } of this.queue.splice(0)) if (record !== this.queued) record.state = PanelStateEnum.Closed;
+    for (let entry = this.queue.pop(); entry; entry = this.queue.pop()) {
+      if (entry.record !== this.queued) entry.record.state = PanelStateEnum.Closed;
+    }
   }
 
   private recordOf(address: PanelAddress): PanelRecord {
@@ -175,7 +179,8 @@ export class UIHelp {
     record.state = PanelStateEnum.Loading;
     tracePanel('load', record.address, record.state);
     try {
-      const prefab = await files.unlessUnreachable(loadPrefab(record.address));
+      if (!record.address) throw new Error('there is no prefab of that name');
+      const prefab = await files.unlessUnreachable(BundleLoader.load<Prefab>(...splitAddress(record.address)));
       if (record.prefab) return;
       record.prefab = prefab.addRef();
       tracePanel('load', record.address, PanelStateEnum.LoadSuccess);
@@ -235,11 +240,18 @@ export class UIHelp {
       option.onShowed?.(null, base);
     };
     try {
-      base.open({ panelConfig: record.address, data: option.data ?? undefined, onClosed: option.onClosed, onShowed });
+      base.open({
+        manager: this,
+        panelConfig: record.address,
+        data: option.data ?? undefined,
+        onClosed: option.onClosed,
+        onShowed,
+      });
     } catch (error) {
       this.leave(record, base); // rather than standing there half filled
       throw error;
     }
+    eventer.emit(GameEvent.EVENT_PANEL_CHANGE);
   }
 
   private fail(option: PanelOption, error: unknown): void {
@@ -251,8 +263,8 @@ export class UIHelp {
   }
 
   private next(): void {
-    const isOvertaking = [...this.loadingOrders].some((order) => order < (this.queue[0]?.order ?? 0));
-    const entry = isOvertaking ? undefined : this.queue.shift();
+    const isOvertaking = [...this.loadingOrders].some((order) => order < (this.queue.first()?.order ?? 0));
+    const entry = isOvertaking ? undefined : this.queue.pop();
     this.queued = entry?.record ?? null;
     if (!entry) return;
     this.show(entry.record, entry.option).catch((error) => {
@@ -299,8 +311,9 @@ export class UIHelp {
     tracePanel('close', record.address, state);
     record.closings++;
     if (record !== this.queued) this.unqueue(record);
-    if (state === PanelStateEnum.Loading || state === PanelStateEnum.LoadFailure) return;
     const { onHided } = option;
+    if (state === PanelStateEnum.LoadFailure) onHided?.(new Error('hide error'));
+    if (state === PanelStateEnum.Loading || state === PanelStateEnum.LoadFailure) return;
     if (onHided) record.hided.push(() => onHided());
     const base = record.node?.get(UIBase);
     if (!base || !stands(base)) {
@@ -348,7 +361,7 @@ export class UIHelp {
   }
 
   private unqueue(record: PanelRecord): void {
-    for (let i = this.queue.length - 1; i >= 0; i--) if (this.queue[i]?.record === record) this.queue.splice(i, 1);
+    this.queue.remove((entry) => entry.record === record);
   }
 
   /** The panel is off the screen: whoever waited for it has his turn. */
@@ -361,6 +374,7 @@ export class UIHelp {
     this.untrack(record);
     if (this.queued === record) this.next();
     if (covered) this.uncover();
+    eventer.emit(GameEvent.EVENT_PANEL_CHANGE);
   }
 
   // ---- spinner -----------------------------------------------------------------------------------------------------
@@ -405,7 +419,7 @@ export class UIHelp {
     for (const { prefab } of this.records.values()) prefab?.release();
     this.layers.clear();
     this.records.clear();
-    this.queue.length = 0;
+    this.queue.clear();
     this.loadingOrders.clear();
     this.queued = null;
     this.shown = [];

@@ -1,4 +1,6 @@
 import { type Camera, Component, type Node, type Point, screen, tween, tweens, Widget } from '#engine';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { getScreenScale } from '#shell/launch/WindowSize';
 import { prompt } from '#shell/prompt';
@@ -53,6 +55,7 @@ export class UIManager extends Component {
     prompt.use(new PanelSpeaker());
     this.unlisten = screen.onResize(this.fit, this);
     this.fit();
+    this.node.parent?.on('capture:touchstart', () => eventer.emit(GameEvent.EVENT_TOUCH_ERERYWHERE), this);
     if (Consts.IS_DrawError) drawErrors(this.node);
   }
 

@@ -5,18 +5,13 @@ import type { PrefabName } from '#views';
 /** Marks a text as the name of a prefab. */
 export const prefabName = <Name extends PrefabName>(name: Name): Name => name;
 
-export interface Place {
-  bundle: string;
-  path: string;
-}
-
 /** The address ("bundle$path") of a prefab by its name; an address stays what it is, an unknown name has none. */
 export const addressOf = (panel: string): PanelAddress =>
   (panel.includes('/') ? panel : (getConfigValue<string>('prefabJson', panel) ?? '')) as PanelAddress;
 
-export function placeOf(address: string): Place {
+export function splitAddress(address: string): [bundle: string, path: string] {
   const [bundle = '', path = ''] = address.split('$');
-  return { bundle, path };
+  return [bundle, path];
 }
 
 /** The last part of an address is the name. */

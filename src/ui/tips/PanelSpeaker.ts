@@ -3,7 +3,7 @@ import type { Answer, ConfirmOptions, MessageOptions, Speaker } from '#shell/pro
 import { SpinnerType } from '../panels/Spinner.ts';
 import { ui } from '../panels/ui.ts';
 import { confirm } from './confirm.ts';
-import { DialogLine } from './DialogLine.ts';
+import { DialogQueue } from './DialogQueue.ts';
 import { TipManager } from './TipManager.ts';
 
 /** Lets the shell speak through panels, once the main scene stands. */
@@ -31,7 +31,12 @@ export class PanelSpeaker implements Speaker {
   }
 
   async message(str: string, { title, ok }: MessageOptions = {}): Promise<void> {
-    await DialogLine.of('PrefabTip_OnlyYes').ask({ str, head: title, yes: ok });
+    await DialogQueue.of('PrefabTip_OnlyYes').ask((answer) => ({
+      str,
+      head: title,
+      yes: ok,
+      yesFun: () => answer('yes'),
+    }));
   }
 
   confirm(text: string, options: ConfirmOptions = {}): Promise<Answer> {

@@ -6,6 +6,8 @@ import { BubblePanel } from './BubblePanel.ts';
 
 /** Room on both sides of the items. */
 const MARGIN = 44;
+/** The bubble opens upwards unless the chest is closer than this to the top of the screen. */
+const HEADROOM = 220;
 
 /** What a chest holds, beside it. */
 export class PrefabTip_BoxRewards extends BubblePanel {
@@ -20,6 +22,6 @@ export class PrefabTip_BoxRewards extends BubblePanel {
     });
     nd_items.get(Layout)?.refresh();
     bubble.width = nd_items.width + MARGIN;
-    this.openBeside(target, { flipAbove: Number.POSITIVE_INFINITY, inset: 28 });
+    this.openBeside(target, { flipAbove: this.node.height / 2 - HEADROOM, inset: 28 });
   }
 }

@@ -5,7 +5,7 @@ import type { PanelName } from '#shell/PanelName';
 import { SpinnerType } from '../panels/Spinner.ts';
 import type { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
-import { DialogLine } from './DialogLine.ts';
+import { DialogQueue } from './DialogQueue.ts';
 import { Tip_ScoreChange } from './Tip_ScoreChange.ts';
 
 /** A floating text that goes by itself. */
@@ -46,8 +46,8 @@ export class TipManager extends Component {
   /** A message with one button, which calls `yesFun`. Messages wait for each other. */
   openTip_OnlyYes(text: string, head = '', yesFun?: (() => void) | null, yesTarget?: unknown): void {
     if (!ui.rootNode) return;
-    DialogLine.of('PrefabTip_OnlyYes')
-      .ask({ str: text, head })
+    DialogQueue.of('PrefabTip_OnlyYes')
+      .ask((answer) => ({ str: text, head, yesFun: () => answer('yes') }))
       .then((answer) => answer === 'yes' && yesFun?.call(yesTarget))
       .catch((error) => report('message', error));
   }

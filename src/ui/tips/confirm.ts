@@ -1,5 +1,5 @@
 import type { Answer } from '#shell/prompt';
-import { DialogLine } from './DialogLine.ts';
+import { DialogQueue } from './DialogQueue.ts';
 
 /** A question, in texts that are translated already. */
 export interface ConfirmInfo {
@@ -27,7 +27,7 @@ export interface ConfirmUseItemInfo {
 
 /** Questions wait for each other. Settles once, with "close" when the dialog went away without an answer. */
 export const confirm = (confirmInfo: ConfirmInfo): Promise<Answer> =>
-  DialogLine.of('ConfirmPrefab').ask({ confirmInfo });
+  DialogQueue.of('ConfirmPrefab').ask((callBack) => ({ confirmInfo, callBack }));
 
 export const confirmUseItem = (confirmInfo: ConfirmUseItemInfo): Promise<Answer> =>
-  DialogLine.of('ConfirmUseItemPrefab').ask({ confirmInfo });
+  DialogQueue.of('ConfirmUseItemPrefab').ask((callBack) => ({ confirmInfo, callBack }));

@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { components, instantiate, Label, type Node, type Prefab, Sprite, touches } from '#engine';
+import { components, instantiate, Label, type Node, Sprite, touches } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import '../components.ts';
-import { loadPrefab } from '../assets/loadPrefab.ts';
+import { PrefabLoad } from '../assets/PrefabLoad.ts';
 import { UIBase } from '../panels/UIBase.ts';
 import { ui } from '../panels/ui.ts';
 import { type TestNode, TestStage, testPanel } from '../TestStage.testing.ts';
@@ -56,7 +56,7 @@ afterEach(() => {
 });
 
 async function put(name: string, parent: Node = stage.scene.child('UIRoot') as Node): Promise<Node> {
-  return parent.add(instantiate((await loadPrefab(name)) as Prefab));
+  return parent.add(instantiate(await PrefabLoad.Instance.loadAssets(name)));
 }
 
 const placeOf = (name: string) => (stage.scene.find(name) as Node).toWorld();
@@ -103,7 +103,7 @@ test('a tab tells its choice, may be refused, and opens its page in place of the
         panelName,
         panelData: {},
       })),
-      templateNode: instantiate((await loadPrefab('Tab')) as Prefab),
+      templateNode: instantiate(await PrefabLoad.Instance.loadAssets('Tab')),
       selectFunc: (id) => chosen.push(id),
       preSelectFunc: (id) => id !== 2,
       uiContainer: pages,

@@ -39,7 +39,7 @@ export class Magic_Clip extends Magic_Base {
   }
 
   protected play(): void {
-    this.spine.play(this.spineAction, { times: 1 });
+    this.spine.play(this.spineAction, { times: 1, done: null });
   }
 
   override mUpdate(): void {

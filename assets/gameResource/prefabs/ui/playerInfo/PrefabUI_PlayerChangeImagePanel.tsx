@@ -4,7 +4,7 @@ const TAB: [number, number] = [230, 92];
 
 /** The container of the avatar tab and the title tab. The selected one is placed in "nd_content". */
 export default (
-  <Window name="PrefabUI_PlayerChangeImagePanel" size={[704, 1200]} top={172} bottom={252}>
+  <Window name="PrefabUI_PlayerChangeImagePanel" layer="PopLayer" size={[704, 1200]} top={172} bottom={252}>
     <Row frame="ui/inset" gap={30} size={[640, 120]} top={66} live>
       <Avatar iconName="icon_head" size={[100, 100]} />
       <Img name="icon_title" size={[280, 92]} hidden />

@@ -5,6 +5,7 @@ import WuhuiLiBaoItem from './PrefabUI_WuhuiLiBaoItem.tsx';
 export default (
   <Window
     name="PrefabUI_WuhuiLiBaoShopPanel"
+    layer="PopLayer"
     component="PrefabUI_SubActivityLiBaoShopPanel"
     title="活动礼包"
     size={[690, 1140]}

@@ -27,7 +27,6 @@ export default (
     title="庆典舞会"
     size={[660, 900]}
     y={20}
-    layer="UILayer"
     show="QueueShow"
   >
     <Box frame="ui/dark/purple" size={[POSTER[0] + 2 * RIM, POSTER[1] + 2 * RIM]} top={66 - RIM} />

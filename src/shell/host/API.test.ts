@@ -3,7 +3,6 @@ import { APIEvent } from '../events/APIEvent.ts';
 import { Consts, configure, EGame_Type } from '../launch/Consts.ts';
 import { TestPresenter } from '../TestPresenter.testing.ts';
 import { API } from './API.ts';
-import { choosePlatform } from './choosePlatform.ts';
 import type { NativeHost } from './NativeHost.ts';
 
 const calls: string[] = [];
@@ -16,7 +15,7 @@ beforeEach(() => {
   calls.length = 0;
   here.nativeHost = host;
   configure({ GAME_TYPE: EGame_Type.ANDROID });
-  choosePlatform();
+  API.initPlatform_Android();
   speaker = new TestPresenter();
 });
 
@@ -72,4 +71,27 @@ test('outside the phone every question is answered all the same', () => {
   API.pay('1', 1, 'A');
   expect([ad.mock.calls, type.mock.calls, state.mock.calls]).toEqual([[[true]], [['phone']], [[true]]]);
   expect(payError).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [['getAward', 'adClose'], 'rewarded'],
+  [['adClose'], '未获得奖励就关闭了'],
+  [['getAward', 'err_noLoad'], '广告未加载，请稍后再试'],
+])('on iOS the ad reports %j end in: %s', (reports, outcome) => {
+  const phone: NativeHost = { ...host, system: 'ios' };
+  here.nativeHost = phone;
+  API.initPlatform_IOS();
+  const outcomes: string[] = [];
+  API.event.on(APIEvent.AD_INCENTIVE_VIDEO_FINAL_SUCCESS, () => outcomes.push('rewarded'));
+  API.event.on(APIEvent.AD_INCENTIVE_VIDEO_FAIL, (reason: string) => outcomes.push(reason));
+  for (const report of reports) phone.onAnswer?.('ADCallBack', report);
+  API.analytics('ad', 'info', 1);
+  expect([outcomes, calls]).toEqual([[outcome], ['analytics ad|info|1']]);
+});
+
+test('a cloud transfer opens the wait tip and does not leave it open', () => {
+  const [show, hide] = [vi.spyOn(speaker, 'showLoading'), vi.spyOn(speaker, 'hideLoading')];
+  API.cloud_upload();
+  API.cloud_download();
+  expect([show.mock.calls.length, hide.mock.calls.length]).toEqual([2, 2]);
 });
