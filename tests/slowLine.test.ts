@@ -8,6 +8,8 @@ import { playRun } from './playRun.ts';
 
 /** Bytes of assets between the first screen and the main scene; `play.bytes` adds the script and the first screen. */
 const BUDGET = 2_000_000;
+/** Bytes of atlases decoded by the end of the first chapter; `texture.battle` adds about 5 MB of texts. */
+const TEXTURE_BUDGET = 95_000_000;
 
 let game: PlayedGame;
 
@@ -35,8 +37,8 @@ function throttleFiles(): { bytes: number } {
   return sent;
 }
 
-/** Downloads atlases as the renderer does, without decoding them. */
-function downloadAtlases(): void {
+/** Downloads atlases as the renderer does. Those that it would decode in advance are added to `decoded`. */
+function downloadAtlases(decoded: Set<string>): void {
   const downloads = new Map<string, Promise<void>>();
   const arrived = new Set<string>();
   const fetch = (address: string): Promise<void> => {
@@ -44,11 +46,18 @@ function downloadAtlases(): void {
     downloads.set(address, download);
     return download;
   };
-  pictures.loader = { fetch, load: fetch, has: (address) => arrived.has(address), free: () => {} };
+  const load = (address: string): Promise<void> => {
+    decoded.add(address);
+    return fetch(address);
+  };
+  pictures.loader = { fetch, load, has: (address) => arrived.has(address), free: () => {} };
 }
 
-/** Collects the assets that the game has to wait for and the frames that are shown before their atlas has arrived. */
-function watchForLateAssets(): Set<string> {
+/**
+ * Collects the assets that the game has to wait for, and the frames that are shown before their atlas has arrived. The
+ * atlases of all shown frames are added to `decoded`.
+ */
+function watchForLateAssets(decoded: Set<string>): Set<string> {
   const late = new Set<string>();
   const { load } = Bundle.prototype;
   vi.spyOn(Bundle.prototype, 'load').mockImplementation(async function (this: Bundle, path) {
@@ -61,18 +70,36 @@ function watchForLateAssets(): Set<string> {
     director.scene?.walk((node) => {
       if (!node.activeInTree) return;
       for (const { frame } of [node.get(Sprite) ?? [], node.get(Parts)?.parts ?? []].flat()) {
-        if (frame?.path && !pictures.has(frame.atlas)) late.add(frame.path);
+        if (!frame?.path) continue;
+        decoded.add(frame.atlas);
+        if (!pictures.has(frame.atlas)) late.add(frame.path);
       }
     }),
   );
   return late;
 }
 
-test('on a slow connection a new player waits for few bytes and sees no picture late', async () => {
-  downloadAtlases();
+/** The decoded size of each atlas in bytes, by address. */
+function atlasSizes(): Map<string, number> {
+  const extents = new Map<string, [width: number, height: number]>();
+  for (const { name, index } of bundles.all) {
+    for (const entry of Object.values(index.assets)) {
+      if (entry.kind !== 'frame') continue;
+      const address = `assets/${name}/${entry.atlas}`;
+      const [x, y, width, height] = entry.at;
+      const [right, bottom] = extents.get(address) ?? [0, 0];
+      extents.set(address, [Math.max(right, x + width), Math.max(bottom, y + height)]);
+    }
+  }
+  return new Map([...extents].map(([address, [width, height]]) => [address, width * height * 4]));
+}
+
+test('on a slow connection a new player waits for few bytes, sees no picture late and holds few in memory', async () => {
+  const decoded = new Set<string>();
+  downloadAtlases(decoded);
   game = await openGame();
   const sent = throttleFiles();
-  const late = watchForLateAssets();
+  const late = watchForLateAssets(decoded);
   let waitedFor = 0;
   director.events.on('scene', () => {
     waitedFor = sent.bytes;
@@ -84,12 +111,9 @@ test('on a slow connection a new player waits for few bytes and sees no picture 
   expect([...late], 'add these to an earlier stage in assets/gameResource/loadOrder.ts').toEqual([]);
   expect(waitedFor).toBeGreaterThan(0);
   expect(waitedFor).toBeLessThan(BUDGET);
-  const frames = bundles.all.flatMap(({ name, index }) =>
-    Object.values(index.assets).map((entry) => ({ name, entry })),
-  );
-  const absent = frames.filter(
-    ({ name, entry }) => entry.kind === 'frame' && !pictures.has(`assets/${name}/${entry.atlas}`),
-  );
+  const sizes = atlasSizes();
+  expect([...decoded].reduce((sum, address) => sum + (sizes.get(address) ?? 0), 0)).toBeLessThan(TEXTURE_BUDGET);
+  const absent = [...sizes.keys()].filter((address) => !pictures.has(address));
   expect(absent, 'the pictures of all later screens arrive during the first chapter').toEqual([]);
   expect(game.errors).toEqual([]);
 });

@@ -29,7 +29,7 @@ export default {
     'itemOutLineIcon_102001',
   ],
 
-  /** Fetched and decoded as soon as the main scene runs: the panels that a run waits for, then the battle itself. */
+  /** Fetched and decoded once the main scene runs: the panels that a run waits for, the battle, the rest of chapter 1. */
   run: [
     'prefabs/tips/bonus',
     'prefabs/ui/gameUi',
@@ -43,6 +43,10 @@ export default {
     'bonusQualityIconBg',
     'prefabs/game/enemies',
     'prefabs/game/battle',
+    'hero_1',
+    'enemy_12_1',
+    'HeroSummonShow',
+    'PrefabUI_PlayerUpgradeTip',
   ],
 
   /** What the camp shows to any player. After the first chapter the main scene waits for this stage and for `run`. */

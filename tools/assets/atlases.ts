@@ -14,8 +14,11 @@ const VERSION = '4';
 const PAGE = 2048;
 /** Pixels between pictures. The innermost one repeats the picture's edge, so that stretched frames have no seam. */
 const GAP = 4;
-/** Pixels of the pictures in one atlas. Small, so that a screen fetches and decodes few pictures that it does not show. */
-const FILL = 800_000;
+/**
+ * Pixels of the pictures in one atlas. Those of a stage are all needed together. The others are packed in small atlases,
+ * because a single icon makes its whole atlas occupy memory.
+ */
+const FILL = { staged: 800_000, other: 300_000 };
 /** WebP quality out of 100: the lowest that leaves no visible blocks in flat areas. */
 const QUALITY = 86;
 const LARGEST_FILE = 500 * 1024;
@@ -43,7 +46,8 @@ export async function packFrames(
   const packed = new Map<string, Region & { atlas: string }>();
   const failed = new Map<string, string>();
   for (const [group, assets] of groupsOf(frames, stages)) {
-    const atlases = await Promise.all(pagesOf(assets).map((page) => atlasesOf(cache, page, failed)));
+    const fill = [...stages.values()].includes(group) ? FILL.staged : FILL.other;
+    const atlases = await Promise.all(pagesOf(assets, fill).map((page) => atlasesOf(cache, page, failed)));
     for (const { file, places } of atlases.flat()) {
       const data = readFileSync(cache.path(file));
       // The hash in the name lets browsers cache the file without revalidation.
@@ -84,10 +88,10 @@ function groupsOf(frames: SourceAsset[], stages: ReadonlyMap<string, string>): M
 }
 
 /**
- * Splits a group into pages. A folder (one figure, one family of icons) that fits on a page is not split.
+ * Splits a group into pages of `fill` pixels. A folder (one figure, one family of icons) that fits on a page is not split.
  * Nine-slice pictures get pages of their own, which are encoded without loss.
  */
-function pagesOf(frames: SourceAsset[]): PictureInfo[][] {
+function pagesOf(frames: SourceAsset[], fill: number): PictureInfo[][] {
   const pages: PictureInfo[][] = [];
   for (const isSliced of [true, false]) {
     const folders = new Map<string, PictureInfo[]>();
@@ -95,12 +99,12 @@ function pagesOf(frames: SourceAsset[]): PictureInfo[][] {
       const folder = folderOf(frame).join('/');
       folders.set(folder, [...(folders.get(folder) ?? []), infoOf(frame)]);
     }
-    const units = [...folders.values()].flatMap((all) => (pixelsOf(all) <= FILL ? [all] : all.map((one) => [one])));
+    const units = [...folders.values()].flatMap((all) => (pixelsOf(all) <= fill ? [all] : all.map((one) => [one])));
     let free = 0;
     for (const unit of units) {
       if (pixelsOf(unit) > free) {
         pages.push([]);
-        free = FILL;
+        free = fill;
       }
       pages.at(-1)?.push(...unit);
       free -= pixelsOf(unit);
