@@ -14,12 +14,12 @@ export async function showLand(land: number, bossId: number): Promise<void> {
   const [hp, attack] = [2640, 1];
   enemies.clearAll();
   enemies.newEnemy_Boss(at(1, 1), bossId, hp, attack);
-  enemies.newEnemy_Big(at(3, 2), 5, hp, attack, null, true, false, false, HomeSceneJson.lookOf(land, 5));
+  enemies.newEnemy_Big(at(3, 2), 5, hp, attack, { ignoreShow: true, frameId: HomeSceneJson.lookOf(land, 5) });
   enemies.newEnemy_Cage(at(5, 2), 3, 1);
   const small = [1, 3, 5, 7, 9, 11, 13, 15, 17, 19, 22, 23, 25, 27, 29];
   for (const [i, id] of small.entries()) {
     const look = HomeSceneJson.lookOf(land, id);
-    enemies.newEnemy_Normal(at(i % 7, 4 + Math.floor(i / 7)), id, hp, attack, null, true, false, false, look);
+    enemies.newEnemy_Normal(at(i % 7, 4 + Math.floor(i / 7)), id, hp, attack, { ignoreShow: true, frameId: look });
   }
   enemies.newEnemy_Bonus(at(0, 7));
   enemies.newEnemy_Box(at(1, 7));

@@ -4,7 +4,7 @@ import matter from 'matter-js';
 import '../../src/main.ts';
 import type { GameCell } from '#battle/core/GameCell';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
-import { loadBattle, TestField } from '#battle/enemies/testField';
+import { loadBattle, TestField } from '#battle/enemies/TestField.testing';
 import { director, type Point } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { FullBattle } from '../../src/dev/FullBattle.ts';

@@ -31,7 +31,10 @@ export class AimSearch {
   /** Where to aim: at a cell (7 × row + column) when one is given, else wherever it pays. `blind` tries nothing. */
   find(cell: number, blind: boolean): Point {
     if (blind) return this.fallback();
-    const hits = cell > 0 ? (point: Point) => this.reaches(point, cell) : (point: Point) => this.entersSide(point);
+    const hits =
+      cell > 0
+        ? (point: Point) => this.checkAutoLineByTarget(point, cell)
+        : (point: Point) => this.checkAutoLine(point);
     const left = this.sweep(SCENE_LEFT, hits);
     const right = this.sweep(SCENE_RIGHT, hits);
     if (left && (!right || left.angle < right.angle)) return left.point;
@@ -39,14 +42,14 @@ export class AimSearch {
   }
 
   /** The path meets something that can be hurt from the side, before anything else turns it. */
-  entersSide(point: Point): boolean {
+  checkAutoLine(point: Point): boolean {
     return this.walk(point, 1, (from, to, turn) =>
       turn !== Turn.NONE && from.index_Y === to.index_Y ? (to.enemy?.data.canBeattack() ?? false) : null,
     );
   }
 
   /** The path reaches the cell before it bounces off anything but the walls. */
-  reaches(point: Point, cell: number): boolean {
+  checkAutoLineByTarget(point: Point, cell: number): boolean {
     return this.walk(point, Number.POSITIVE_INFINITY, (from, to) => {
       if (CELL_NUM_X * to.index_Y + to.index_X !== cell) return null;
       if (from.index_X === to.index_X || from.index_Y === to.index_Y) return true;

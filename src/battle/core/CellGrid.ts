@@ -76,7 +76,7 @@ export class CellGrid {
   }
 
   /** Runs `visit` once for every occupant among the cells that passes the test, in the cells' order. */
-  eachOccupant(
+  checkCellEnemysOneAction(
     cells: Iterable<GameCell>,
     passes: (enemy: Occupant) => boolean,
     visit: (enemy: Occupant, cell: GameCell) => void,

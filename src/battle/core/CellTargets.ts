@@ -382,14 +382,14 @@ export class CellTargets extends CellPlan {
 
   private distinct(cells: Iterable<GameCell>, passes: (enemy: Occupant) => boolean): Occupant[] {
     const enemies: Occupant[] = [];
-    this.eachOccupant(cells, passes, (enemy) => enemies.push(enemy));
+    this.checkCellEnemysOneAction(cells, passes, (enemy) => enemies.push(enemy));
     return enemies;
   }
 
   /** The first cell met of every occupant that passes. */
   private firstCells(cells: Iterable<GameCell>, passes: (enemy: Occupant) => boolean): GameCell[] {
     const first: GameCell[] = [];
-    this.eachOccupant(cells, passes, (_enemy, cell) => first.push(cell));
+    this.checkCellEnemysOneAction(cells, passes, (_enemy, cell) => first.push(cell));
     return first;
   }
 

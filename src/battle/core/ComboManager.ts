@@ -1,10 +1,10 @@
 import { singleton } from '#shell/events/singleton';
 import { ComboJson } from '#shell/tables/ComboJson';
-import type { EMagic_Type } from '../heroes/magic/EMagic_Type.ts';
 import type { ComboUI } from '../hud/ComboUI.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { RecordManager } from '../levels/RecordManager.ts';
-import { Combo } from './Combo.ts';
+import type { Combo } from './Combo.ts';
+import { ComboAllData } from './ComboAllData.ts';
 
 /** Counted hits after which an addition is paid out. */
 const ADDITION_EVERY = 100;
@@ -23,12 +23,12 @@ export class ComboManager {
   /** Shows the count; names itself when it loads. */
   ui: ComboUI | null = null;
   /** Triggers picked in this run, in their order. */
-  readonly data_all = { combos: [] as Combo[] };
+  readonly data_all = new ComboAllData();
   isStart = false;
   comboNum = 0;
 
   /** What a beast's combo casts when nothing was picked. */
-  private _beastCombos: Combo[] = [];
+  private _beastCombos = new ComboAllData();
   private _isBeastCombo = false;
   private _numShowBei = 1;
   /** Hits added to the count after every hundred, for one volley. */
@@ -69,7 +69,7 @@ export class ComboManager {
     if (!this.isStart) return;
     this.comboNum++;
     const { combos } = this.data_all;
-    this.count(combos.length > 0 ? combos : this._beastCombos);
+    this.count(combos.length > 0 ? combos : this._beastCombos.combos);
   }
 
   private count(combos: readonly Combo[]): void {
@@ -92,8 +92,7 @@ export class ComboManager {
   // ---- what was picked ---------------------------------------------------------------------------------------------
 
   newComboById(id: number, interval = 0): void {
-    const row = ComboJson.getData(id);
-    if (row) this.data_all.combos.push(new Combo(id, row.magic as EMagic_Type, interval || row.interval));
+    this.data_all.add(id, interval);
   }
 
   setInterval(id: number, interval: number): void {
@@ -112,7 +111,8 @@ export class ComboManager {
     this.comboNum = 0;
     this._additionNum = 0;
     this.ui?.end();
-    this._beastCombos = ComboJson.jsonData.map((row) => new Combo(row.id, row.magic as EMagic_Type, row.interval));
+    this._beastCombos = new ComboAllData();
+    for (const { id } of ComboJson.jsonData) this._beastCombos.add(id);
   }
 
   getSaveObj(): ComboSave {

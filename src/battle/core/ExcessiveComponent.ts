@@ -13,7 +13,7 @@ import {
 import { GameConsts } from '#shell/data/GameConsts';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
-import { getScreenScale, getScreenSize } from '#shell/launch/WindowSize';
+import { getScreenScale } from '#shell/launch/WindowSize';
 import { Utility } from '#shell/util/Utility';
 import { playMusic, playSound, stopSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
@@ -24,6 +24,7 @@ import { mainHeroRig } from '../heroes/mainHeroRig.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { GameScene } from './GameScene.ts';
+import { FIGHT_VIEW, GameSceneUtil, HOME_VIEW } from './GameSceneUtil.ts';
 import { SpeedManager, timeBySpeed } from './SpeedManager.ts';
 
 /** Where each battle hero stands: 0 is the main hero, all others by their id. */
@@ -32,17 +33,8 @@ export type HeroPlaces = Map<number, Point>;
 type Shake = 'max' | 'mid' | 'small' | 'lit';
 const SHAKES: Record<Shake, number> = { max: 1, mid: 0.7, small: 0.4, lit: 0.15 };
 
-/** Half of what the camera sees from bottom to top, on the battlefield and in the camp. */
-const FIGHT_VIEW = 840;
-const HOME_VIEW = 1000;
-/** Height over width: a screen narrower than this sees more above and below, never less at the sides. */
-const NARROWEST = 21 / 9;
 /** What a panel shows of it: the columns with the hero before them. */
 const PANEL_VIEW = { y: -115, height: 475 };
-/** The camp lies so far below the battlefield. */
-const CAMP_DEPTH = 2000;
-/** In the camp tall screens see the picture a little lower. */
-const TALL = { ratio: 2.166, span: 0.388, shift: 150 };
 
 const { HERO_Y } = GameConsts;
 /** The way between the camp and the field: the edge of the camp, the pass, the field's edge. */
@@ -54,6 +46,17 @@ const PLACES = 11;
 const CAMP_SIZE = 1.28;
 /** Seconds that a fallen boss is seen to fall. */
 const FALL = 1.2;
+
+/** How the heroes walk from the camp to the hero line. */
+interface FieldRoute {
+  /** Durations of the two legs that differ between routes, for the n-th walker. */
+  seconds(order: number): [toCampEdge: number, toFieldEdge: number];
+  centresMainHero: boolean;
+}
+
+const WITH_CAMERA: FieldRoute = { seconds: (order) => [0.15 + 0.1 * order, 0.9], centresMainHero: false };
+/** Quicker, because the camera already shows the battlefield. */
+const OFF_CAMERA: FieldRoute = { seconds: (order) => [0.1, 0.15 + 0.1 * order], centresMainHero: true };
 
 interface Walker {
   slot: number;
@@ -151,27 +154,19 @@ export class ExcessiveComponent extends Component {
   // ---- views -------------------------------------------------------------------------------------------------------
 
   private get campPoint(): Point {
-    const { width, height } = getScreenSize();
-    const ratio = Math.min(height / width, NARROWEST);
-    return { x: 0, y: (TALL.shift * (TALL.ratio - ratio)) / TALL.span - CAMP_DEPTH };
+    return { x: 0, y: GameSceneUtil.getCampCameraY() };
   }
 
-  /** Below the heroes there is room for the buttons on every screen, and the land ends under them. */
   private get fieldPoint(): Point {
-    return { x: 0, y: Math.max(0, this.orthoHeightGame - FIGHT_VIEW) };
-  }
-
-  private get viewScale(): number {
-    const { width, height } = screen.size;
-    return Math.max(getScreenScale(), height / width / NARROWEST);
+    return { x: 0, y: GameSceneUtil.getTopSceneCameraY() };
   }
 
   get orthoHeightGame(): number {
-    return FIGHT_VIEW * this.viewScale;
+    return FIGHT_VIEW * GameSceneUtil.getViewScale();
   }
 
   get orthoHeightHome(): number {
-    return HOME_VIEW * this.viewScale;
+    return HOME_VIEW * GameSceneUtil.getViewScale();
   }
 
   changeCameraToFight(): void {
@@ -233,7 +228,10 @@ export class ExcessiveComponent extends Component {
 
   /** The team or its clothes changed. */
   refreshState(): void {
-    if (!this.isFighting && !this.isMoving) this.layCamp();
+    if (this.isFighting || this.isMoving) return;
+    // The camera stays where it is after the exit through the door, and while it renders a skill preview.
+    if (this.looksAtCamp && !this.camera.into) this.doJumptoHome();
+    else this.layCamp();
   }
 
   private leaveFight(): void {
@@ -287,7 +285,11 @@ export class ExcessiveComponent extends Component {
   }
 
   /** Walks everybody along their own legs and calls `arrived` when the last one stands. */
-  private walk(legsOf: (walker: Walker, order: number) => [to: Point, seconds: number][], arrived: () => void): void {
+  private walk(
+    legsOf: (walker: Walker, order: number) => [to: Point, seconds: number][],
+    arrived: () => void,
+    eachArrived?: (walker: Walker) => void,
+  ): void {
     playSound('Footsteps', true);
     let left = this.walkers.length;
     this.walkers.forEach((walker, order) => {
@@ -296,6 +298,7 @@ export class ExcessiveComponent extends Component {
       way
         .call(() => {
           this.stand(walker);
+          eachArrived?.(walker);
           if (--left > 0) return;
           stopSound('Footsteps');
           arrived();
@@ -310,17 +313,19 @@ export class ExcessiveComponent extends Component {
   }
 
   /** From the camp to a free place on the hero line each. */
-  private walkToField(arrived: (places: HeroPlaces) => void): void {
+  private walkToField(route: FieldRoute, arrived: (places: HeroPlaces) => void): void {
     const free = Array.from({ length: PLACES }, (_place, i) => i);
     this.walk(
       ({ slot }, order) => {
         const x = sway(50);
         const [place = 0] = free.splice(Math.floor(Math.random() * free.length), 1);
+        const [toEdge, toField] = route.seconds(order);
+        const lineX = slot === 0 && route.centresMainHero ? 0 : 60 * place - 300;
         return [
-          [{ x: x + this.beside(slot, 120), y: CAMP_EDGE }, 0.15 + 0.1 * order],
+          [{ x: x + this.beside(slot, 120), y: CAMP_EDGE }, toEdge],
           [{ x, y: PASS }, 0.4],
-          [{ x, y: FIELD_EDGE }, 0.9],
-          [{ x: 60 * place - 300, y: GameConsts.getHeroY(slot === 0) }, 0.5],
+          [{ x, y: FIELD_EDGE }, toField],
+          [{ x: lineX, y: GameConsts.getHeroY(slot === 0) }, 0.5],
         ];
       },
       () => arrived(new Map(this.walkers.map(({ heroId, node }) => [heroId, { x: node.x, y: node.y }]))),
@@ -338,11 +343,11 @@ export class ExcessiveComponent extends Component {
       LevelManager.getInstance().gotoLevelNormal(places);
     };
     if (!this.setOut()) return;
-    this.walkToField((found) => {
+    this.walkToField(WITH_CAMERA, (found) => {
       places = found;
       begin();
     });
-    tween(this.eye).delay(0.5).to(1.8, this.fieldPoint, { easing: 'sineInOut' }).start();
+    tween(this.eye).delay(0.5).to(1.8, this.fieldPoint).start();
     tween(this.camera).delay(2.5).to(0.5, { height: this.orthoHeightGame }).start();
     timers.after(
       3,
@@ -359,7 +364,7 @@ export class ExcessiveComponent extends Component {
     if (!this.setOut()) return;
     this.look(this.fieldPoint, this.orthoHeightHome);
     tween(this.camera).delay(1).to(0.5, { height: this.orthoHeightGame }).start();
-    this.walkToField((places) => {
+    this.walkToField(OFF_CAMERA, (places) => {
       this.isMoving = false;
       then(places);
       this.doJumptoFight(false);
@@ -394,7 +399,7 @@ export class ExcessiveComponent extends Component {
     this.looksAtCamp = true;
     this.takeOver();
     tween(this.camera).to(0.5, { height: this.orthoHeightHome }).start();
-    tween(this.eye).delay(0.7).to(1.8, this.campPoint, { easing: 'sineInOut' }).start();
+    tween(this.eye).delay(0.7).to(1.8, this.campPoint).start();
     timers.after(
       0.5,
       () =>
@@ -404,7 +409,7 @@ export class ExcessiveComponent extends Component {
             const aside = this.beside(slot, 100);
             const home: [Point, number][] = aside
               ? [
-                  [{ x: post.x + aside, y: post.y + 90 }, 0.5],
+                  [{ x: post.x + aside, y: post.y + 90 }, aside < 0 ? 0.45 : 0.55],
                   [post, 0.2],
                 ]
               : [[post, 0.5]];
@@ -426,9 +431,8 @@ export class ExcessiveComponent extends Component {
     this.takeOver();
     this.walk(
       (_walker, order) => [[{ x: sway(25), y: sway(25) }, 0.8 + 0.1 * order]],
-      () => {
-        for (const { node } of this.walkers) node.setScale(0);
-      },
+      () => {},
+      ({ node }) => node.setScale(0),
     );
   }
 

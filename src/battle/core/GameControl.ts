@@ -26,18 +26,11 @@ import { CellManager } from './CellManager.ts';
 import { ComboManager } from './ComboManager.ts';
 import { chance } from './chance.ts';
 import { EGameControl_Step as Step } from './EGameControl_Step.ts';
+import { GameControlConst } from './GameControlConst.ts';
 import { GameScene } from './GameScene.ts';
 import type { Occupant } from './Occupant.ts';
 import { SpeedManager } from './SpeedManager.ts';
 import { Turn } from './Turn.ts';
-
-/** In fixed steps. */
-export const GameControlConst = {
-  /** The whole scroll, jumps included. */
-  MOVE_JUMP_FRAME: 40,
-  /** Between two bullets of a volley. */
-  SHOOT_INTERVAL: 6,
-} as const;
 
 /** Seconds that an enemy attack is given beyond what the attackers ask for. */
 const ATTACK_TAIL = 1.5;

@@ -45,6 +45,7 @@ export class GameDropItem extends UINodeComponent {
     const { node } = this;
     tweens.stopTarget(node);
     this.part('streak', true);
+    this.part('icon_equipQuality', false);
     this.part('shodow', false);
     if (this.type === EDropItemType.Hp) {
       const hero = HeroManager.getInstance().getMainHeroPos();
@@ -100,7 +101,7 @@ export class GameDropItem extends UINodeComponent {
     this.part('shodow', false);
     tween(this.node)
       .to(timeBySpeed(0.2), { y: y + 100 + 20 * Math.random() }, { easing: 'quadOut' })
-      .to(timeBySpeed(0.4), { y }, { easing: 'bounceOut' })
+      .to(timeBySpeed(0.4), { y }, { easing: 'elasticOut' })
       .call(() => this.part('shodow', true))
       .start();
   }

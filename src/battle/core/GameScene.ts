@@ -13,11 +13,9 @@ import { EffecManager } from '../heroes/EffecManager.ts';
 import type { Effect } from '../heroes/Effect.ts';
 import type { Hero } from '../heroes/Hero.ts';
 import { MagicManager } from '../heroes/MagicManager.ts';
-import { LevelManager } from '../levels/LevelManager.ts';
-import { CellManager } from './CellManager.ts';
 import { DropItemManager } from './DropItemManager.ts';
 import { ExcessiveComponent } from './ExcessiveComponent.ts';
-import { FIELD_ROWS } from './fieldGeometry.ts';
+import { GameScene_Background } from './GameScene_Background.ts';
 import { LineManager } from './LineManager.ts';
 import type { Occupant } from './Occupant.ts';
 import { type ShowText, ShowTextManager } from './ShowTextManager.ts';
@@ -113,6 +111,10 @@ export class GameScene extends Component {
     return this.layers.hero;
   }
 
+  get layer_homeUI(): Node {
+    return this.layers.homeUI;
+  }
+
   override onLoad(): void {
     GameScene.instance = this;
     for (const name of LAYERS) {
@@ -128,8 +130,8 @@ export class GameScene extends Component {
     this.node.add(this.layers.SoulSkill); // while a beast's skill is aimed, nothing else is
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.refreshEnemyLayerIndex, this);
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.resetWarn, this);
-    eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.showCamp(true), this);
-    eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.showCamp(false), this);
+    eventer.on(GameEvent.EVENT_CHANGEUI_HOME, this.onChangeUIHome, this);
+    eventer.on(GameEvent.EVENT_HIDEUI_HOME, this.onHideUIHome, this);
     ui.setGameScene(this.node.parent);
     MagicManager.getInstance().data_all.readyPool();
     EffecManager.getInstance().readyPool();
@@ -142,8 +144,12 @@ export class GameScene extends Component {
     if (GameScene.instance === this) GameScene.instance = null;
   }
 
-  private showCamp(on: boolean): void {
-    this.layers.homeUI.active = on;
+  onChangeUIHome(): void {
+    this.layer_homeUI.active = true;
+  }
+
+  onHideUIHome(): void {
+    this.layer_homeUI.active = false;
   }
 
   // ---- things take their place -------------------------------------------------------------------------------------
@@ -261,13 +267,8 @@ export class GameScene extends Component {
     this.resetWarn();
   }
 
-  /** In a chapter the edge of the field glows while a monster stands in the last row. */
   private resetWarn(): void {
-    const line = this.background?.find('spLine');
-    if (!line) return;
-    const isChapter = LevelManager.getInstance().gameType === EGame_StageType.NORMAL;
-    const lastRow = CellManager.getInstance().cells[FIELD_ROWS - 1] ?? [];
-    line.active = isChapter && lastRow.some(({ enemy }) => enemy?.data.isMonster());
+    this.background?.get(GameScene_Background)?.resetWarn();
   }
 
   /** Where the interface shows a point of the battlefield. */

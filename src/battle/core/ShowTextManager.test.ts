@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { director, Label } from '#engine';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { EAttackType } from './EAttackType.ts';
 import { ShowText, ShowTextManager } from './ShowTextManager.ts';
 
@@ -12,7 +12,7 @@ const shown = (): string[] =>
     .map(({ txt }) => txt.get(Label)?.text ?? '')
     .sort();
 
-it('shows at most four numbers of a colour and each word once over a cell, until one of them ends', () => {
+it('caps the numbers on a cell at four per colour until they end, and never caps words', () => {
   const field = new TestField();
   const texts = ShowTextManager.getInstance();
   const cell = field.cell(3, 3);
@@ -25,7 +25,7 @@ it('shows at most four numbers of a colour and each word once over a cell, until
     texts.showLabelText(cell, '抹杀');
   };
   strike();
-  const all = ['-1', '-1', '-2', '-2', '-3', '-3', '-4', '-4', '免疫', '抹杀'].sort();
+  const all = ['-1', '-1', '-2', '-2', '-3', '-3', '-4', '-4', ...Array(6).fill('免疫'), '抹杀'].sort();
   expect(shown()).toEqual(all);
   for (let frame = 0; frame < 60; frame++) director.tick(1 / 30);
   expect(shown()).toEqual([]);

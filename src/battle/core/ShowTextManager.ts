@@ -22,7 +22,6 @@ export enum ShowTextType {
 
 /** Over one cell stand at most so many numbers of one colour at once, and each word once. */
 const MOST_NUMBERS = 4;
-const MOST_WORDS = 1;
 /** Texts begin up to so far from the middle of what they tell of, in units. */
 const SPREAD = { side: 15, top: 10, height: 40 };
 const READY = 50;
@@ -30,12 +29,7 @@ const READY_TYPES = [ShowTextType.magic, ShowTextType.normal];
 
 const WHITE = 0xffffff;
 const HEAL = 0x1fff00;
-const MAGIC: Partial<Record<EAttackType, number>> = {
-  [EAttackType.ICE]: 0x00ffff,
-  [EAttackType.LIGHTNING]: 0xcc00ff,
-  [EAttackType.FIRE]: 0xff7e4d,
-  [EAttackType.WIND]: 0x91ff47,
-};
+const MAGIC = { ice: 0x00ffff, lightning: 0xcc00ff, fire: 0xff7e4d, wind: 0x91ff47 };
 
 /** Letters are drawn so much larger than the sizes that callers know. */
 const ZOOM = 1.9;
@@ -93,7 +87,7 @@ export class ShowTextManager {
 
   private readonly pools = new Map<ShowTextType, ShowText[]>();
   /** Live texts by cell: numbers for each colour, and each word. */
-  private readonly crowds = new Map<number | string, number[]>();
+  private readonly crowds = new Map<number, number[]>();
   private delays: Disposable[] = [];
 
   /** Makes the frequent ones in advance, a little at a time. */
@@ -114,15 +108,33 @@ export class ShowTextManager {
   /** The number of a hit, unless the player has switched them off. */
   showDamageByType(type: EAttackType, target: Target, value: number, size?: number, isCrit = false): void {
     if (SettingManager.getInstance().setting_textShow === ESetting_Optimize.CLOSE) return;
-    const color = MAGIC[type];
-    if (color === undefined) this.showDamage_Normal(target, value, size, isCrit);
-    else this.showDamage_Magic(target, value, color, size, isCrit);
+    if (type === EAttackType.ICE) this.showDamage_MagicIce(target, value, size, isCrit);
+    else if (type === EAttackType.LIGHTNING) this.showDamage_MagicLightning(target, value, size, isCrit);
+    else if (type === EAttackType.FIRE) this.showDamage_MagicFire(target, value, size, isCrit);
+    else if (type === EAttackType.WIND) this.showDamage_MagicWind(target, value, size, isCrit);
+    else this.showDamage_Normal(target, value, size, isCrit);
   }
 
   showDamage_Normal(target: Target, value: number, size = SIZE.normal, isCrit = false): void {
     if (this.isCrowded(target, WHITE)) return;
     const fit = isBossCell(target) ? SIZE.bossNormal : size;
     this.put(ShowTextType.normal, target, `-${getNumStr(value)}`, { color: WHITE, size: fit, drift: 0, isCrit });
+  }
+
+  showDamage_MagicIce(target: Target, value: number, size?: number, isCrit = false): void {
+    this.showDamage_Magic(target, value, MAGIC.ice, size, isCrit);
+  }
+
+  showDamage_MagicLightning(target: Target, value: number, size?: number, isCrit = false): void {
+    this.showDamage_Magic(target, value, MAGIC.lightning, size, isCrit);
+  }
+
+  showDamage_MagicFire(target: Target, value: number, size?: number, isCrit = false): void {
+    this.showDamage_Magic(target, value, MAGIC.fire, size, isCrit);
+  }
+
+  showDamage_MagicWind(target: Target, value: number, size?: number, isCrit = false): void {
+    this.showDamage_Magic(target, value, MAGIC.wind, size, isCrit);
   }
 
   showDamage_Magic(target: Target, value: number, color: number, size = SIZE.magic, isCrit = false): void {
@@ -151,29 +163,28 @@ export class ShowTextManager {
     this.pool(text.type).push(text);
   }
 
-  private crowdOf(kind: number | string): number[] {
-    const crowd = this.crowds.get(kind) ?? [];
-    this.crowds.set(kind, crowd);
+  private crowdOf(color: number): number[] {
+    const crowd = this.crowds.get(color) ?? [];
+    this.crowds.set(color, crowd);
     return crowd;
   }
 
   /** One more would not be read. */
-  private isCrowded(target: Target, kind: number | string, most = MOST_NUMBERS): boolean {
-    return target instanceof GameCell && (this.crowdOf(kind)[target.getId()] ?? 0) >= most;
+  private isCrowded(target: Target, color: number): boolean {
+    return target instanceof GameCell && (this.crowdOf(color)[target.getId()] ?? 0) >= MOST_NUMBERS;
   }
 
   private put(type: ShowTextType, target: Target, content: string, look: Look): void {
     const isNumber = type === ShowTextType.normal || type === ShowTextType.magic;
-    if (!isNumber && this.isCrowded(target, content, MOST_WORDS)) return;
     const text = this.pool(type).pop() ?? this.make(type);
     // those that come at once stand below each other
     let place = Math.random();
-    if (target instanceof GameCell) {
-      text.crowd = this.crowdOf(isNumber ? look.color : content);
+    if (isNumber && target instanceof GameCell) {
+      text.crowd = this.crowdOf(look.color);
       text.cellId = target.getId();
       const before = text.crowd[text.cellId] ?? 0;
       text.crowd[text.cellId] = before + 1;
-      if (isNumber) place = (before + place / 4) / MOST_NUMBERS;
+      place = (before + place / 4) / MOST_NUMBERS;
     }
     const at = placeOf(target);
     const { side, top, height } = SPREAD;

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { MagicManager } from '../heroes/MagicManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';

@@ -13,14 +13,23 @@ export interface EnemyBuffSave {
 
 /** One effect on one monster, for some rounds. */
 export class EnemyBuff {
-  constructor(
-    /** Unique within its monster. */
-    readonly id: number,
-    readonly type: EEnemy_Buff,
-    /** Rounds left. */
-    public round = 1,
-    readonly values: BuffValues = [],
-  ) {}
+  /** Unique within its monster. */
+  id = 0;
+  type = EEnemy_Buff.Ice;
+  /** Rounds left. */
+  round = 1;
+  values: BuffValues = [];
+
+  constructor(private readonly monster: { removeBuff(buff: EnemyBuff): void }) {}
+
+  refresInfo(id: number, type: EEnemy_Buff, round = 1, values: BuffValues = []): this {
+    return Object.assign(this, { id, type, round, values });
+  }
+
+  /** Counts one round down and removes the buff after its last one. */
+  doRound(): void {
+    if (--this.round <= 0) this.monster.removeBuff(this);
+  }
 
   getValue(index: number): number {
     return Number(this.values[index] ?? 0);
@@ -39,5 +48,9 @@ export class EnemyBuff {
   getSaveObj(): EnemyBuffSave {
     const { id, type, round, values } = this;
     return { id, type, round, values };
+  }
+
+  setSaveObj({ id, type, round, values }: EnemyBuffSave): this {
+    return this.refresInfo(id, type, round, values);
   }
 }

@@ -19,7 +19,7 @@ const FLAME_SCALE = 1.5;
 /** The timed effects on a monster. They stack, each with its own rounds; their sums stand in the monster's record. */
 export class EnemyBuffs {
   private list: EnemyBuff[] = [];
-  private made = 1;
+  private buffIdIndex = 1;
 
   constructor(private readonly monster: Enemy_Monster) {}
 
@@ -28,13 +28,17 @@ export class EnemyBuffs {
     if (data.isDie) return;
     if (type === EEnemy_Buff.Ice && (data.isFrozen || data.type === EEnemy_Type.SCENE_ITEM_RANKMONSTER)) return;
     if (type === EEnemy_Buff.KuangBao && data.kuangbao > 0) return;
-    this.list.push(new EnemyBuff(++this.made, type, rounds, values));
-    this.refresh();
+    this.list.push(new EnemyBuff(this.monster).refresInfo(++this.buffIdIndex, type, rounds, values));
+    this.refreshBuff();
   }
 
-  remove(type: EEnemy_Buff): void {
-    this.list = this.list.filter((buff) => buff.type !== type);
-    this.refresh();
+  ofType(type: EEnemy_Buff): EnemyBuff[] {
+    return this.list.filter((buff) => buff.type === type);
+  }
+
+  remove({ id }: EnemyBuff): void {
+    this.list = this.list.filter((buff) => buff.id !== id);
+    this.refreshBuff();
   }
 
   /** A round has passed. Burns hurt once more in their last one; gives the seconds of game time that this takes. */
@@ -44,17 +48,13 @@ export class EnemyBuffs {
     for (const buff of this.list) {
       burn += buff.getBurnDamage();
       splash += buff.getBurnAoeDamage();
-      buff.round--;
-    }
-    if (this.list.some((buff) => buff.round <= 0)) {
-      this.list = this.list.filter((buff) => buff.round > 0);
-      this.refresh();
+      buff.doRound();
     }
     const { monster } = this;
     if (burn <= 0 || !monster.cell || !monster.data.canBeAdditionAttack()) return 0;
     if (splash > 0) {
       const grid = CellManager.getInstance();
-      grid.eachOccupant(
+      grid.checkCellEnemysOneAction(
         grid.getCellsByBurnAoe(monster.cell, monster.data.cellCount),
         (enemy) => enemy.data.canBeAdditionAttack(),
         (enemy) => scorch(enemy, splash),
@@ -65,18 +65,18 @@ export class EnemyBuffs {
     return BURN_SECONDS;
   }
 
-  private refresh(): void {
+  /** Recomputes the monster's fields that derive from its buffs, and redraws its icons. */
+  private refreshBuff(): void {
     const { data } = this.monster;
-    const all = (type: EEnemy_Buff): EnemyBuff[] => this.list.filter((buff) => buff.type === type);
-    const sum = (type: EEnemy_Buff): number => all(type).reduce((value, buff) => value + buff.getValue(0), 0);
-    data.isFrozen = all(EEnemy_Buff.Ice).length > 0;
-    data.isDizzy = all(EEnemy_Buff.Dizzy).length > 0;
-    data.isBurning = all(EEnemy_Buff.Burn).length > 0;
+    const sum = (type: EEnemy_Buff): number => this.ofType(type).reduce((value, buff) => value + buff.getValue(0), 0);
+    data.isFrozen = this.ofType(EEnemy_Buff.Ice).length > 0;
+    data.isDizzy = this.ofType(EEnemy_Buff.Dizzy).length > 0;
+    data.isBurning = this.ofType(EEnemy_Buff.Burn).length > 0;
     data.isJiaoxie = sum(EEnemy_Buff.JiaoXie);
     data.biaojiValue = sum(EEnemy_Buff.Biaoji);
     data.kuangbao = sum(EEnemy_Buff.KuangBao);
     data.buffBeFlagAddMap = {};
-    for (const buff of all(EEnemy_Buff.BeFlagAdd)) {
+    for (const buff of this.ofType(EEnemy_Buff.BeFlagAdd)) {
       const flag = buff.values[1] as EFlag_Type;
       data.buffBeFlagAddMap[flag] = (data.buffBeFlagAddMap[flag] ?? 0) + buff.getValue(0);
     }
@@ -84,13 +84,13 @@ export class EnemyBuffs {
   }
 
   getSaveObj(): { buffIdIndex: number; buffs: EnemyBuffSave[] } {
-    return { buffIdIndex: this.made, buffs: this.list.map((buff) => buff.getSaveObj()) };
+    return { buffIdIndex: this.buffIdIndex, buffs: this.list.map((buff) => buff.getSaveObj()) };
   }
 
   setSaveObj({ buffIdIndex = 1, buffs = [] }: { buffIdIndex?: number; buffs?: EnemyBuffSave[] }): void {
-    this.made = buffIdIndex;
-    this.list = buffs.map(({ id, type, round, values }) => new EnemyBuff(id, type, round, values));
-    this.refresh();
+    this.buffIdIndex = buffIdIndex;
+    this.list = buffs.map((save) => new EnemyBuff(this.monster).setSaveObj(save));
+    this.refreshBuff();
   }
 }
 

@@ -83,11 +83,14 @@ export const EEnemy_Action = {
 export enum EEnemy_ClipState {
   SHOW = 0,
   WAIT = 1,
+  HIT = 2,
   DIE = 3,
 }
 
 /** Ids by which spawn lists ask for a scene item instead of a monster. */
 export const EnemyConst = {
+  /** Fixed steps that the state `HIT` lasts. */
+  CLIP_HIT_TIME: 3,
   ENEMY_ID_STONE: 9999,
   ENEMY_ID_STATICSTONE: 999,
   ENEMY_ID_STONEWALL: 998,

@@ -10,7 +10,8 @@ import { CellManager } from '../core/CellManager.ts';
 import type { NextCellMap } from '../core/CellPlan.ts';
 import { chance } from '../core/chance.ts';
 import type { GameCell } from '../core/GameCell.ts';
-import { GameControl, GameControlConst } from '../core/GameControl.ts';
+import { GameControl } from '../core/GameControl.ts';
+import { GameControlConst } from '../core/GameControlConst.ts';
 import { GameScene } from '../core/GameScene.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { BulletManager } from '../heroes/BulletManager.ts';
@@ -30,18 +31,26 @@ import type { Enemy_SceneItem_Tuteng } from './Enemy_SceneItem_Tuteng.ts';
 import { EnemyAllData } from './EnemyAllData.ts';
 import { EEnemy_Type, EnemyConst } from './EnemyConst.ts';
 
-/** `hp` and `attack` are what the mode hands over, before the monster's own multipliers; 0 leaves them as they are. */
-type MonsterOrder = [
-  cell: GameCell,
-  id: number,
-  hp: number,
-  attack: number,
-  save?: Partial<MonsterSave> | null,
-  ignoreShow?: boolean,
-  isOwnerBoss?: boolean,
-  isBorn?: boolean,
-  frameId?: number,
-];
+interface MonsterOptions {
+  /** Restores a stored monster. */
+  save?: Partial<MonsterSave>;
+  /** No spawn effect. */
+  ignoreShow?: boolean;
+  /** See `EnemyData` for these three. */
+  isOwnerBoss?: boolean;
+  isBorn?: boolean;
+  frameId?: number;
+}
+
+interface BossOptions {
+  save?: Partial<BossSave>;
+  /** Attack of an ordinary monster on this floor; it sets the size of the boss's healing drops. */
+  monsterAttack?: number;
+  isSenior?: boolean;
+}
+
+/** `hp` and `attack` are the mode's values before the monster's own multipliers; 0 keeps the defaults. */
+type MonsterArgs = [cell: GameCell, id: number, hp: number, attack: number, options?: MonsterOptions];
 
 /** Who takes the place of a monster that the table does not know, or knows as a boss. */
 const STAND_INS = [1, 3] as const;
@@ -75,30 +84,18 @@ export class EnemyManager {
 
   // ---- monsters ----------------------------------------------------------------------------------------------------
 
-  newEnemy_Normal(...order: MonsterOrder): Enemy_Monster {
-    return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterNormal, ...order);
+  newEnemy_Normal(...args: MonsterArgs): Enemy_Monster {
+    return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterNormal, ...args);
   }
 
   /** In four cells; the given one is the bottom left. */
-  newEnemy_Big(...order: MonsterOrder): Enemy_Monster {
-    return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterBig, ...order);
+  newEnemy_Big(...args: MonsterArgs): Enemy_Monster {
+    return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterBig, ...args);
   }
 
-  private newMonster(
-    prefab: Prefab | undefined,
-    ...[
-      cell,
-      id,
-      hp,
-      attack,
-      save = null,
-      ignoreShow = false,
-      isOwnerBoss = false,
-      isBorn = false,
-      frameId = 1,
-    ]: MonsterOrder
-  ): Enemy_Monster {
-    const monster = this.make<Enemy_Monster>(prefab, ordinary(id), cell);
+  private newMonster(prefab: Prefab | undefined, ...[cell, id, hp, attack, options = {}]: MonsterArgs): Enemy_Monster {
+    const { save, ignoreShow = false, isOwnerBoss = false, isBorn = false, frameId = 1 } = options;
+    const monster = this.makeMonster<Enemy_Monster>(prefab, ordinary(id), cell);
     const { data } = monster;
     data.isBorn = isBorn;
     data.isOwnerBoss = isOwnerBoss;
@@ -107,17 +104,15 @@ export class EnemyManager {
     return this.appear(monster, hp, save, ignoreShow);
   }
 
-  /** Around its centre. `monsterAttack`: what an ordinary monster of the floor deals; the boss's drops heal by it. */
+  /** `cell` is the centre of its 3 × 3 block. */
   newEnemy_Boss(
     cell: GameCell,
     id: number,
     hp: number,
     attack = 0,
-    save: Partial<BossSave> | null = null,
-    monsterAttack = 0,
-    isSenior = false,
+    { save, monsterAttack = 0, isSenior = false }: BossOptions = {},
   ): Enemy_Boss {
-    const boss = this.make<Enemy_Boss>(LoaderManager.getInstance().prefabDic_Boss.PrefabsGame_Boss, id, cell);
+    const boss = this.makeMonster<Enemy_Boss>(LoaderManager.getInstance().prefabDic_Boss.PrefabsGame_Boss, id, cell);
     boss.setAttack(attack);
     boss.data.isOwnerBoss = true;
     boss.data.isSenior = isSenior;
@@ -134,22 +129,22 @@ export class EnemyManager {
   }
 
   /** One of the pieces that it bursts into. */
-  newEnemy_RankMonster(cell: GameCell, save: Partial<MonsterSave> | null = null): Enemy_SceneItem_RankMonster {
+  newEnemy_RankMonster(cell: GameCell, save?: Partial<MonsterSave>): Enemy_SceneItem_RankMonster {
     const prefab = LoaderManager.getInstance().prefabGame_SceneItem_RankMonster;
-    const piece = this.make<Enemy_SceneItem_RankMonster>(prefab, EnemyConst.ENEMY_ID_RANKMONSTER, cell);
+    const piece = this.makeMonster<Enemy_SceneItem_RankMonster>(prefab, EnemyConst.ENEMY_ID_RANKMONSTER, cell);
     return this.appear(piece, 0, save, true);
   }
 
   private appear<T extends Enemy_Monster>(
     monster: T,
     hp: number,
-    save: Partial<MonsterSave> | null,
+    save: Partial<MonsterSave> | undefined,
     ignoreShow: boolean,
   ): T {
     if (hp) monster.setTotalHp(hp);
     if (save) monster.setSaveObj(save);
     monster.data.ignoreShow = ignoreShow;
-    monster.appear();
+    monster.ready();
     return monster;
   }
 
@@ -212,14 +207,23 @@ export class EnemyManager {
     return totem;
   }
 
-  /** Sets a fresh copy of the prefab on the cell. */
-  private make<T extends Enemy_Base>(prefab: Prefab | undefined, id: number, cell: GameCell): T {
+  private makeMonster<T extends Enemy_Monster>(prefab: Prefab | undefined, id: number, cell: GameCell): T {
+    return this.make<T>(prefab, id, cell, (monster) => monster.resetEnemy(id));
+  }
+
+  /** Instantiates the prefab and puts the occupant on the cell. */
+  private make<T extends Enemy_Base>(
+    prefab: Prefab | undefined,
+    id: number,
+    cell: GameCell,
+    setUp = (enemy: T): void => enemy.reset(),
+  ): T {
     if (!prefab) throw new Error(`no prefab for occupant ${id}: the battle prefabs are not loaded`);
     const enemy = instantiate(prefab).get(Enemy_Base) as T;
     enemy.init();
     enemy.data.id = id;
     enemy.data.entityId = this.getEntityId();
-    enemy.reset();
+    setUp(enemy);
     this.data_all.enemys.push(enemy);
     enemy.setCell(cell);
     GameScene.getInstance()?.addEnemy(enemy);
@@ -412,9 +416,9 @@ export class EnemyManager {
     const cell = CellManager.getInstance().getCellByIndex(...save.cell);
     if (!cell) return;
     const { type, id } = save;
-    if (type === EEnemy_Type.MONSTER) this.newEnemy_Normal(cell, id, 0, 0, save);
-    else if (type === EEnemy_Type.MONSTER_BIG) this.newEnemy_Big(cell, id, 0, 0, save);
-    else if (type === EEnemy_Type.BOSS) this.newEnemy_Boss(cell, id, 0, 0, save);
+    if (type === EEnemy_Type.MONSTER) this.newEnemy_Normal(cell, id, 0, 0, { save });
+    else if (type === EEnemy_Type.MONSTER_BIG) this.newEnemy_Big(cell, id, 0, 0, { save });
+    else if (type === EEnemy_Type.BOSS) this.newEnemy_Boss(cell, id, 0, 0, { save });
     else if (type === EEnemy_Type.SCENE_ITEM_RANKMONSTER) this.newEnemy_RankMonster(cell, save);
     else this.restoreItem(type, cell)?.setSaveObj(save);
   }

@@ -8,8 +8,9 @@ import type { JumpZone } from '../core/CellPlan.ts';
 import type { EAttackType } from '../core/EAttackType.ts';
 import { FIELD_ROWS } from '../core/fieldGeometry.ts';
 import type { GameCell } from '../core/GameCell.ts';
+import { walkProgress } from '../core/GameControlConst.ts';
+import { doOneSkillAttack } from '../core/GameUtil.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { doOneSkillAttack } from '../core/skillDamage.ts';
 import type { Bullet } from '../heroes/Bullet.ts';
 import type { DamageOpt } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
@@ -46,8 +47,6 @@ const BLOCKS: Record<number, readonly [left: number, top: number, side: number]>
 
 /** Seconds that the turn waits for a mine. */
 export const MINE_SECONDS = 0.8;
-/** Share of the scroll in which a walker takes its step. */
-const STRIDE = 0.5;
 
 /** Whatever stands on the grid. Its node stands on its anchor cell except while it moves or strikes. */
 export class Enemy_Base extends UINodeComponent implements Occupant {
@@ -149,7 +148,7 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
   /** Where it is seen at that share of the scroll. */
   protected travel(progress: number): void {
     if (!this.cell) return;
-    this.node.y = this.cell.pos_Y - GameConsts.CELL_WIDTH * Math.min(1, progress / STRIDE);
+    this.node.y = this.cell.pos_Y - GameConsts.CELL_WIDTH * walkProgress(progress);
   }
 
   /** Called after the scroll: occupies the planned cell, or leaves when that is below the field. */

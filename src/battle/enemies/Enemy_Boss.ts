@@ -1,6 +1,7 @@
 import { type Point, tween, tweens } from '#engine';
 import type { EDamage_Direction } from '#shell/data/GameConsts';
 import { LoaderManager } from '#ui/assets/LoaderManager';
+import type { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { CellManager } from '../core/CellManager.ts';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import type { EAttackType } from '../core/EAttackType.ts';
@@ -105,11 +106,14 @@ export class Enemy_Boss extends Enemy_Monster {
 
   /** Falls before everybody's eyes. */
   override showDie(): void {
-    const { spine, node, data } = this;
+    const { spine, data } = this;
     if (!this.hasFallen || !spine || data.id === SPLITTING_BOSS) {
       super.showDie();
-      return;
-    }
+    } else this.showDieAnim(spine);
+  }
+
+  private showDieAnim(spine: SpineDelegateComponent): void {
+    const { node, data } = this;
     const scene = GameScene.getInstance();
     tweens.stopTarget(node);
     if (!data.isSenior) scene?.showEnemyHeightLight(this);

@@ -8,11 +8,12 @@ import { chance } from '../core/chance.ts';
 import { EAttackType } from '../core/EAttackType.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import { GameScene } from '../core/GameScene.ts';
+import { doOneSkillAttack } from '../core/GameUtil.ts';
 import { ShowTextManager } from '../core/ShowTextManager.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
-import { doOneSkillAttack } from '../core/skillDamage.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import type { Bullet } from '../heroes/Bullet.ts';
+import { EBeastSkillType } from '../heroes/beasts/BeastSkillConst.ts';
 import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
@@ -22,9 +23,9 @@ import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { Enemy_Base, type EnemySave } from './Enemy_Base.ts';
 import { Enemy_HPBar } from './Enemy_HPBar.ts';
-import type { BuffValues, EnemyBuffSave } from './EnemyBuff.ts';
+import type { BuffValues, EnemyBuff, EnemyBuffSave } from './EnemyBuff.ts';
 import { EnemyBuffs, textCellOf } from './EnemyBuffs.ts';
-import { EEnemy_Buff, type EEnemy_Type } from './EnemyConst.ts';
+import { EEnemy_Buff, type EEnemy_Type, EEnemyMoveType } from './EnemyConst.ts';
 import { type BehaviorSave, MonsterBehavior } from './MonsterBehavior.ts';
 import { middleOf, showEffectOn } from './showEffectOn.ts';
 
@@ -49,8 +50,6 @@ export interface MonsterSave extends EnemySave {
 const SUPER = 100;
 /** How much a round in which it froze adds to its resistance, and a round of vain tries takes. */
 const ANTIBODY = { froze: 700, resisted: 350 } as const;
-/** The guardian beast's skill that adds to all other damage, for the statistics. */
-const BEAST_ADD_ATTACK = 9;
 /** Seconds after the scroll at which burning ground strikes. */
 const GROUND_FIRE_SECONDS = 0.5;
 /** Height of the disarming flash above the anchor, by the number of cells. */
@@ -83,13 +82,15 @@ export class Enemy_Monster extends Enemy_Base {
     this.hpBar = bar ? instantiate(bar).get(Enemy_HPBar) : null;
   }
 
-  override reset(): void {
-    super.reset();
+  /** Sets the monster up from its row of the `Enemy` table. */
+  resetEnemy(id: number): void {
+    this.data.id = id;
+    this.reset();
     const row = EnemyJson.getData(this.data.id);
     if (!row) throw new Error(`no monster ${this.data.id} in the table`);
     this.c = row;
     for (const [flag, perMille] of row.bodyFlag ?? []) this.data.beAttackFlagMul[flag] = perMille;
-    this.data.isJumpEnemy = row.moveType !== 'walk' && this.data.cellCount !== 4;
+    this.data.isJumpEnemy = this.isJump() && this.data.cellCount !== 4;
     this.behavior.reset(this);
     if (this.hpBar) GameScene.getInstance()?.addHpBar(this.hpBar);
   }
@@ -109,7 +110,7 @@ export class Enemy_Monster extends Enemy_Base {
   }
 
   /** Everything about it is known: it appears. */
-  appear(): void {
+  ready(): void {
     this.setHp(this.data.hp_current);
     this.behavior.readyClip(this.data.frameId);
   }
@@ -199,8 +200,8 @@ export class Enemy_Monster extends Enemy_Base {
     this.buffs.add(type, rounds, values);
   }
 
-  removeBuff(type: EEnemy_Buff): void {
-    this.buffs.remove(type);
+  removeBuff(buff: EnemyBuff): void {
+    this.buffs.remove(buff);
   }
 
   /** Disarmed: what would have been its attack strikes itself. */
@@ -209,7 +210,7 @@ export class Enemy_Monster extends Enemy_Base {
     const height = DISARM_HEIGHT[this.data.cellCount] ?? 40;
     EffecManager.getInstance().showEffect_ByType(EEffect_Type.BuffJiaoxie2, this.node.x, this.node.y + height, 1);
     doOneSkillAttack(this.cell, EHero_SkillEffect.Skill_Fuyingshu, EFlag_Type.Lightning, perMille);
-    this.removeBuff(EEnemy_Buff.JiaoXie);
+    for (const buff of this.buffs.ofType(EEnemy_Buff.JiaoXie)) this.removeBuff(buff);
   }
 
   override doRound(): number {
@@ -222,6 +223,10 @@ export class Enemy_Monster extends Enemy_Base {
   }
 
   // ---- on the move -------------------------------------------------------------------------------------------------
+
+  isJump(): boolean {
+    return this.c.moveType !== EEnemyMoveType.walk;
+  }
 
   /** A jumper jumps even when it lands where it was. */
   override get isLeaving(): boolean {
@@ -336,7 +341,11 @@ export class Enemy_Monster extends Enemy_Base {
     if (!this.hpBar) return;
     this.syncHpBarPos();
     this.hpBar.node.active = true;
-    this.hpBar.node.opacity = this.data.isInvisible ? FAINT : 255;
+    this.setHpBarAlpha(this.data.isInvisible ? FAINT : 255);
+  }
+
+  setHpBarAlpha(opacity: number): void {
+    if (this.hpBar) this.hpBar.node.opacity = opacity;
   }
 
   hideShodow(): void {
@@ -432,7 +441,11 @@ function book(damage: number, opt: DamageOpt): void {
     return;
   }
   const own = (damage * 1000) / (1000 + ofBeasts);
-  const beast = { type: ILevelAnalyDamageType.beastSkill, flag: EFlag_Type.Physics, skillId: BEAST_ADD_ATTACK };
+  const beast = {
+    type: ILevelAnalyDamageType.beastSkill,
+    flag: EFlag_Type.Physics,
+    skillId: EBeastSkillType.AddAttack,
+  };
   analytics.analBulletDamage(damage - own, beast);
   analytics.analBulletDamage(own, opt);
 }

@@ -56,6 +56,11 @@ export class Enemy_SceneItem_Box extends Enemy_SceneItem {
       const look = this.node.find(name);
       if (look) look.active = this.isDog === dog;
     }
+    this.showByQuality();
+  }
+
+  /** Shows the closed box, which looks the same at every quality. */
+  private showByQuality(): void {
     this.showOpen(false);
   }
 

@@ -15,6 +15,8 @@ interface FlashSave extends EnemySave {
   _flashData: FlashStep[];
   /** Steps taken. */
   _currFlashFt: number;
+  /** Always 1: there is only one sprite. */
+  _stoneFrameId: number;
 }
 
 /** Seconds of game time to shrink, and as many to grow again; and what the turn waits for both. */
@@ -111,7 +113,7 @@ export class Enemy_SceneItem_FlashStone extends Enemy_SceneItem {
   }
 
   override getSaveObj(): FlashSave {
-    return { ...super.getSaveObj(), _flashData: this._flashData, _currFlashFt: this._currFlashFt };
+    return { ...super.getSaveObj(), _stoneFrameId: 1, _flashData: this._flashData, _currFlashFt: this._currFlashFt };
   }
 
   override setSaveObj(save?: Partial<FlashSave> | null): void {

@@ -24,7 +24,7 @@ export class Enemy_SceneItem_RankMonster extends Enemy_Monster {
     behavior.later(FLIGHT_SECONDS, () => {
       node.active = true;
       data.isInvisible = false;
-      behavior.looks.popUp();
+      behavior.view.popUp();
       playSound('enemyShow', false, 100);
       this.cellDilei();
     });

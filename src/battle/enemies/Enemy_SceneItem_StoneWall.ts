@@ -7,6 +7,8 @@ import { EEnemy_Type } from './EnemyConst.ts';
 interface WallSave extends EnemySave {
   /** Hits that it still bears. */
   hp: number;
+  /** Always 1: there is only one sprite. */
+  _stoneFrameId: number;
 }
 
 /** Bears so many hits, whatever their damage. */
@@ -42,7 +44,7 @@ export class Enemy_SceneItem_StoneWall extends Enemy_SceneItem {
   }
 
   override getSaveObj(): WallSave {
-    return { ...super.getSaveObj(), hp: this.data.hp_current };
+    return { ...super.getSaveObj(), _stoneFrameId: 1, hp: this.data.hp_current };
   }
 
   override setSaveObj(save?: Partial<WallSave> | null): void {

@@ -3,8 +3,9 @@ import { EDamage_Direction, EFlag_Type, GameConsts } from '#shell/data/GameConst
 import { playSound } from '#ui/audio';
 import { battleClock } from '../core/BattleClock.ts';
 import { CellManager } from '../core/CellManager.ts';
+import { doOneSkillAttack } from '../core/GameUtil.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
-import { doOneSkillAttack } from '../core/skillDamage.ts';
+import { EBeastSkillType } from '../heroes/beasts/BeastSkillConst.ts';
 import { ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
@@ -20,8 +21,6 @@ interface TotemSave extends EnemySave {
   _dmgPre: number;
 }
 
-/** The guardian beasts' skill that places it, for the statistics. */
-const BEAST_SKILL = 11;
 /** Seconds of game time in its round. */
 const ROUND = { strike: 0.3, end: 1 } as const;
 
@@ -77,13 +76,13 @@ export class Enemy_SceneItem_Tuteng extends Enemy_SceneItem {
     const { cell } = this;
     if (!cell) return;
     const grid = CellManager.getInstance();
-    grid.eachOccupant(
+    grid.checkCellEnemysOneAction(
       grid.getCellsByBurnAoe(cell),
       (enemy) => enemy.data.canBeAdditionAttack(),
       (_enemy, at) =>
         doOneSkillAttack(
           at,
-          BEAST_SKILL,
+          EBeastSkillType.Tuteng,
           EFlag_Type.Fire,
           this._dmgPre,
           EDamage_Direction.mind,

@@ -14,12 +14,12 @@ import { EffecManager } from '../heroes/EffecManager.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
-import { EEnemy_Action, EEnemyAttackType, EEnemyMoveType, EEnemySpecialType } from './EnemyConst.ts';
+import { EEnemyAttackType, EEnemyMoveType, EEnemySpecialType } from './EnemyConst.ts';
 import { EnemyManager } from './EnemyManager.ts';
 import { healAround } from './healAround.ts';
-import { MonsterLooks } from './MonsterLooks.ts';
 import { MonsterMove } from './MonsterMove.ts';
-import { startAttack } from './monsterAttack.ts';
+import { MonsterView } from './MonsterView.ts';
+import { doAttack } from './monsterAttack.ts';
 import { checkDie } from './monsterDeath.ts';
 import { shake } from './shake.ts';
 
@@ -42,7 +42,7 @@ const HEAL_SECONDS = 0.2;
 
 /** What a monster does by its kind: forms, attacks, moves, and its end. */
 export class MonsterBehavior extends Component {
-  looks!: MonsterLooks;
+  view!: MonsterView;
   /** Turned to stone. */
   isStone = false;
 
@@ -54,7 +54,7 @@ export class MonsterBehavior extends Component {
 
   reset(monster: Enemy_Monster): void {
     this.monster = monster;
-    this.looks = new MonsterLooks(monster);
+    this.view = new MonsterView(monster);
     this.move = new MonsterMove(monster);
     const { specialType } = monster.c;
     this.stoneIndex = specialType === EEnemySpecialType.stone ? 1 : 0;
@@ -63,14 +63,14 @@ export class MonsterBehavior extends Component {
   }
 
   readyClip(skin: number): void {
-    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.looks.keepPace, this.looks);
+    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.view.keepPace, this.view);
     if (this.isShieldMonster()) eventer.on(GameEvent.GAME_STEP_CHANGE, this.changeGuard, this);
-    this.looks.dress(skin);
+    this.view.dress(skin);
     this.refreshState();
   }
 
   override update(dt: number): void {
-    this.looks?.update(dt);
+    this.view?.update(dt);
   }
 
   /** Runs `work` after so many seconds of game time, unless the monster is gone by then. */
@@ -104,20 +104,17 @@ export class MonsterBehavior extends Component {
   }
 
   doBeAttack(): void {
-    this.looks.flinch();
+    this.view.flinch();
   }
 
   refreshBuffView(): void {
-    if (!this.monster.data.isDie) this.looks.refreshIcons();
+    if (!this.monster.data.isDie) this.view.refreshIcons();
   }
 
   /** The shield is up while bullets fly. */
   private changeGuard(): void {
-    const up = GameControl.getInstance().step === EGameControl_Step.SHOOTING;
-    const { current } = this.monster.spine ?? {};
-    if (up) this.looks.act(EEnemy_Action.Effect1);
-    else if (current === EEnemy_Action.Effect1 || current === EEnemy_Action.Effect2)
-      this.looks.act(EEnemy_Action.Effect3);
+    if (GameControl.getInstance().step === EGameControl_Step.SHOOTING) this.view.playShied();
+    else this.view.playShiedEnd();
   }
 
   // ---- the scroll --------------------------------------------------------------------------------------------------
@@ -190,48 +187,46 @@ export class MonsterBehavior extends Component {
 
   /** As a stone nothing hurts it. */
   private petrify(on: boolean): void {
-    const { monster, looks } = this;
+    const { monster, view } = this;
     if (on === this.isStone) return;
     this.isStone = on;
     monster.data.isInvincible = on;
-    looks.showIcons(!on);
     if (on) {
       monster.hideHpBar();
-      shake('small');
-      playSound('beStone', false, 60);
-      looks.act(EEnemy_Action.Effect1);
+      view.hideBuffView();
+      view.playStone();
     } else {
       monster.showHpBar();
-      looks.act(EEnemy_Action.Effect3);
+      view.showBuffView();
+      view.playStoneEnd();
     }
   }
 
   /** Bullets pass through it, everything else still reaches it. */
   private vanish(on: boolean): void {
-    const { monster, looks } = this;
+    const { monster, view } = this;
     if (on === monster.data.isInvisible) return;
     monster.data.isInvisible = on;
     monster.showHpBar();
     if (on) monster.hideShodow();
     else monster.showShodow();
-    looks.rest();
+    view.rest();
   }
 
   /** Under its grave it is out of reach. */
   dotombDown(): void {
-    const { monster, looks } = this;
-    looks.hold(EEnemy_Action.Appear1);
+    const { monster, view } = this;
+    view.playerAppear1();
     monster.data.isInvincible = true;
     monster.hideHpBar();
     monster.hideShodow();
   }
 
   private dotombUp(): void {
-    const { monster, looks } = this;
+    const { monster, view } = this;
     if (!monster.data.isInvincible) return;
     monster.data.isInvincible = false;
-    playSound('breakEarth', false, 100);
-    looks.act(EEnemy_Action.Appear2);
+    view.playerAppear2();
     this.later(SETTLE.rise, () => {
       monster.showHpBar();
       monster.showShodow();
@@ -240,12 +235,11 @@ export class MonsterBehavior extends Component {
 
   /** Calls monsters out of the ground. */
   private doSummon(): void {
-    const { monster, looks } = this;
+    const { monster, view } = this;
     const grid = CellManager.getInstance();
     shake('small');
     playSound('mummySummon', false, 500);
-    looks.loop(EEnemy_Action.Effect);
-    this.later(SETTLE.summon, looks.rest);
+    view.playSummon(SETTLE.summon);
     this.later(SUMMON.choose, () => {
       const cells = grid.getRandomCells_ForEmpty2(SUMMON.graves, false);
       for (const { pos_X, pos_Y } of cells) {
@@ -258,17 +252,10 @@ export class MonsterBehavior extends Component {
           // Another caller may have been quicker.
           if (cell.enemy) continue;
           EnemyManager.getInstance()
-            .newEnemy_Normal(
-              cell,
-              SUMMON.monster,
-              (hp_total * hpShare) / 100,
-              (attack * attackShare) / 100,
-              null,
-              true,
-              false,
-              false,
-              skinOfSummoned(),
-            )
+            .newEnemy_Normal(cell, SUMMON.monster, (hp_total * hpShare) / 100, (attack * attackShare) / 100, {
+              ignoreShow: true,
+              frameId: skinOfSummoned(),
+            })
             .behavior.dotombDown();
         }
       });
@@ -288,15 +275,15 @@ export class MonsterBehavior extends Component {
     const { attackType } = monster.c;
     const reach = { [EEnemyAttackType.melee]: 1, [EEnemyAttackType.archerRange]: SHORT_RANGE, archer: 9 }[attackType];
     if (this.getRangeToHero() > reach) return false;
-    startAttack(monster);
+    doAttack(monster);
     return true;
   }
 
   /** Heals those around it and itself. */
   private doPriest(): void {
-    const { monster, looks } = this;
+    const { monster, view } = this;
     if (monster.data.isBoss()) shake('lit');
-    looks.act(EEnemy_Action.Effect);
+    view.playSkill();
     this.later(HEAL_SECONDS, () => {
       if (!monster.cell) return;
       playSound('jisi_healing', false, 500);
@@ -316,8 +303,8 @@ export class MonsterBehavior extends Component {
 
   clear(): void {
     eventer.offTarget(this);
-    eventer.offTarget(this.looks);
-    this.looks.clear();
+    eventer.offTarget(this.view);
+    this.view.clear();
   }
 
   getSaveObj(): BehaviorSave {

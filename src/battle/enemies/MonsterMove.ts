@@ -4,6 +4,7 @@ import { playSound } from '#ui/audio';
 import { battleClock } from '../core/BattleClock.ts';
 import { CellManager } from '../core/CellManager.ts';
 import { GameControl } from '../core/GameControl.ts';
+import { walkProgress } from '../core/GameControlConst.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
@@ -24,13 +25,10 @@ const BURROW = { emerge: 0.55, end: 1.15 } as const;
 
 /** Hops that a walker takes to the next row, their height and lean. */
 const HOPS = { count: 2, height: 9, lean: 5 } as const;
-/** Share of the scroll that a walker walks. */
-const WALK_SHARE = 0.5;
 
 /** Shows the way of a monster from cell to cell. Where it lands was decided before. */
 export class MonsterMove {
   private isUnderWay = false;
-  private isWalking = false;
   private readonly from: Point = { x: 0, y: 0 };
   private readonly over: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
@@ -44,14 +42,14 @@ export class MonsterMove {
     this.isUnderWay = true;
     const { monster, from, to, over } = this;
     const target = CellManager.getInstance().getCellByIndex(monster.nextIndexX, monster.nextIndexY);
-    if (!target) return;
-    Object.assign(from, { x: monster.node.x, y: monster.node.y });
+    if (!target || !monster.cell) return;
+    Object.assign(from, { x: monster.cell.pos_X, y: monster.cell.pos_Y });
     Object.assign(to, { x: target.pos_X, y: target.pos_Y });
     Object.assign(over, { x: (from.x + to.x) / 2, y: Math.max(from.y, to.y) + JUMP_HEIGHT });
     this.comeForward();
     monster.hideHpBar();
     const { moveType } = monster.c;
-    if (moveType === EEnemyMoveType.jump) monster.behavior.looks.act(EEnemy_Action.Effect);
+    if (moveType === EEnemyMoveType.jump) monster.behavior.view.playJump();
     else if (moveType === EEnemyMoveType.flash) this.blink();
     else if (moveType === EEnemyMoveType.teleport) this.jumpToTheSky();
     else this.burrow();
@@ -70,16 +68,14 @@ export class MonsterMove {
     const { spine, shodow, node, data } = monster;
     if (spine) Object.assign(spine.node, { angle: 0, opacity: 255 });
     this.lift(0);
-    if (this.isWalking && data.isBoss()) shake('lit');
-    this.isWalking = false;
     if (!this.isUnderWay) return;
     this.isUnderWay = false;
     node.opacity = 255;
     if (shodow) shodow.setScale(1).y = monster.body.y;
-    monster.behavior.looks.rest();
+    monster.behavior.view.rest();
     if (!data.isInvincible) monster.showHpBar();
     if (!data.isInvisible && !data.isInvincible) monster.showShodow();
-    if (monster.c.moveType === EEnemyMoveType.jump && data.isBoss()) this.thud();
+    if (monster.c.moveType === EEnemyMoveType.jump && data.isBoss()) this.showImpact('mid');
   }
 
   // ---- walkers and jumpers, drawn from step to step ----------------------------------------------------------------
@@ -87,8 +83,7 @@ export class MonsterMove {
   private hop(progress: number): void {
     const { spine } = this.monster;
     if (!spine) return;
-    this.isWalking = true;
-    const swing = Math.sin(HOPS.count * Math.PI * Math.min(1, progress / WALK_SHARE));
+    const swing = Math.sin(HOPS.count * Math.PI * walkProgress(progress));
     this.lift(Math.abs(swing) * HOPS.height);
     spine.node.angle = swing * HOPS.lean;
   }
@@ -131,14 +126,14 @@ export class MonsterMove {
   private jumpToTheSky(): void {
     const { monster, to } = this;
     const { node, behavior, spine } = monster;
-    const { looks } = behavior;
+    const { view } = behavior;
     const body = spine?.node ?? node;
     holdScroll(SKY_JUMP.end);
     monster.hideShodow();
     playSound('shixiangguiyd', false, 100);
-    looks.hold(EEnemy_Action.Hide1);
+    view.hold(EEnemy_Action.Hide1);
     behavior.later(SKY_JUMP.rise, () => {
-      if (spine?.has(EEnemy_Action.Hide2)) looks.loop(EEnemy_Action.Hide2);
+      if (spine?.has(EEnemy_Action.Hide2)) view.loop(EEnemy_Action.Hide2);
       const seconds = timeBySpeed(SKY_JUMP.fall - SKY_JUMP.rise - 0.1);
       tween(body).to(seconds, { opacity: 0 }).start();
       tween(node)
@@ -146,7 +141,7 @@ export class MonsterMove {
         .start();
     });
     behavior.later(SKY_JUMP.fall, () => {
-      looks.loop(EEnemy_Action.Show1);
+      view.loop(EEnemy_Action.Show1);
       node.setPosition(to.x, to.y + SKY);
       const seconds = timeBySpeed(SKY_JUMP.land - SKY_JUMP.fall);
       tween(body)
@@ -156,8 +151,8 @@ export class MonsterMove {
     });
     behavior.later(SKY_JUMP.land, () => {
       node.setPosition(to.x, to.y);
-      this.thud();
-      looks.act(EEnemy_Action.Show2);
+      this.showImpact('lit');
+      view.act(EEnemy_Action.Show2);
     });
   }
 
@@ -166,19 +161,19 @@ export class MonsterMove {
     const { behavior, node } = monster;
     holdScroll(BURROW.end);
     playSound('breakEarth', false, 100);
-    behavior.looks.hold(EEnemy_Action.Hide1);
+    behavior.view.hold(EEnemy_Action.Hide1);
     behavior.later(BURROW.emerge, () => {
       node.setPosition(to.x, to.y);
       if (monster.data.isBoss()) shake('small');
-      behavior.looks.act(EEnemy_Action.Show1);
+      behavior.view.act(EEnemy_Action.Show1);
     });
   }
 
   /** A heavy landing. */
-  private thud(): void {
+  private showImpact(strength: 'mid' | 'lit'): void {
     const { node, data, body } = this.monster;
     EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, node.x, node.y + body.y, 2.5);
-    if (data.isBoss()) shake('mid');
+    if (data.isBoss()) shake(strength);
   }
 
   private comeForward(): void {

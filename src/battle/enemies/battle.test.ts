@@ -4,7 +4,7 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { chance } from '../core/chance.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { GameManager } from '../core/GameManager.ts';
-import { loadBattle, TestField } from './testField.ts';
+import { loadBattle, TestField } from './TestField.testing.ts';
 
 beforeAll(loadBattle);
 

@@ -8,6 +8,14 @@ const { CELL_NUM_X, CELL_NUM_Y, CELL_WIDTH } = GameConsts;
 
 /** Heals the monsters around a cell and on it; one that covers several of the cells gets as many heals. */
 export function healAround(cell: GameCell, wide: boolean, amount: number): void {
+  checkShowEffectCellAddHp(cell, wide);
+  for (const { enemy } of CellManager.getInstance().getCellsByPriest(cell, wide)) {
+    if (enemy?.data.canBeAdditionAttack()) enemy.addHp(amount);
+  }
+}
+
+/** Shows the heal effect over the 3 × 3 block (5 × 5 if `wide`), cut at the edges of the field. */
+function checkShowEffectCellAddHp(cell: GameCell, wide: boolean): void {
   const reach = wide ? 2 : 1;
   const [x, width] = inField(cell.index_X, reach, CELL_NUM_X);
   const [y, height] = inField(cell.index_Y, reach, CELL_NUM_Y);
@@ -20,9 +28,6 @@ export function healAround(cell: GameCell, wide: boolean, amount: number): void 
     0,
     height,
   );
-  for (const { enemy } of CellManager.getInstance().getCellsByPriest(cell, wide)) {
-    if (enemy?.data.canBeAdditionAttack()) enemy.addHp(amount);
-  }
 }
 
 /** Of a block around a row or column, what lies in the field: the way to its middle and its length, in cells. */

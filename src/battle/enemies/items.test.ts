@@ -4,7 +4,7 @@ import { GameData } from '#shell/data/GameData';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import type { Enemy_Base } from './Enemy_Base.ts';
-import { loadBattle, TestField } from './testField.ts';
+import { loadBattle, TestField } from './TestField.testing.ts';
 
 beforeAll(loadBattle);
 afterEach(() => vi.restoreAllMocks());

@@ -11,14 +11,14 @@ import { LevelManager } from '../levels/LevelManager.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EEnemy_Action, EEnemyAttackType, EEnemyMoveType, EEnemySpecialType } from './EnemyConst.ts';
 import { EnemyManager } from './EnemyManager.ts';
-import { split } from './monsterSplit.ts';
+import { doFission } from './monsterSplit.ts';
 import { shake } from './shake.ts';
 
 /**
  * Moments of an attack in seconds of game time. The blow is the rule; the picture is started so that it strikes at that
  * moment, and is over when the turn goes on.
  */
-const STRIKE = { run: 0.15, blow: 0.65, back: 1.2, end: 1.4 } as const;
+const STRIKE = { run: 0.15, blow: 0.65, end: 1.53, walkBack: 0.1 } as const;
 const SHOT = { leave: 0.4, end: 1.15 } as const;
 /** Units that a projectile flies in a second. */
 const SHOT_SPEED = 1000;
@@ -38,7 +38,7 @@ const MELEE = 1;
 const RANGED = 2;
 
 /** Begins the attack when the attackers before it have begun theirs. */
-export function startAttack(monster: Enemy_Monster): void {
+export function doAttack(monster: Enemy_Monster): void {
   const { behavior, c } = monster;
   const attack = c.attackType === EEnemyAttackType.melee ? strike : shoot;
   behavior.later(EnemyManager.getInstance().monsterAttackInterval, () => attack(monster));
@@ -63,22 +63,25 @@ function strike(monster: Enemy_Monster): void {
     UIManager.getInstance()?.showBeattackLight();
   });
   const stays = monster.c.isBoss || data.isOwnerBoss;
-  if (stays) behavior.later(STRIKE.back, () => runBack(monster));
   behavior.later(STRIKE.end, () => {
     if (!stays) {
-      if (monster.c.specialType === EEnemySpecialType.fission) split(monster, false);
+      if (monster.c.specialType === EEnemySpecialType.fission) doFission(monster);
       monster.doOut();
       return;
     }
-    stand(monster);
-    if (data.isSenior && floor() >= SENIOR_LEAVES.melee) monster.doOut();
+    if (data.isSenior && floor() >= SENIOR_LEAVES.melee) {
+      monster.doOut();
+      return;
+    }
+    runBack(monster);
+    behavior.later(STRIKE.walkBack, () => stand(monster));
   });
 }
 
 /** Plays the attack so that its blow lands at that moment, but does not begin before `soonest`. */
 function swing({ behavior }: Enemy_Monster, blow: number, soonest: number): void {
-  const { looks } = behavior;
-  behavior.later(Math.max(soonest, blow - looks.leadOf(EEnemy_Action.Attack)), () => looks.act(EEnemy_Action.Attack));
+  const { view } = behavior;
+  behavior.later(Math.max(soonest, blow - view.leadOf(EEnemy_Action.Attack)), () => view.playAttack());
 }
 
 function runToHero(monster: Enemy_Monster): void {
@@ -91,8 +94,8 @@ function runToHero(monster: Enemy_Monster): void {
   const up = c.id === WIDE_BOSS ? 60 : big ? 80 : -20;
   GameScene.getInstance()?.layer_hero.add(node);
   monster.hideHpBar();
-  behavior.looks.showIcons(false);
-  behavior.looks.lookTo(hero.x);
+  behavior.view.hideBuffView();
+  behavior.view.lookTo(hero.x);
   const grown = big ? 1.05 : 1.2;
   tween(node)
     .to(timeBySpeed(STRIKE.run), { x: hero.x + side * aside, y: hero.y + up }, { easing: 'quadOut' })
@@ -104,7 +107,7 @@ function runToHero(monster: Enemy_Monster): void {
 function runBack({ node, cell }: Enemy_Monster): void {
   if (!cell) return;
   tween(node)
-    .to(timeBySpeed(STRIKE.end - STRIKE.back), { x: cell.pos_X, y: cell.pos_Y, scale: 1 }, { easing: 'quadOut' })
+    .to(timeBySpeed(STRIKE.walkBack), { x: cell.pos_X, y: cell.pos_Y, scale: 1 }, { easing: 'quadOut' })
     .start();
 }
 
@@ -114,8 +117,8 @@ function stand(monster: Enemy_Monster): void {
   GameScene.getInstance()?.addEnemy(monster);
   if (cell) node.setPosition(cell.pos_X, cell.pos_Y);
   node.setScale(1);
-  behavior.looks.lookAhead();
-  behavior.looks.showIcons(true);
+  behavior.view.lookAhead();
+  behavior.view.showBuffView();
   monster.showHpBar();
 }
 
@@ -123,9 +126,9 @@ function stand(monster: Enemy_Monster): void {
 
 function shoot(monster: Enemy_Monster): void {
   const { behavior, data, node, c } = monster;
-  const { looks } = behavior;
+  const { view } = behavior;
   const hero = HeroManager.getInstance().getMainHeroPos();
-  looks.lookTo(hero.x);
+  view.lookTo(hero.x);
   tween(node)
     .to(timeBySpeed(0.15), { scale: c.isBoss ? 1.1 : 1.2 })
     .delay(timeBySpeed(0.7))
@@ -138,7 +141,7 @@ function shoot(monster: Enemy_Monster): void {
     else letFly(monster);
   });
   behavior.later(SHOT.end, () => {
-    looks.lookAhead();
+    view.lookAhead();
     const atEnd = behavior.getRangeToHero() <= 1 && c.moveType === EEnemyMoveType.walk;
     const leaves = data.isSenior
       ? LevelManager.getInstance().gameType === EGame_StageType.NORMAL && floor() >= SENIOR_LEAVES.ranged

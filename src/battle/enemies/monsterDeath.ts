@@ -7,8 +7,8 @@ import { CellManager } from '../core/CellManager.ts';
 import { chance } from '../core/chance.ts';
 import { getAttackTypeByFlag } from '../core/EAttackType.ts';
 import type { GameCell } from '../core/GameCell.ts';
+import { getDmgByFlagType } from '../core/GameUtil.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { getDmgByFlagType } from '../core/skillDamage.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
@@ -19,7 +19,7 @@ import { LevelManager } from '../levels/LevelManager.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EEnemy_Buff, EEnemySpecialType } from './EnemyConst.ts';
 import { healAround } from './healAround.ts';
-import { split } from './monsterSplit.ts';
+import { doFission } from './monsterSplit.ts';
 
 /** Seconds of game time: the longest wait for a kill bonus, and from its picture to its blow. */
 const BONUS = { wait: 0.2, ice: 0.12, fire: 0.15 } as const;
@@ -34,7 +34,7 @@ const ICE_HIT: DamageOpt = { type: ILevelAnalyDamageType.EnemyDie, flag: EFlag_T
  */
 export function checkDie(monster: Enemy_Monster, quiet: boolean, sound: boolean): void {
   const { c, data, cell } = monster;
-  if (c.specialType === EEnemySpecialType.fission) split(monster, quiet);
+  if (c.specialType === EEnemySpecialType.fission) doFission(monster, quiet);
   else if (sound) playSound('enemyDie', false, 100);
   // A boss leaves nothing behind but its parts.
   if (!cell || c.isBoss) return;
@@ -46,11 +46,11 @@ export function checkDie(monster: Enemy_Monster, quiet: boolean, sound: boolean)
 }
 
 function strikeLater(cell: GameCell): void {
-  battleClock.after(BONUS.wait * chance.roll(), () => strikeAround(cell));
+  battleClock.after(BONUS.wait * chance.roll(), () => checkKillEnemyByBonus(cell));
 }
 
 /** The kill bonuses of the run strike from the cell of a death. */
-function strikeAround(cell: GameCell): void {
+function checkKillEnemyByBonus(cell: GameCell): void {
   const bonus = BonusManager.getInstance().data_all;
   const magic = MagicManager.getInstance();
   const [iceDamage = 0, freeze = 0] = bonus.getKillEnemyIce() ?? [];
@@ -87,7 +87,7 @@ function strikeWithFire(cell: GameCell, wide: boolean, perMille: number, burn: n
 
 function eachAround(cell: GameCell, wide: boolean, strike: (enemy: Occupant, at: GameCell) => void): void {
   const grid = CellManager.getInstance();
-  grid.eachOccupant(
+  grid.checkCellEnemysOneAction(
     grid.getCellsByKillEnemyFlag(cell, wide),
     (enemy) => enemy.data.canBeAdditionAttack(),
     (enemy, at) => strike(enemy, at),

@@ -14,48 +14,51 @@ const CHILD = { ofBoss: 55, ofPiece: 56, ordinary: 22 } as const;
 /** Seconds of game time until a child has landed. */
 const FLIGHT_SECONDS = 0.8;
 
-/** Two smaller ones fly out of it to free cells. `quiet`: a boss is about to take the middle of the upper rows. */
-export function split(parent: Enemy_Monster, quiet: boolean): void {
-  const { c, data } = parent;
-  const grid = CellManager.getInstance();
-  const enemies = EnemyManager.getInstance();
+/** Splits a monster into two children on free cells. `quiet` keeps the top middle free, where a boss is about to enter. */
+export function doFission(parent: Enemy_Monster, quiet = false): void {
   playSound('split', false, 60);
-  if (c.isBoss) shake('small');
-  const cells = c.isBoss ? grid.getRandomCells_ForBigMonster(CHILDREN) : grid.getRandomCells_ForEmpty2(CHILDREN, quiet);
-  const [hpShare = 0, attackShare = 0] = c.mult_spe;
-  const hp = (data.original_hp * hpShare) / 100;
-  const attack = (data.original_attack * attackShare) / 100;
-  const skin = data.isOwnerBoss ? 1 : data.frameId;
-  for (const cell of cells) {
-    const child = c.isBoss
-      ? enemies.newEnemy_Big(cell, CHILD.ofBoss, hp, attack, null, true, data.isOwnerBoss, false, skin)
-      : enemies.newEnemy_Normal(
-          cell,
-          data.isOwnerBoss ? CHILD.ofPiece : CHILD.ordinary,
-          hp,
-          attack,
-          null,
-          true,
-          data.isOwnerBoss,
-          false,
-          skin,
-        );
-    // It holds its cell at once, out of reach until it has landed.
-    child.data.isInvincible = true;
-    child.data.isInvisible = true;
-    child.node.active = false;
-    child.hideHpBar();
-    const middle = middleOf(child.data.cellCount);
-    throwPiece(skin, parent.node, { x: cell.pos_X + middle, y: cell.pos_Y + middle }, FLIGHT_SECONDS);
-    child.behavior.later(FLIGHT_SECONDS, () => land(child));
+  if (parent.c.isBoss) {
+    doBossFission(parent);
+    return;
   }
+  const id = parent.data.isOwnerBoss ? CHILD.ofPiece : CHILD.ordinary;
+  for (const cell of CellManager.getInstance().getRandomCells_ForEmpty2(CHILDREN, quiet)) {
+    throwChild(parent, EnemyManager.getInstance().newEnemy_Normal(cell, id, ...inheritedFrom(parent)));
+  }
+}
+
+function doBossFission(parent: Enemy_Monster): void {
+  shake('small');
+  for (const cell of CellManager.getInstance().getRandomCells_ForBigMonster(CHILDREN)) {
+    throwChild(parent, EnemyManager.getInstance().newEnemy_Big(cell, CHILD.ofBoss, ...inheritedFrom(parent)));
+  }
+}
+
+/** A child's hit points, attack and options. */
+function inheritedFrom({ c, data }: Enemy_Monster) {
+  const [hpShare = 0, attackShare = 0] = c.mult_spe;
+  const { isOwnerBoss } = data;
+  const options = { ignoreShow: true, isOwnerBoss, frameId: isOwnerBoss ? 1 : data.frameId };
+  return [(data.original_hp * hpShare) / 100, (data.original_attack * attackShare) / 100, options] as const;
+}
+
+/** The child occupies its cell at once, but is hidden and cannot be hit until it has landed. */
+function throwChild(parent: Enemy_Monster, child: Enemy_Monster): void {
+  const { data, node } = child;
+  data.isInvincible = true;
+  data.isInvisible = true;
+  node.active = false;
+  child.hideHpBar();
+  const middle = middleOf(data.cellCount);
+  throwPiece(data.frameId, parent.node, { x: node.x + middle, y: node.y + middle }, FLIGHT_SECONDS);
+  child.behavior.later(FLIGHT_SECONDS, () => land(child));
 }
 
 function land(child: Enemy_Monster): void {
   child.node.active = true;
   child.data.isInvincible = false;
   child.data.isInvisible = false;
-  child.behavior.looks.popUp();
+  child.behavior.view.popUp();
   if (LevelManager.getInstance().currentLevel.isKuangbaoFloor()) {
     goBerserk(child);
   }

@@ -6,7 +6,7 @@ import { BonusManager } from '../heroes/BonusManager.ts';
 import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EEnemy_Buff } from './EnemyConst.ts';
-import { loadBattle, TestField } from './testField.ts';
+import { loadBattle, TestField } from './TestField.testing.ts';
 
 const { front, back, flank, mind } = EDamage_Direction;
 const { Fire, Ice, Physics, Wind } = EFlag_Type;
@@ -175,7 +175,7 @@ describe('bodies', () => {
 describe('a boss', () => {
   const heals = (field: TestField, shares: number[], isSenior = false): number[] => {
     const drop = vi.spyOn(DropItemManager.getInstance(), 'addDropItem');
-    const boss = field.enemies.newEnemy_Boss(field.cell(3, 3), 16, 1000, 0, null, 50, isSenior);
+    const boss = field.enemies.newEnemy_Boss(field.cell(3, 3), 16, 1000, 0, { monsterAttack: 50, isSenior });
     return shares.map((share) => {
       drop.mockClear();
       boss.beAttack(boss.data.hp_current - share * 1000, shot());
@@ -193,7 +193,7 @@ describe('a boss', () => {
     const field = new TestField();
     const fallen = vi.spyOn(field.control, 'doBossKilled').mockImplementation(() => {});
     const boss = field.enemies.newEnemy_Boss(field.cell(3, 3), 14, 10_000, 100);
-    field.enemies.newEnemy_Boss(field.cell(5, 7), 12, 10_000, 0, null, 0, true);
+    field.enemies.newEnemy_Boss(field.cell(5, 7), 12, 10_000, 0, { isSenior: true });
     boss.beAttack(1e9, shot());
     const blocks = field.enemies.getAllMonster().filter(({ data }) => data.id === 55);
     expect(blocks.map(({ data }) => [data.hp_total, data.attack, data.canBeattack()])).toEqual([
@@ -227,11 +227,11 @@ describe('a stored run', () => {
     const field = new TestField();
     const { enemies } = field;
     enemies.newEnemy_Normal(field.cell(0, 0), 11, 50, 0).die(); // ids run on beyond the number of those left
-    const stone = enemies.newEnemy_Normal(field.cell(1, 3), 7, 1000, 20, null, false, false, true, 3);
+    const stone = enemies.newEnemy_Normal(field.cell(1, 3), 7, 1000, 20, { isBorn: true, frameId: 3 });
     stone.addBuff(EEnemy_Buff.Burn, 3, [10, 0]);
     stone.beAttack(100, shot());
     enemies.newEnemy_Big(field.cell(5, 5), 55, 500, 10);
-    enemies.newEnemy_Boss(field.cell(4, 2), 12, 1000, 50, null, 9).beAttack(700, shot());
+    enemies.newEnemy_Boss(field.cell(4, 2), 12, 1000, 50, { monsterAttack: 9 }).beAttack(700, shot());
     field.scroll(); // the stone turns to stone
     const save = JSON.parse(JSON.stringify(enemies.getSaveObj()));
     const picture = `${field}`;

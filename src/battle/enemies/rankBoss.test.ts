@@ -6,7 +6,7 @@ import { type DamageOpt, ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import type { Enemy_SceneItem_RankBoss } from './Enemy_SceneItem_RankBoss.ts';
 import { EEnemy_Type } from './EnemyConst.ts';
-import { loadBattle, TestField } from './testField.ts';
+import { loadBattle, TestField } from './TestField.testing.ts';
 
 beforeAll(loadBattle);
 afterEach(() => vi.restoreAllMocks());

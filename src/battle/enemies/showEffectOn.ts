@@ -1,6 +1,6 @@
 import { GameConsts } from '#shell/data/GameConsts';
+import { getScaleAndAntchorByCellCount } from '../core/GameUtil.ts';
 import type { Occupant } from '../core/Occupant.ts';
-import { getScaleAndAntchorByCellCount } from '../core/skillDamage.ts';
 import type { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 

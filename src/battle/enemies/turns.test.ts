@@ -5,7 +5,7 @@ import { BonusManager } from '../heroes/BonusManager.ts';
 import { ILevelAnalyDamageType } from '../heroes/DamageOpt.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EEnemy_Buff } from './EnemyConst.ts';
-import { loadBattle, TestField } from './testField.ts';
+import { loadBattle, TestField } from './TestField.testing.ts';
 
 beforeAll(loadBattle);
 afterEach(() => vi.restoreAllMocks());
@@ -167,7 +167,7 @@ describe('an attack', () => {
     expect([boss.node.x, boss.node.y, boss.node.parent?.name]).toEqual([0, -294, 'layer_enemy']);
 
     vi.spyOn(field.level.currentLevel.data, 'currentLevel', 'get').mockReturnValue(28);
-    const senior = field.enemies.newEnemy_Boss(field.cell(3, 7), 12, 1000, 10, null, 0, true);
+    const senior = field.enemies.newEnemy_Boss(field.cell(3, 7), 12, 1000, 10, { isSenior: true });
     field.play(field.enemies.checkAttack() + 1.5);
     expect([senior.data.isDie, boss.data.isDie]).toEqual([true, false]);
   });
@@ -206,7 +206,7 @@ describe('kinds of monsters', () => {
     caller.addBuff(EEnemy_Buff.Dizzy, 9); // it would blink away, but cannot call
     field.scroll();
     expect(field.enemies.getAllMonster()).toHaveLength(1);
-    caller.removeBuff(EEnemy_Buff.Dizzy);
+    while (caller.data.isDizzy) caller.doRound();
     expect(field.scroll()).toBe(1);
     const called = field.enemies.getAllMonster().filter(({ data }) => data.id === 3);
     expect(called.map(({ data }) => [data.hp_total, data.attack, data.isBorn])).toEqual([
@@ -234,7 +234,7 @@ describe('kinds of monsters', () => {
 
   it('split into two, and not where a boss is about to stand', () => {
     const field = new TestField();
-    const slime = field.enemies.newEnemy_Normal(field.cell(3, 5), 13, 1000, 50, null, false, false, true, 4);
+    const slime = field.enemies.newEnemy_Normal(field.cell(3, 5), 13, 1000, 50, { isBorn: true, frameId: 4 });
     slime.die(true);
     const children = field.enemies.getAllMonster() as Enemy_Monster[];
     const state = () =>

@@ -6,9 +6,9 @@ import { CellManager } from '../core/CellManager.ts';
 import { EAttackType } from '../core/EAttackType.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import { GameScene } from '../core/GameScene.ts';
+import { doCheckEnemyDeBuffRandom } from '../core/GameUtil.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { ESetting_Optimize, SettingManager } from '../core/SettingManager.ts';
-import { doCheckEnemyDeBuffRandom } from '../core/skillDamage.ts';
 import { EEnemy_Buff } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BonusManager } from './BonusManager.ts';
@@ -270,7 +270,7 @@ export class MagicManager {
     const burn = getDamage(Fire, ground);
     this.play(EMagic_Type.Baozhatu, cells[4] as GameCell, () => {
       if (ground > 0) grid.setCellMagicFlag(cells, Fire, burn);
-      grid.eachOccupant(
+      grid.checkCellEnemysOneAction(
         cells,
         (enemy) => enemy.data.canBeattack(),
         (_enemy, cell) => strike(cell),
@@ -294,7 +294,7 @@ export class MagicManager {
       SKILL_TEXT,
     );
     this.play(EMagic_Type.Huiling, cells[5] as GameCell, () => {
-      grid.eachOccupant(
+      grid.checkCellEnemysOneAction(
         cells,
         (enemy) => enemy.data.canBeAdditionAttack(),
         (_enemy, cell) => strike(cell),

@@ -3,7 +3,7 @@ import { EFlag_Type } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { ComboManager } from '../core/ComboManager.ts';
 import { chance } from '../core/chance.ts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import type { BonusInfo } from './BonusInfo.ts';
 import { BonusManager } from './BonusManager.ts';
 import type { Hero } from './Hero.ts';

@@ -255,7 +255,7 @@ function splash(
   const opt = { type: ILevelAnalyDamageType.bullet, heroId: bullet.data.id, flag: trigger.flag };
   const text = getAttackTypeByFlag(trigger.flag);
   const grid = CellManager.getInstance();
-  grid.eachOccupant(
+  grid.checkCellEnemysOneAction(
     grid.getCellsByBurnAoe(cell, covered),
     (enemy) => enemy.data.canBeAdditionAttack(),
     (enemy) => enemy.beAttack(damage, opt, null, EDamage_Direction.mind, text),

@@ -5,7 +5,7 @@ import { battleHooks } from '../core/battleHooks.ts';
 import { chance } from '../core/chance.ts';
 import type { GameCell } from '../core/GameCell.ts';
 import type { Enemy_Monster } from '../enemies/Enemy_Monster.ts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { BonusManager } from './BonusManager.ts';
 import type { Bullet } from './Bullet.ts';

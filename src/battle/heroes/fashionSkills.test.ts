@@ -5,7 +5,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import type { Enemy_Monster } from '../enemies/Enemy_Monster.ts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { FashionSkillManager } from './FashionSkillManager.ts';
 
 const { WAIT, HEROSKILL } = EGameControl_Step;

@@ -5,7 +5,7 @@ import { ComboManager } from '../core/ComboManager.ts';
 import { chance } from '../core/chance.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { GameManager } from '../core/GameManager.ts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { BonusManager } from './BonusManager.ts';
 import { HeroManager } from './HeroManager.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { GameConsts } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { Consts } from '#shell/launch/Consts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { BulletManager } from './BulletManager.ts';
 import type { Hero } from './Hero.ts';

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GameData } from '#shell/data/GameData';
 import { battleHooks } from '../core/battleHooks.ts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { countBullets } from './countBullets.ts';
 
 beforeAll(loadBattle);

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { bundles, director, instantiate, Label, type Node, type Prefab } from '#engine';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import type { HeroSkill } from '../heroes/skills/HeroSkill.ts';

@@ -278,7 +278,7 @@ export abstract class Level_Base {
   protected placeMonster(cell: GameCell, id: number, scene: number, isBorn = true): void {
     const look = HomeSceneJson.lookOf(scene, id);
     const [hp, attack] = [this.getEnemyHp(), this.getEnemyAttack()];
-    EnemyManager.getInstance().newEnemy_Normal(cell, id, hp, attack, null, false, false, isBorn, look);
+    EnemyManager.getInstance().newEnemy_Normal(cell, id, hp, attack, { isBorn, frameId: look });
   }
 
   /** The left one of two random adjacent columns that no boss blocks. */

@@ -223,9 +223,7 @@ export abstract class Level_Floors<Run extends FloorsRun = FloorsRun> extends Le
       id,
       senior ? conf.senior_hp : this.getBossHp(),
       senior ? conf.senior_attack : this.getEnemyBossAttack(),
-      null,
-      this.getEnemyAttack(),
-      senior,
+      { monsterAttack: this.getEnemyAttack(), isSenior: senior },
     );
   }
 

@@ -41,7 +41,7 @@ export class Level_PreSkill extends Level_Base {
     const id = chance.pick(MONSTERS);
     if (!cell || !id) return;
     const look = HomeSceneJson.lookOf(this.sceneId, id);
-    EnemyManager.getInstance().newEnemy_Normal(cell, id, STRENGTH.hp, STRENGTH.attack, null, false, false, true, look);
+    EnemyManager.getInstance().newEnemy_Normal(cell, id, STRENGTH.hp, STRENGTH.attack, { isBorn: true, frameId: look });
   }
 
   override resetSaveObj(): void {}

@@ -174,7 +174,9 @@ export class Level_Tower extends Level_Base {
     const { config, formation, bossId } = this.data;
     const hp = Math.ceil((config?.bossHp ?? 0) * (formation?.mul_bossHp ?? 1));
     const attack = Math.ceil((config?.bossAtk ?? 0) * (formation?.mul_bossAtk ?? 1));
-    EnemyManager.getInstance().newEnemy_Boss(cell, bossId || DEFAULT_BOSS, hp, attack, null, this.getEnemyAttack());
+    EnemyManager.getInstance().newEnemy_Boss(cell, bossId || DEFAULT_BOSS, hp, attack, {
+      monsterAttack: this.getEnemyAttack(),
+    });
     ExcessiveComponent.getInstance().hitShake('mid', true, 0.1);
   }
 

@@ -3,7 +3,7 @@ import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { DropItemManager } from '../core/DropItemManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
-import { loadBattle, TestField } from '../enemies/testField.ts';
+import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { EHero_Buff } from '../heroes/HeroConsts.ts';
 import { type Record_LevelData, RecordManager } from './RecordManager.ts';

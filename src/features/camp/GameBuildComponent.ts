@@ -60,7 +60,7 @@ export class GameBuildComponent extends UIBase {
 
   protected override onUILoad(): void {
     const view = bindView<auto_GameScene_Background_Normal1>(this.node);
-    const signs = bindView<auto_CampSigns>(GameScene.getInstance()?.layer('homeUI') as Node);
+    const signs = bindView<auto_CampSigns>(GameScene.getInstance()?.layer_homeUI as Node);
     const { jiuguan, jiuguan_lock, xunlianying, xunlianying_lock, fuben, fuben_lock, shengxiang, shenxiang_lock } =
       view;
     this.view = view;

@@ -34,7 +34,7 @@ export abstract class AsyncSpritFrame extends Component {
     if (wishes.get(sprite) === address) return;
     wishes.set(sprite, address);
     this.sprites.add(sprite);
-    const frame = this.held.get(address) ?? this.ready(address);
+    const frame = this.held.get(address) ?? this.findLoaded(address);
     if (frame) {
       this.put(sprite, address, frame);
       return;
@@ -92,7 +92,7 @@ export abstract class AsyncSpritFrame extends Component {
     if (wishes.get(sprite) === address) sprite.frame = frame;
   }
 
-  private ready(address: string): SpriteFrame | null {
+  private findLoaded(address: string): SpriteFrame | null {
     return BundleLoader.get<SpriteFrame>(...splitAddress(address));
   }
 

@@ -5,7 +5,7 @@ import { CellManager } from '../../core/CellManager.ts';
 import { ComboManager } from '../../core/ComboManager.ts';
 import { chance } from '../../core/chance.ts';
 import type { GameCell } from '../../core/GameCell.ts';
-import { doOneSkillAttack } from '../../core/skillDamage.ts';
+import { doOneSkillAttack } from '../../core/GameUtil.ts';
 import { EnemyManager } from '../../enemies/EnemyManager.ts';
 import { shake } from '../../enemies/shake.ts';
 import { BeastSkillManager } from '../BeastSkillManager.ts';

@@ -5,7 +5,7 @@ import { battleHooks } from '../../core/battleHooks.ts';
 import { ComboManager } from '../../core/ComboManager.ts';
 import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
 import type { Enemy_Monster } from '../../enemies/Enemy_Monster.ts';
-import { loadBattle, TestField } from '../../enemies/testField.ts';
+import { loadBattle, TestField } from '../../enemies/TestField.testing.ts';
 import { BeastSkillManager } from '../BeastSkillManager.ts';
 import type { Hero } from '../Hero.ts';
 import { EHero_Buff } from '../HeroConsts.ts';

@@ -5,7 +5,7 @@ import type { GameCell } from '../../core/GameCell.ts';
 import { ESetting_Optimize, SettingManager } from '../../core/SettingManager.ts';
 import type { Enemy_Monster } from '../../enemies/Enemy_Monster.ts';
 import { EEnemy_Buff } from '../../enemies/EnemyConst.ts';
-import { loadBattle, TestField } from '../../enemies/testField.ts';
+import { loadBattle, TestField } from '../../enemies/TestField.testing.ts';
 import { BonusManager } from '../BonusManager.ts';
 import { MagicManager } from '../MagicManager.ts';
 import { EMagic_Type } from './EMagic_Type.ts';

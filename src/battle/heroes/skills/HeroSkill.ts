@@ -2,7 +2,7 @@ import type { Timer } from '#engine';
 import { EFlag_Type, EGame_StageType, GameConsts } from '#shell/data/GameConsts';
 import { battleClock } from '../../core/BattleClock.ts';
 import type { GameCell } from '../../core/GameCell.ts';
-import { doOneSkillAttack } from '../../core/skillDamage.ts';
+import { doOneSkillAttack } from '../../core/GameUtil.ts';
 import { LevelManager } from '../../levels/LevelManager.ts';
 import { BonusManager } from '../BonusManager.ts';
 import type { Hero } from '../Hero.ts';

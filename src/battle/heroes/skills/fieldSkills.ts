@@ -6,9 +6,9 @@ import { CellManager } from '../../core/CellManager.ts';
 import { chance } from '../../core/chance.ts';
 import { EAttackType } from '../../core/EAttackType.ts';
 import type { GameCell } from '../../core/GameCell.ts';
+import { doCheckEnemyDeBuffRandom, getDmgByFlagType } from '../../core/GameUtil.ts';
 import type { Occupant } from '../../core/Occupant.ts';
 import { timeBySpeed } from '../../core/SpeedManager.ts';
-import { doCheckEnemyDeBuffRandom, getDmgByFlagType } from '../../core/skillDamage.ts';
 import { EEnemy_Buff, EEnemy_Type } from '../../enemies/EnemyConst.ts';
 import { shake } from '../../enemies/shake.ts';
 import { LevelManager } from '../../levels/LevelManager.ts';
@@ -109,10 +109,14 @@ export const fieldSkills: SkillEffects = {
     threads?.setHitFunc((index) => {
       playSound('skill_23_2');
       shake('mid');
-      CellManager.getInstance().eachOccupant(CellManager.getInstance().field, canBeReached, (enemy, cell) => {
-        skill.hit(cell, damage);
-        if (index === THREADS.count) disarm(skill, enemy);
-      });
+      CellManager.getInstance().checkCellEnemysOneAction(
+        CellManager.getInstance().field,
+        canBeReached,
+        (enemy, cell) => {
+          skill.hit(cell, damage);
+          if (index === THREADS.count) disarm(skill, enemy);
+        },
+      );
     });
   },
 
@@ -129,7 +133,7 @@ export const fieldSkills: SkillEffects = {
       if (dragon?.isShow)
         tween(dragon.node.setPosition(BREATH.left, y)).to(timeBySpeed(BREATH.out), { x: BREATH.right }).start();
       shake('mid');
-      grid.eachOccupant(cells, canBeReached, (enemy, cell) => {
+      grid.checkCellEnemysOneAction(cells, canBeReached, (enemy, cell) => {
         skill.hit(cell, damage);
         if (odds > 0 && !enemy.data.isDie && chance.roll() * 1000 < odds) enemy.addBuff(EEnemy_Buff.Ice);
       });
@@ -144,7 +148,7 @@ function blastAround(cell: GameCell, amount: number): void {
   EffecManager.getInstance().showEffect_ByType(EEffect_Type.MoshaAttack, cell.pos_X, cell.pos_Y, 3);
   battleClock.after(0.12, () => {
     shake('small');
-    grid.eachOccupant(grid.getCellsByKillEnemyFlag(cell, false), canBeReached, (enemy) =>
+    grid.checkCellEnemysOneAction(grid.getCellsByKillEnemyFlag(cell, false), canBeReached, (enemy) =>
       enemy.beAttack(damage, opt, null, EDamage_Direction.mind, EAttackType.WIND),
     );
   });

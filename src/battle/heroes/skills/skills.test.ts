@@ -3,7 +3,7 @@ import { GameData } from '#shell/data/GameData';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { EGameControl_Step } from '../../core/EGameControl_Step.ts';
 import type { Enemy_Monster } from '../../enemies/Enemy_Monster.ts';
-import { loadBattle, TestField } from '../../enemies/testField.ts';
+import { loadBattle, TestField } from '../../enemies/TestField.testing.ts';
 import type { Hero } from '../Hero.ts';
 import { EHero_Buff, EHero_SkillEffect as Skill } from '../HeroConsts.ts';
 import { HeroManager } from '../HeroManager.ts';

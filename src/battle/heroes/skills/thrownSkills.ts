@@ -4,9 +4,9 @@ import { playSound, stopSound } from '#ui/audio';
 import { battleClock } from '../../core/BattleClock.ts';
 import { CellManager } from '../../core/CellManager.ts';
 import type { GameCell } from '../../core/GameCell.ts';
+import { doCheckEnemyDeBuffRandom } from '../../core/GameUtil.ts';
 import type { Occupant } from '../../core/Occupant.ts';
 import { timeBySpeed } from '../../core/SpeedManager.ts';
-import { doCheckEnemyDeBuffRandom } from '../../core/skillDamage.ts';
 import { EEnemy_Buff } from '../../enemies/EnemyConst.ts';
 import { EnemyManager } from '../../enemies/EnemyManager.ts';
 import { shake } from '../../enemies/shake.ts';
@@ -57,7 +57,7 @@ export const thrownSkills: SkillEffects = {
       playSound('skill_xiaochou');
       for (const cell of cells) launch(5, { from, to: placeOf(cell), seconds });
       battleClock.after(seconds, () => {
-        CellManager.getInstance().eachOccupant(
+        CellManager.getInstance().checkCellEnemysOneAction(
           cells,
           (enemy) => enemy.data.canBeattack(),
           (_enemy, cell) => skill.hit(cell, skill.getDamage(1)),
@@ -141,11 +141,11 @@ export const thrownSkills: SkillEffects = {
       const to = placeOf(endCells[4] as GameCell);
       const seconds = distance(from, to) * PACE.ring;
       const strike = (cells: readonly GameCell[], damage: number): void =>
-        grid.eachOccupant(cells, canBeReached, (_enemy, cell) => skill.hit(cell, damage));
+        grid.checkCellEnemysOneAction(cells, canBeReached, (_enemy, cell) => skill.hit(cell, damage));
 
       playSound('skill_25_1');
       skill.owner.setSkillingDir(to.x > skill.owner.node.x);
-      grid.eachOccupant(lineCells, canBeReached, (_enemy, cell) => {
+      grid.checkCellEnemysOneAction(lineCells, canBeReached, (_enemy, cell) => {
         const way = Math.max(0, distance(from, placeOf(cell)) - RING.reach);
         battleClock.after(Math.min(seconds, way * PACE.ring), () => strike([cell], line));
       });

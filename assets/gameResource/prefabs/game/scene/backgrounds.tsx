@@ -70,7 +70,10 @@ const PLANTS: [kind: number, x: number, y: number, size: number][] = [
 ];
 
 const Background = ({ land }: LandProps) => (
-  <node name={`GameScene_Background_Normal${land}`} components={{ GameBuildComponent: {} }}>
+  <node
+    name={`GameScene_Background_Normal${land}`}
+    components={{ GameBuildComponent: {}, GameScene_Background: { spLine: 'node:battlefield/spLine' } }}
+  >
     <node name="battlefield">
       <Layers land={land} top={1150} horizon={560} bottom={BORDER} />
       <Cloud land={land} at={[-250, 850]} size={190} />

@@ -1,23 +1,23 @@
 import { type Node, tween, tweens } from '#engine';
 import { EFlag_Type } from '#shell/data/GameConsts';
+import { playSound } from '#ui/audio';
 import type { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { GameControl } from '../core/GameControl.ts';
+import { getScaleAndAntchorByCellCount, getTopBuffScaleyCellCount } from '../core/GameUtil.ts';
 import { SpeedManager, timeBySpeed } from '../core/SpeedManager.ts';
-import { getScaleAndAntchorByCellCount, getTopBuffScaleyCellCount } from '../core/skillDamage.ts';
 import { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 import type { Effect } from '../heroes/Effect.ts';
 import type { Enemy_Monster } from './Enemy_Monster.ts';
 import { EEnemy_Action, EEnemy_Type } from './EnemyConst.ts';
 import { EnemyManager } from './EnemyManager.ts';
+import { shake } from './shake.ts';
 import { middleOf } from './showEffectOn.ts';
 
-/** A hit squeezes it for so many seconds, and whitens it for the first part of them. */
-const FLINCH_SECONDS = 0.16;
-const WHITE_SHARE = 0.6;
-/** How much wider a hit makes it. */
-const SQUEEZE = { small: 0.24, boss: 0.09 } as const;
+/** A hit enlarges and whitens the skeleton for this many seconds of game time. */
+const HIT_SECONDS = 0.15;
+const HIT_SCALE = { ordinary: 1.25, boss: 1.1 } as const;
 
 /** From mark to mark above the head, at full size. */
 const HEAD_STEP = 96;
@@ -41,9 +41,9 @@ const WEAKNESSES = [
 ] as const;
 
 /** How a monster shows what happens to it. Nothing here decides anything. */
-export class MonsterLooks {
+export class MonsterView {
   /** Seconds of the flinch left. */
-  private flinching = 0;
+  private hitSecondsLeft = 0;
   /** 1 looks to the left, -1 to the right. */
   private side = 1;
   private iconsShown = true;
@@ -127,6 +127,55 @@ export class MonsterLooks {
     this.spine.play(action, { loop: true, skipSame: true });
   }
 
+  playAttack(): void {
+    this.act(EEnemy_Action.Attack);
+  }
+
+  playJump(): void {
+    this.act(EEnemy_Action.Effect);
+  }
+
+  playSkill(): void {
+    this.act(EEnemy_Action.Effect);
+  }
+
+  playSummon(seconds: number): void {
+    this.loop(EEnemy_Action.Effect);
+    this.monster.behavior.later(seconds, this.rest);
+  }
+
+  playStone(): void {
+    shake('small');
+    playSound('beStone', false, 60);
+    this.act(EEnemy_Action.Effect1);
+  }
+
+  playStoneEnd(): void {
+    this.act(EEnemy_Action.Effect3);
+  }
+
+  /** Raises the shield. */
+  playShied(): void {
+    this.act(EEnemy_Action.Effect1);
+  }
+
+  /** Lowers the shield if it is raised. */
+  playShiedEnd(): void {
+    const { current } = this.spine;
+    if (current === EEnemy_Action.Effect1 || current === EEnemy_Action.Effect2) this.act(EEnemy_Action.Effect3);
+  }
+
+  /** Sinks under its tombstone. */
+  playerAppear1(): void {
+    this.hold(EEnemy_Action.Appear1);
+  }
+
+  /** Rises from under its tombstone. */
+  playerAppear2(): void {
+    playSound('breakEarth', false, 100);
+    this.act(EEnemy_Action.Appear2);
+  }
+
   /** Seconds from the start of the action until it strikes. */
   leadOf(action: string): number {
     return Math.max(0, this.spine.eventTime(action, 'shoot'));
@@ -139,19 +188,19 @@ export class MonsterLooks {
     const behind = behavior.isShieldMonster() ? isVolley() : data.isInvisible;
     const other = behind && this.spine.has(EEnemy_Action.beAttack_1);
     this.act(other ? EEnemy_Action.beAttack_1 : EEnemy_Action.beAttack);
-    if (this.flinching > 0) return;
-    this.flinching = FLINCH_SECONDS;
+    this.hitSecondsLeft = HIT_SECONDS;
     this.spine.material = 'white';
+    const scale = this.monster.c.isBoss ? HIT_SCALE.boss : HIT_SCALE.ordinary;
+    this.spine.node.setScale(this.side * scale, scale);
   }
 
-  /** Once a frame. */
+  /** Ends the hit flash. `dt`: real seconds since the last frame. */
   update(dt: number): void {
-    if (this.flinching <= 0) return;
-    this.flinching -= dt;
-    const left = Math.max(0, this.flinching / FLINCH_SECONDS);
-    if (left < WHITE_SHARE) this.spine.material = 'normal';
-    const wider = left * (this.monster.data.isBoss() ? SQUEEZE.boss : SQUEEZE.small);
-    this.spine.node.setScale(this.side * (1 + wider), 1 - wider / 2);
+    if (this.hitSecondsLeft <= 0) return;
+    this.hitSecondsLeft -= dt * SpeedManager.getInstance().getGameSpeed();
+    if (this.hitSecondsLeft > 0) return;
+    this.spine.material = 'normal';
+    this.spine.node.setScale(this.side, 1);
   }
 
   // ---- marks of what acts on it ------------------------------------------------------------------------------------
@@ -175,32 +224,41 @@ export class MonsterLooks {
     });
   }
 
-  /** The marks go with their monster: they hang on its node. */
   private icon(type: EEffect_Type, on: boolean, scale: number, parent: Node = this.monster.node): void {
-    const shown = this.icons.get(type);
-    if (on === (shown !== undefined)) return;
-    const effects = EffecManager.getInstance();
-    if (shown) {
-      this.icons.delete(type);
-      effects.removeEffect(shown);
-      return;
-    }
+    if (on) this.addBuffView(type, scale, parent);
+    else this.removeBuffView(type);
+  }
+
+  /** Icons are children of the monster's node, so they follow it, also into another layer. */
+  addBuffView(type: EEffect_Type, scale: number, parent: Node): void {
+    if (this.icons.has(type)) return;
     const middle = parent === this.monster.node ? middleOf(this.monster.data.cellCount) : 0;
-    const effect = effects.showEffect_ByType(type, middle, middle, scale, parent);
+    const effect = EffecManager.getInstance().showEffect_ByType(type, middle, middle, scale, parent);
     if (!effect) return;
     effect.node.active = this.iconsShown;
     this.icons.set(type, effect);
   }
 
-  showIcons(on: boolean): void {
-    this.iconsShown = on;
-    for (const { node } of this.icons.values()) node.active = on;
+  removeBuffView(type: EEffect_Type): void {
+    const effect = this.icons.get(type);
+    this.icons.delete(type);
+    if (effect) EffecManager.getInstance().removeEffect(effect);
+  }
+
+  showBuffView(): void {
+    this.iconsShown = true;
+    for (const { node } of this.icons.values()) node.active = true;
+  }
+
+  hideBuffView(): void {
+    this.iconsShown = false;
+    for (const { node } of this.icons.values()) node.active = false;
   }
 
   clear(): void {
     for (const effect of this.icons.values()) EffecManager.getInstance().removeEffect(effect);
     this.icons.clear();
-    this.flinching = 0;
+    this.hitSecondsLeft = 0;
     const { node, spine } = this.monster;
     tweens.stopTarget(node);
     if (!spine) return;
