@@ -61,3 +61,11 @@ test('an interrupted clip restores the position of its node; a loop runs until i
   expect(events).toHaveLength(2);
   expect(ended).toBe(0);
 });
+
+test('a looping clip whose frame ends a hair before the loop does keeps its node at a valid position', () => {
+  const { node, clips } = animated();
+  clips.play(new Clip('hover', { seconds: 2, loops: true, nodes: { '': { y: [0, -5, 0.5, 5, 1, -5] } } }));
+  const start = node.y;
+  for (let frame = 0; frame < 240; frame++) clips.update(1 / 60);
+  expect(node.y).toBeCloseTo(start);
+});

@@ -1,4 +1,5 @@
 import { Component } from '../core/Component.ts';
+import { clamp } from '../core/math.ts';
 import type { Node } from '../core/Node.ts';
 import type { Clip, ClipChannel } from './Clip.ts';
 import { ROUNDING } from './Motion.ts';
@@ -79,7 +80,8 @@ export class ClipAnimation extends Component {
   }
 
   private pose({ curves, recipe }: Clip): void {
-    const share = recipe.seconds > 0 ? Math.min(1, this.time / recipe.seconds) : 1;
+    // The time is slightly negative after a loop that ended within the rounding tolerance.
+    const share = recipe.seconds > 0 ? clamp(this.time / recipe.seconds, 0, 1) : 1;
     for (let i = 0; i < curves.length; i++) {
       const node = this.nodes[i];
       const curve = curves[i];
