@@ -1,4 +1,4 @@
-import { Box, Button, Img, ItemIcon, Label, List, Row } from '#prefab/blocks';
+import { Box, Button, backdrop, Img, ItemIcon, Label, List, Row } from '#prefab/blocks';
 import { ItemCounter } from '../common/_counters.tsx';
 import TrainItem from './PrefabUI_TrainItem.tsx';
 
@@ -40,7 +40,7 @@ export default (
     size={[750, 1625]}
     components={{ Widget: WHOLE, PrefabUI_TrainPanel: { ignoreAnima: true } }}
   >
-    <List name="list" padding={[110, 0, 150, 0]} {...WHOLE}>
+    <List name="list" padding={[110, 0, 150, 0]} {...WHOLE} components={backdrop()}>
       {TrainItem}
     </List>
     <node name="nd_top" size={[750, 70]} top={28}>
