@@ -26,7 +26,7 @@ import { battleSummary } from '#battle/core/battleSummary';
 import { bundles, scenes, summary } from '#engine';
 import { installHooks } from '#shell/events/hooks';
 import { GameRoot } from '#shell/launch/GameRoot';
-import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
+import { LaunchPresenter } from '#shell/launch/LaunchPresenter';
 import { untilDone } from '#shell/launch/untilDone';
 import { prompt } from '#shell/prompt';
 import { hooks } from './wiring/hooks.ts';
@@ -39,7 +39,7 @@ export async function start(): Promise<void> {
   summary.register('battle', battleSummary);
   GameRoot.forget();
   for (const { name } of bundles.all) bundles.remove(name);
-  prompt.use(new LaunchSpeaker());
+  prompt.use(new LaunchPresenter());
   await untilDone('launch assets', () => bundles.load('launchBound'));
   await untilDone('first scene', () => scenes.run('Scene_First'));
 }

@@ -21,8 +21,8 @@ afterEach(() => {
 
 const buildWith = (settings: Partial<typeof Consts>) => vi.stubEnv('VITE_SETTINGS', JSON.stringify(settings));
 
-/** What the player is told: before the main scene by the launch, in it by a panel. */
-const word = () => (game.find('lb_tiptxt') ?? game.find('txtTip'))?.text;
+/** The text of the open message: the launch's box, or a panel in the main scene. */
+const message = () => (game.find('lb_tiptxt') ?? game.find('txtTip'))?.text;
 const inGame = () => game.state().scene === 'Scene_MainGame';
 
 async function logIn(password = 'secret'): Promise<void> {
@@ -40,10 +40,10 @@ async function play(options: GameOptions = {}): Promise<void> {
   await game.until(inGame);
 }
 
-/** Waits for a word to the player, answers it, and tells what it said. */
+/** Waits for a message, confirms it and returns its text. */
 async function answer(): Promise<string | undefined> {
-  await game.until(word, 60);
-  const said = word();
+  await game.until(message, 60);
+  const said = message();
   await game.wait(0.5);
   await game.tap(game.find('btn_ok') ? 'btn_ok' : 'btn_yes');
   return said;
@@ -61,7 +61,7 @@ test('a new player gets into the game; the account is remembered, and its passwo
   await game.until('btn_start');
 });
 
-test('the login stands as before when the window was wide for a while', async () => {
+test("the login's layout is restored after the window was wide", async () => {
   game = await openGame();
   await game.until('btn_login');
   await game.wait(0.5);
@@ -74,7 +74,7 @@ test('the login stands as before when the window was wide for a while', async ()
   expect(game.find('btn_login')).toEqual(before);
 });
 
-test('notice, advice on age and the list of servers open from the login and lead back to it', async () => {
+test('the notice, the age rating and the server list open from the login and return to it', async () => {
   game = await openGame();
   await game.until('btn_login');
   await game.tap('btn_notice');
@@ -151,12 +151,12 @@ test('a developer build shows statistics in both scenes, the host toggles and a 
 });
 
 describe('during play', () => {
-  test('a token that runs out is renewed without a word', async () => {
+  test('an expiring token is renewed silently', async () => {
     await play();
     const { accessToken } = netChannel.tolenData ?? {};
     game.sleep(7 * 86400);
     await game.wait(70);
-    expect([word(), game.restarts, game.errors]).toEqual([undefined, 0, []]);
+    expect([message(), game.restarts, game.errors]).toEqual([undefined, 0, []]);
     expect(netChannel.tolenData?.accessToken).not.toBe(accessToken);
   });
 
@@ -168,7 +168,7 @@ describe('during play', () => {
     await game.until('btn_login');
   });
 
-  test('maintenance leads to a closed door, and later on', async () => {
+  test('maintenance blocks the login until it ends', async () => {
     await play();
     game.services.maintenance = true;
     expect(await answer()).toBe('连接服务器失败，请重新登陆');
@@ -179,7 +179,7 @@ describe('during play', () => {
     await game.until('btn_start');
   });
 
-  test('what was given is given once, however often its answer is lost', async () => {
+  test('a reward is granted once, however often its reply is lost', async () => {
     await play();
     const items = ItemManager.getInstance();
     const before = items.getNum(EItemID.GOLD);
@@ -196,7 +196,7 @@ describe('during play', () => {
     expect([items.getNum(EItemID.GOLD) - before, lost]).toEqual([100, 3]);
   });
 
-  test('a server that is gone is waited for, whatever the lesson is showing', async () => {
+  test('the reconnect dialog works on top of the tutorial', async () => {
     await play();
     await game.until('PrefabsGame_GuidePlot/rect');
     const { send } = http;
@@ -204,12 +204,12 @@ describe('during play', () => {
     expect(await answer()).toBe('网络不稳定，请重新连接');
     http.send = send;
     await game.wait(40);
-    expect([word(), inGame()]).toEqual([undefined, true]);
+    expect([message(), inGame()]).toEqual([undefined, true]);
   });
 });
 
 describe('the device', () => {
-  test('a damaged saved game is told, and the game goes on', async () => {
+  test('a damaged saved game shows a message, and the game starts', async () => {
     await play();
     const { store } = game;
     const key = 'userData_quorbelin_server_1_volleyheroesgo';
@@ -222,7 +222,7 @@ describe('the device', () => {
     await game.until(inGame);
   });
 
-  test('without any storage the game is played all the same', async () => {
+  test('the game starts without local storage', async () => {
     const store = new MemoryStore();
     store.setItem = () => {
       throw new Error('forbidden');

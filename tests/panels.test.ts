@@ -36,7 +36,7 @@ afterEach(async () => {
 
 afterAll(() => game.close());
 
-/** Everything that a panel could leave behind. */
+/** Counts everything that a panel could leak. */
 function census(): Record<string, number> {
   const sprites = (director.scene as Node).getAll(Sprite);
   return { ...game.census(), events: eventer.count, pictures: sprites.filter(({ frame }) => frame).length };
@@ -69,7 +69,7 @@ async function tour(names: string[]): Promise<string[]> {
   return failed;
 }
 
-test('every panel opens with something to show, and leaves nothing behind', async () => {
+test('every panel opens with its sample data and leaks nothing', async () => {
   const names = await panelTour.names();
   expect(names.length).toBeGreaterThan(20);
   expect(await tour(names), 'what a panel is opened with here stands in src/dev/panelData.ts').toEqual([]);
@@ -103,8 +103,8 @@ test("the counter shows a gain at once, and repeated taps send the reward's piec
   await game.until(() => gold() === `${had}`);
   items().recordsCurNum();
   await new Promise<void>((done) => items().reqAddItem(EItemID.GOLD, 700, done));
-  let told = 0;
-  items().doShowGetRewardByRecords(false, true, () => told++);
+  let calls = 0;
+  items().doShowGetRewardByRecords(false, true, () => calls++);
   await game.until('PrefabTip_ShowReward');
   await game.wait(0.2);
   await game.tap('btn_back'); // not before everything has been seen
@@ -113,7 +113,7 @@ test("the counter shows a gain at once, and repeated taps send the reward's piec
   const { x, y } = game.find('btn_back') ?? { x: 0, y: 0 };
   for (let i = 0; i < 3; i++) touches.tap(x, y);
   await game.wait(0.5);
-  expect([told, director.scene?.find('pieces')?.children.length]).toEqual([1, 20]);
+  expect([calls, director.scene?.find('pieces')?.children.length]).toEqual([1, 20]);
   await game.until(() => director.scene?.find('pieces')?.children.length === 0);
 });
 
@@ -229,11 +229,11 @@ test('the sound switch leaves the music playing; muted music starts again when i
   expect([music(play), music(stop)]).toEqual([1, 1]);
 });
 
-test('a gift that comes with another or after it is shown in its turn, and each is answered once', async () => {
-  const told: string[] = [];
+test('overlapping reward displays are shown in turn, and each calls back once', async () => {
+  const calls: string[] = [];
   const give = (id: number, then?: () => void) =>
     showReward([{ id, num: 5 }], () => {
-      told.push(items().getName(id));
+      calls.push(items().getName(id));
       then?.();
     });
   give(EItemID.GOLD, () => give(EItemID.BLUECOIN));
@@ -244,10 +244,10 @@ test('a gift that comes with another or after it is shown in its turn, and each 
     await game.tap('btn_back');
   }
   await game.wait(0.5);
-  expect([told, ui.openNames]).toEqual([['金币', '绿钻', '蓝矿石'], []]);
+  expect([calls, ui.openNames]).toEqual([['金币', '绿钻', '蓝矿石'], []]);
 });
 
-test('who lacks something is led to where it can be had, unless that is closed', async () => {
+test("a shortage lists the item's sources; a locked source shows a toast", async () => {
   items().hasEnough(EItemID.BLUECOIN, 1e9, true);
   await game.until('PrefabTip_ItemJump');
   expect(game.find('PrefabTip_ItemJump')?.text).toMatch(/每日商店.*任务/s);
@@ -259,7 +259,7 @@ test('who lacks something is led to where it can be had, unless that is closed',
   expect([game.find('PrefabTip_Text')?.text.trim(), ui.openNames]).toEqual(['功能未开启', ['PrefabTip_ItemJump']]);
 });
 
-test('a number of purchases is chosen by buttons and by hand, and has to be paid', async () => {
+test('the number of purchases is set by buttons or by typing, and must be affordable', async () => {
   const bought: number[] = [];
   const offer = (num: number) => ({
     buyItem: { id: 102001, num: 10 },
@@ -320,11 +320,11 @@ test('stamina is refilled for an advertisement', async () => {
   expect(game.find('lb_limit2')?.text).toBe(`今日剩余次数：${left - 1}`);
 });
 
-test('a feature that opened is announced, and its icon flies to the way in', async () => {
-  let told = 0;
+test('an unlocked feature is announced, and its icon flies to its button', async () => {
+  let calls = 0;
   const entry = (director.scene as Node).find('btn_goFight') as Node;
   SystemUnlockComponent.addSystemNode(5, entry);
-  ui.open({ panel: 'PrefabTip_SystemUnlock', data: { id: 5, cb: () => told++ } });
+  ui.open({ panel: 'PrefabTip_SystemUnlock', data: { id: 5, cb: () => calls++ } });
   await game.wait(0.1);
   await game.tap('PrefabTip_SystemUnlock/back'); // while it still grows
   await game.wait(0.5);
@@ -336,28 +336,28 @@ test('a feature that opened is announced, and its icon flies to the way in', asy
   const goal = entry.toWorld();
   expect(Math.hypot(icon.x - goal.x, icon.y - goal.y)).toBeLessThan(60);
   await game.wait(0.5);
-  expect([told, ui.openNames]).toEqual([1, []]);
+  expect([calls, ui.openNames]).toEqual([1, []]);
   SystemUnlockComponent.removeSystemNode(5, entry);
 });
 
-test('features that opened are told in turn, however often that is asked for, and no way in stays hidden', async () => {
+test('unlocks are announced in turn even after repeated checks, and no button stays hidden', async () => {
   const system = SystemManager.getInstance();
   const seen = () => ['btn_stageBox', 'btn_shop'].map((name) => director.scene?.find(name)?.opacity);
   system.setSaveObj({ _showUnlockIds: [ESystem_ID.StageBox, ESystem_ID.Shop] });
-  const told: string[] = [];
+  const calls: string[] = [];
   for (const one of ['first', 'second']) {
-    system.checkDoShowUnlockTip(() => told.push(one));
+    system.checkDoShowUnlockTip(() => calls.push(one));
     await game.wait(0.5);
   }
   expect([game.find('rt_name')?.text, seen()]).toEqual([expect.stringContaining('商店'), [0, 0]]);
   await game.tap('PrefabTip_SystemUnlock/back');
   await game.wait(2);
-  expect([game.find('rt_name')?.text, seen(), told]).toEqual([expect.stringContaining('关卡宝箱'), [0, 255], []]);
+  expect([game.find('rt_name')?.text, seen(), calls]).toEqual([expect.stringContaining('关卡宝箱'), [0, 255], []]);
   ui.closeAllUI();
   expect(seen()).toEqual([255, 255]);
 });
 
-test('texts, messages and changes of power are told and go by themselves', async () => {
+test('toasts and power changes disappear by themselves, and messages are queued', async () => {
   const tips = TipManager.getInstance();
   tips.openTip_Text('一');
   tips.openTip_Text('<color=#ff0000>二</color>');

@@ -1,9 +1,9 @@
-import { type Answer, prompt, type Speaker } from './prompt.ts';
+import { type Answer, type Presenter, prompt } from './prompt.ts';
 
-/** For tests: notes what the player is told and answers at once, unless told to wait. */
-export class TestPresenter implements Speaker {
+/** Records everything shown to the player and answers dialogs at once. */
+export class TestPresenter implements Presenter {
   isReady = true;
-  /** Everything said, the panels opened among it by their names. */
+  /** Texts shown and names of panels opened, in order. */
   readonly said: string[] = [];
   /** Open data by panel. */
   readonly opened = new Map<string, Record<string, unknown>>();

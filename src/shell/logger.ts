@@ -1,4 +1,4 @@
-/** Areas whose lines can be switched off. */
+/** Log categories that can be switched off. */
 export enum LogTarg {
   Normal = 1,
   NetWork = 2,
@@ -21,7 +21,7 @@ export class NativeLogger {
     this.write('info', args);
   }
 
-  /** Written only while one of the areas in `tag` is on. */
+  /** Logs only if one of the categories in `tag` is enabled. */
   tagLog(tag: number, ...args: unknown[]): void {
     if (tag & this.mask) this.write('info', args);
   }

@@ -14,29 +14,30 @@ export interface ConfirmOptions {
   no?: string;
 }
 
-/** Who shows things to the player. Texts come in the player's language already. */
-export interface Speaker {
-  /** The main interface stands: panels can be opened. */
+/** Shows panels, dialogs and toasts to the player. Texts must be translated already. */
+export interface Presenter {
+  /** Whether the main scene is up, so that panels can be opened. */
   readonly isReady: boolean;
   open(panel: PanelName, data?: unknown): void;
   close(panel: PanelName): void;
   isOpen(panel: PanelName): boolean;
   closeAll(): void;
-  /** A short text that goes by itself. */
   toast(text: string): void;
-  /** A text with one button; settles when it is tapped. */
+  /** A dialog with one button; resolves when it is tapped. */
   message(text: string, options?: MessageOptions): Promise<void>;
-  /** A question; settles once, with "close" when it went away without an answer. */
+  /** A yes/no dialog; resolves with "close" if it was closed without an answer. */
   confirm(text: string, options?: ConfirmOptions): Promise<Answer>;
-  /** Blocks touches and, when it takes long, shows a spinner: 1 for the network, 2 for all else. Waits are counted. */
+  /**
+   * Blocks touches and shows a spinner after a delay: kind 1 for the network, 2 for anything else. Calls are counted.
+   */
   showLoading(kind?: 1 | 2): void;
   hideLoading(): void;
-  /** Somebody else speaks from now on. */
+  /** Called when another presenter takes over. */
   leave?(): void;
 }
 
-/** Nothing to speak with: what can be logged is logged, and a question stays without an answer. */
-const silent: Speaker = {
+/** Used while there is no interface: it logs texts and leaves questions unanswered. */
+const silent: Presenter = {
   isReady: false,
   open: (panel) => console.warn(`No interface yet to open ${panel}`),
   close() {},
@@ -52,30 +53,30 @@ const silent: Speaker = {
   hideLoading() {},
 };
 
-let speaker = silent;
+let presenter = silent;
 
-interface Prompt extends Omit<Speaker, 'open'> {
-  use(next: Speaker | null): void;
+interface Prompt extends Omit<Presenter, 'open'> {
+  use(next: Presenter | null): void;
   open<Name extends PanelName>(panel: Name, ...data: PanelArgs<Name>): void;
 }
 
-/** The shell's way to speak to the player. The interface framework puts itself here with `use`. */
+/** The shell's access to the interface. The launch and the main scene each install a presenter with `use`. */
 export const prompt: Prompt = {
   use: (next) => {
-    const last = speaker;
-    speaker = next ?? silent;
-    last.leave?.(); // it may have questions for the next one
+    const last = presenter;
+    presenter = next ?? silent;
+    last.leave?.(); // it may pass open dialogs to its successor
   },
   get isReady() {
-    return speaker.isReady;
+    return presenter.isReady;
   },
-  open: (panel, ...[data]) => speaker.open(panel, data),
-  close: (panel) => speaker.close(panel),
-  isOpen: (panel) => speaker.isOpen(panel),
-  closeAll: () => speaker.closeAll(),
-  toast: (text) => speaker.toast(text),
-  message: (text, options) => speaker.message(text, options),
-  confirm: (text, options) => speaker.confirm(text, options),
-  showLoading: (kind) => speaker.showLoading(kind),
-  hideLoading: () => speaker.hideLoading(),
+  open: (panel, ...[data]) => presenter.open(panel, data),
+  close: (panel) => presenter.close(panel),
+  isOpen: (panel) => presenter.isOpen(panel),
+  closeAll: () => presenter.closeAll(),
+  toast: (text) => presenter.toast(text),
+  message: (text, options) => presenter.message(text, options),
+  confirm: (text, options) => presenter.confirm(text, options),
+  showLoading: (kind) => presenter.showLoading(kind),
+  hideLoading: () => presenter.hideLoading(),
 };

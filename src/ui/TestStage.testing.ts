@@ -30,8 +30,8 @@ const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
 const shipped = new URL('../../build/', import.meta.url);
 
 /**
- * For tests: an empty main scene with the game's own tables and prefabs, and with the given ones besides, which can be
- * opened by their names.
+ * For tests: an empty main scene with the game's tables and prefabs, plus the given prefabs, which can be opened by
+ * name.
  */
 export class TestStage {
   readonly scene = new Node('Scene');
@@ -67,7 +67,7 @@ export class TestStage {
     return this;
   }
 
-  /** Lets promises and files come to their end. */
+  /** Waits for pending promises and file reads. */
   async settle(): Promise<void> {
     for (let i = 0; i < 8; i++) await new Promise(setImmediate);
   }

@@ -3,16 +3,16 @@ import { getConfigValue } from '#shell/tables/store';
 import { BundleLoader } from './assets/BundleLoader.ts';
 import { splitAddress } from './panels/prefabName.ts';
 
-/** Shortest time between two plays of one sound, in milliseconds, unless the caller gives another. */
+/** Default cool-down between two plays of a sound, in milliseconds. */
 const GAP = 30;
 
-/** All music and sounds of the game by name; one source a name. */
+/** Plays music and sounds by name, with one audio source per name. */
 class AudioManager {
   private readonly sounds = new Map<string, AudioSource>();
   private readonly music = new Map<string, AudioSource>();
-  /** When each sound may be heard again, in milliseconds of uptime. */
+  /** End of each sound's cool-down, in milliseconds of uptime. */
   private readonly ready = new Map<string, number>();
-  /** Sounds whose clip is on its way and that nobody stopped meanwhile. */
+  /** Sounds whose clip is loading and that were not stopped meanwhile. */
   private readonly pending = new Set<string>();
   private soundMuted = false;
   private musicMuted = false;
@@ -99,7 +99,7 @@ class AudioManager {
     this.soundVolume = volume;
   }
 
-  /** Silence, and everything forgotten but the switches. */
+  /** Stops and discards all sources; the mute flags and volumes stay. */
   clear(): void {
     this.stopAllMusic();
     this.stopAllSound();
@@ -139,7 +139,7 @@ class AudioManager {
 
 export const audioManager = new AudioManager();
 
-/** `gap`: shortest time since the last play of this sound, in milliseconds. */
+/** `gap` is the cool-down since the last play of this sound, in milliseconds. */
 export const playSound = (name: string, loop?: boolean, gap?: number): void => audioManager.playSound(name, loop, gap);
 export const stopSound = (name: string): void => audioManager.stopSound(name);
 export const stopAllSound = (): void => audioManager.stopAllSound();

@@ -2,7 +2,7 @@ import { defineHooks } from '#shell/events/hooks';
 import type { BulletRow } from '#shell/tables/BulletJson';
 import type { HeroRow } from '#shell/tables/HeroJson';
 
-/** A hero as its skill icons see it. */
+/** The fields of a hero that its skill icons need. */
 export interface HeroIconInfo {
   readonly quality: number;
   readonly config: Pick<HeroRow, 'skillId'>;
@@ -13,22 +13,22 @@ export interface HeroIconInfo {
 
 /** What the interface layer needs from the battle and the features. */
 export const uiHooks = defineHooks('ui', {
-  /** Seconds of the game as seconds of the clock, at the speed of the moment. */
+  /** Converts seconds of game time to real seconds at the current game speed. */
   timeBySpeed: (seconds: number): number => seconds,
   heroInfo: (_id: number): HeroIconInfo | null => null,
   /** What a beast's skill does at a stage, as rich text. */
   beastSkillText: (_skillId: number, _stage: number): string => '',
   isTitleTimeOver: (_titleId: number): boolean => false,
 
-  /** Offers that follow a lost battle stay away from the next return home. */
+  /** Suppresses the offers that follow a lost battle, for the next return to the camp. */
   dropOffers: (): void => {},
-  /** Fetches what the tavern offers, and goes on when that is here. */
+  /** Fetches the tavern's state, then calls `ready`. */
   fetchTavern: (ready: () => void): void => ready(),
 
-  /** The tutorial's step is done; or the step of its beast part. */
+  /** Advance the main tutorial and the beast tutorial. */
   nextGuideStep: (): void => {},
   beastGuideStep: (_step: number): void => {},
-  /** The camp points at its dungeon building. */
+  /** Shows the tutorial finger on the dungeon building. */
   pointAtDungeon: (): void => {},
 });
 

@@ -1,6 +1,6 @@
 import type { EquipmentSlot } from '../tables/EquipmentJson.ts';
 
-/** What the main hero wears, in the order of the numbers that requests use. */
+/** The equipment slots, in the order of their numbers in requests. */
 export const EEquipmentType = {
   weapon: 'weapon',
   cloth: 'cloth',
@@ -28,7 +28,7 @@ export const EEquipmentGroupType = {
   rangedBlocking: 'rangedBlocking',
 } as const;
 
-/** What the player can do with a piece. */
+/** State of a piece of equipment for the player. */
 export enum EEquipmentStateType {
   canEquip = 1,
   /** Worn. */

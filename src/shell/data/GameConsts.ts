@@ -8,15 +8,15 @@ export const GameConsts = {
   SCENE_LEFT: -343,
   SCENE_RIGHT: 343,
   SCENE_TOP: 441,
-  /** No wall: whatever goes below it leaves the field. */
+  /** Open edge: whatever passes it leaves the field. */
   SCENE_BOTTOM: -441,
 
-  /** The main hero and the launch point. */
+  /** Y of the main hero and of the launch point. */
   HERO_Y: -540,
   /** Pixels a bullet travels in one fixed step. */
   BULLET_SPEED: 12.5,
 
-  /** Where the automatic aim starts, and the place that it falls back to. */
+  /** Where auto aim starts its search, and its fallback point. */
   AUTO_START_Y: 400,
   AUTO_END_X: 320,
   AUTO_END_Y: -480,
@@ -33,7 +33,7 @@ export const GameConsts = {
     return isMain ? GameConsts.HERO_Y : GameConsts.HERO_Y - 100;
   },
 
-  /** Colour (0xrrggbb) of an item quality; nothing for 0 and unknown ones, whose callers keep their own. */
+  /** Colour (0xrrggbb) of an item quality; undefined for 0 and unknown qualities. */
   getColorByQuality(quality: number): number | undefined {
     const colors = [
       undefined,
@@ -49,7 +49,7 @@ export const GameConsts = {
 } as const;
 
 /*
- * The texts below stand in tables and saved games too, so each name is both its value and the type of all values:
+ * The strings below also occur in tables and saved games, so each name is both a constant and the union of its values:
  * a table row may say 'Ice' where the code says EFlag_Type.Ice.
  */
 
@@ -115,7 +115,7 @@ export const EAttribute = {
 } as const;
 export type EAttribute = (typeof EAttribute)[keyof typeof EAttribute];
 
-/** Answers of the server that callers treat in a way of their own. */
+/** Reply codes that callers handle specially. */
 export enum EGAME_ERROR_CODE {
   /** The run was entered already: the request ends silently. */
   INDEXERROR = 506,

@@ -29,14 +29,14 @@ import { ESystem_ID } from './SystemConst.ts';
 import { SystemManager } from './SystemManager.ts';
 import { worldHooks } from './worldHooks.ts';
 
-/** Why the player's role is recorded with the phone's host. */
+/** Reason for reporting the player's role to the host. */
 type RecordKind = 1 | 2 | 3;
 const NEW_PLAYER = 1;
 const KNOWN_PLAYER = 2;
 /** The level or the diamonds changed. */
 const CHANGED = 3;
 
-/** Counts that only a game without a server keeps by itself; the developer panel raises them. */
+/** Counters of offline builds, with their change events. Only the developer panel raises them. */
 const OFFLINE_EVENTS = {
   diamond: GameEvent.EVENT_DIAMOND_CHANGE,
   keyHero: GameEvent.EVENT_KEY_CHANGE,
@@ -59,8 +59,8 @@ interface Section extends Partial<OfflineCounts> {
 }
 
 /**
- * The player's own data, as the server pushes it, and the battle data of each mode, of which one is current. The power
- * and every other account value are the server's: nothing of them is computed here.
+ * The player's account data as pushed by the server, and the battle data of each mode. Account values, including the
+ * power score, are never computed here.
  */
 export class GameData {
   static getInstance(): GameData {
@@ -72,7 +72,7 @@ export class GameData {
   readonly data_daily = new GameData_Daily();
   readonly data_tower = new GameData_Tower();
   readonly data_rank = new GameData_Rank();
-  /** Of the mode that is played. */
+  /** Battle data of the current mode. */
   currentData: GameData_Base = this.data_normal;
 
   userId = randomText(10);
@@ -80,11 +80,11 @@ export class GameData {
   score = 0;
   /** Times the player has changed the name. */
   changeNameCount = 0;
-  /** Ever paid. */
+  /** Total amount ever paid. */
   totalAmount = 0;
-  /** Set while a stage result is settled: the power changes without a tip. */
+  /** Suppresses the power-change tip while a stage result is being settled. */
   isIgnoreShowScoreChangeTip = false;
-  /** What the service tells its players; nothing when it was never read. */
+  /** The service notice; null if it was never read. */
   resSrvNotice: srvMgr.ResSrvNotice | null = null;
   /** Server seconds. */
   serverOpenTime = 0;
@@ -103,7 +103,7 @@ export class GameData {
   private recordIsPending = false;
   private delays: Disposable[] = [];
 
-  /** Once at the start of the program. */
+  /** Subscribes to pushes and events; called once per launch. */
   init(): void {
     netChannel.subscribeHttp(game.Major, this.onMajor, this);
     netChannel.subscribeHttp(game.UserInfo, this.onUserInfo, this);
@@ -159,12 +159,12 @@ export class GameData {
     return id === 0 || (this.ownedAvatars?.includes(id) ?? false);
   }
 
-  /** Gained and not looked at yet. */
+  /** Avatars that the player has gained but not yet viewed. */
   get newAvatarList(): readonly number[] {
     return this.newAvatars;
   }
 
-  /** The player has looked at it. */
+  /** Marks an avatar as viewed. */
   forgetNewAvatar(id: number): void {
     this.newAvatars = this.newAvatars.filter((other) => other !== id);
   }
@@ -185,13 +185,13 @@ export class GameData {
     return 0;
   }
 
-  /** The player has entered a game server. */
+  /** Called when the player has entered a game server. */
   doLoginSuccess(): void {
     this.isLoggedIn = true;
     this.checkRecodeRoleData(this.isNewPlayer ? NEW_PLAYER : KNOWN_PLAYER);
   }
 
-  /** Records the role with the phone's host a moment later; what changes meanwhile is in the same record. */
+  /** Reports the role to the host after 0.2 s; changes in between go into the same report. */
   checkRecodeRoleData(kind: RecordKind): void {
     if (!this.isLoggedIn || this.recordIsPending) return;
     this.recordIsPending = true;
@@ -206,7 +206,7 @@ export class GameData {
     time.setTimeout(record, this, 0.2, this.delays);
   }
 
-  /** Once the feature has opened: asks a player who never chose a name for one. */
+  /** Once renaming is unlocked, prompts a player who has never chosen a name. */
   checkFirstOpenChangeNickName(): void {
     const system = SystemManager.getInstance();
     if (!system.isNeedShowOpenTip(ESystem_ID.NameChange) || this.changeNameCount >= 1) return;
@@ -224,7 +224,7 @@ export class GameData {
     askGame('POST avatar/set', { avatarId }, ok, { refused: fail });
   }
 
-  /** The second part of the player's state, which may wait until the first rush of a login is over. */
+  /** Requests the second part of the player's state, after a short random delay. */
   private doFirstRequest(): void {
     const ask = () =>
       ServerManager.getInstance().sendToGame('POST user/info/part1', null, undefined, () =>
@@ -252,7 +252,7 @@ export class GameData {
     eventer.emit(GameEvent.EVENT_REFRESH_AVATAR);
   }
 
-  /** The first list tells what the player has had all along; what comes later is new. */
+  /** The first list is what the player already owned; avatars that appear later count as new. */
   private takeAvatars(avatars: readonly number[]): void {
     const owned = this.ownedAvatars;
     const gained = owned ? avatars.filter((id) => !owned.includes(id)) : [];
@@ -298,7 +298,7 @@ export class GameData {
 
   // ---- battle data -------------------------------------------------------------------------------------------------
 
-  /** Makes the data of a mode current; the camp and the skill preview keep the one there is. */
+  /** Makes a mode's battle data current; the camp and the skill preview keep the current one. */
   changeData(mode: EGame_StageType): void {
     const data: { [K in EGame_StageType]?: GameData_Base } = {
       [EGame_StageType.NORMAL]: this.data_normal,
@@ -373,7 +373,7 @@ export class GameData {
     return this.getBulletNum() + this.getBulletNumByHero();
   }
 
-  /** Ids in launch order. */
+  /** Bullet ids in launch order. */
   getTotalBullets(): number[] {
     return [...this.currentData.bullets, ...this.currentData.bulletsByHero];
   }
@@ -390,7 +390,10 @@ export class GameData {
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
   }
 
-  /** Takes off so many own bullets: the first ones, each making way for a later one of lower quality. */
+  /**
+   * Removes `count` of the player's own bullets: the first ones, except that a later one of lower quality is removed
+   * instead.
+   */
   subBullet(count: number): void {
     const { bullets } = this.currentData;
     const quality = (id: number): number => BulletJson.getData(id)?.quality ?? 0;
@@ -402,7 +405,7 @@ export class GameData {
     for (const id of picked.reverse()) bullets.splice(bullets.indexOf(id), 1);
   }
 
-  /** The bullets of a new run. */
+  /** Deals the bullets of a new run. */
   resetBulletInfo(): void {
     this.currentData.refreshBulletsByStartGame();
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 1);
@@ -415,7 +418,7 @@ export class GameData {
 
   // ---- saved game --------------------------------------------------------------------------------------------------
 
-  /** Offline, for developers. */
+  /** Raises an offline counter (developer panel). */
   raise(count: keyof OfflineCounts, by: number): void {
     this.offline[count] += by;
     eventer.emit(OFFLINE_EVENTS[count]);

@@ -8,10 +8,10 @@ import { SeedRandom } from './SeedRandom.ts';
 const SWORD = 0;
 const BASE_ATTACK = 100;
 const BASE_HP = 500;
-const MOST_GOLD = 1e33;
-/** Per mille. */
-const MOST_DODGE = 850;
-const MOST_BLOCK = 900;
+const MAX_GOLD = 1e33;
+/** In per mille. */
+const MAX_DODGE = 850;
+const MAX_BLOCK = 900;
 
 const FLAG_ATTRIBUTE: { readonly [K in EFlag_Type]?: EAttribute } = {
   Ice: EAttribute.iceDmgAdd,
@@ -26,9 +26,9 @@ export interface BattleSection {
 }
 
 /**
- * The battle data of one game mode: gold and bullets of the run, the main hero's values, and the stream of the battle's
- * rolls. Attack and hit points are kept in parts, which `reset` marks stale. Formulas run in floating point in the
- * written order: the ceiling of 100 x 1.09 is 110.
+ * Battle data of one game mode: the run's gold and bullets, the main hero's values, and the random stream for combat
+ * rolls. Attack and hit points are cached in components, which `reset` marks stale. Formulas use floating point in the
+ * written order: ceil(100 × 1.09) is 110.
  */
 export class GameData_Base {
   gold = 0;
@@ -56,7 +56,7 @@ export class GameData_Base {
   private bonusAttackRate = 0;
   private bonusHpRate = 0;
   private skillHpRate = 0;
-  /** Per mille. */
+  /** In per mille. */
   private buffAttack = 0;
   private damageAdd = 0;
   private attributes: AttributeMap = {};
@@ -94,7 +94,7 @@ export class GameData_Base {
     this.skillHpRate = battleSources.heroSkillHp() / 10;
   }
 
-  /** At the start of a mode: what follows from heroes, training and the run is taken anew when next asked for. */
+  /** Called when a mode starts: the values from heroes, training and the run are recomputed on next use. */
   reset(): void {
     this.playerAttack = -1;
     this.playerHp = -1;
@@ -131,14 +131,14 @@ export class GameData_Base {
     );
   }
 
-  /** What the bonuses of a run add their share to. */
+  /** The base to which the attack bonuses of a run apply. */
   getBonusAttackAddBase(): number {
     return Math.ceil(
       (this.playerAttack + this.heroAttack + this.trainAttack + this.altarAttack) * (1 + this.trainAttackRate / 100),
     );
   }
 
-  /** The main hero without the team. */
+  /** Attack of the main hero without the team. */
   getSingleAttack(): number {
     return this.playerAttack + this.trainAttack + this.altarAttack + this.total(EAttribute.attack);
   }
@@ -214,11 +214,11 @@ export class GameData_Base {
   }
 
   getMeleeBlockingValue(): number {
-    return Math.min(MOST_BLOCK, 200 + this.getMeleeBlockingValueAdd());
+    return Math.min(MAX_BLOCK, 200 + this.getMeleeBlockingValueAdd());
   }
 
   getRangedBlockingValue(): number {
-    return Math.min(MOST_BLOCK, 200 + this.getRangedBlockingValueAdd());
+    return Math.min(MAX_BLOCK, 200 + this.getRangedBlockingValueAdd());
   }
 
   getMeleeBlockingValueAdd(): number {
@@ -268,7 +268,7 @@ export class GameData_Base {
     return battleSources.talent('bonus');
   }
 
-  /** What the attribute panels list, in their order. */
+  /** The values that the attribute panels list, in display order. */
   getAllAttrShowMap(): Map<EAttribute, number> {
     return new Map<EAttribute, number>([
       [EAttribute.crit, this.getCrite()],
@@ -287,7 +287,7 @@ export class GameData_Base {
 
   // ---- the run -----------------------------------------------------------------------------------------------------
 
-  /** Adds to the attack of the run, in per mille; negative to take it back. */
+  /** Adds a per-mille attack buff for the run; a negative value removes it. */
   setBuffAttackAdd(value: number): void {
     this.buffAttack += value;
   }
@@ -306,7 +306,7 @@ export class GameData_Base {
   }
 
   addGold(count: number): void {
-    this.gold = Math.min(MOST_GOLD, this.gold + count);
+    this.gold = Math.min(MAX_GOLD, this.gold + count);
   }
 
   subGold(count: number): void {
@@ -340,7 +340,7 @@ export class GameData_Base {
     return this.bullets.filter((id) => id === SWORD).length;
   }
 
-  /** Swords of an element. */
+  /** Number of element swords. */
   getMagicSwordBulletNum(): number {
     return this.bullets.filter((id) => id > 100).length;
   }
@@ -364,7 +364,7 @@ export class GameData_Base {
     this.bullets.push(...section.bullets);
   }
 
-  /** The power as this device computes it, to compare with the server's, which alone is shown. */
+  /** The power score computed locally. It is only logged next to the server's value. */
   get score(): number {
     const base =
       5 * this.getSingleAttack() +
@@ -395,7 +395,7 @@ export class GameData_Base {
     return Math.ceil(base * boost);
   }
 
-  /** So many swords and the training camp's, and the bullets of the heroes. */
+  /** Deals `count` swords plus the training bonus, and the heroes' bullets. */
   protected dealSwords(count: number): void {
     this.bullets = new Array<number>(count + battleSources.talent('bulletNum')).fill(SWORD);
     this.resetBulletByHero();
@@ -407,7 +407,7 @@ export class GameData_Base {
 
   private dodge(key: EAttribute, uncapped: boolean): number {
     const odds = this.total(key) / 10;
-    return uncapped ? odds : Math.min(MOST_DODGE, odds);
+    return uncapped ? odds : Math.min(MAX_DODGE, odds);
   }
 
   private freshAttack(): void {

@@ -9,7 +9,7 @@ export class GameData_Daily extends GameData_Base {
 
   override subGold(): void {}
 
-  /** Deals bullets as boxes do. */
+  /** Deals `count` random bullets. */
   initBullet(count: number): void {
     this.bullets = Array.from({ length: count }, () => battleSources.randomBullet());
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 1);

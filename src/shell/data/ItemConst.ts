@@ -1,4 +1,4 @@
-/** Items that the code names; the others are rows of the table `Item` only. */
+/** Items that code refers to; all others exist only as rows of the table `Item`. */
 export enum EItemID {
   GOLD = 1,
   DIAMOND = 2,
@@ -32,7 +32,7 @@ export enum EItemID {
   CashCoupon = 120001,
 }
 
-/** The kinds of items that code tells apart. */
+/** Item types that code distinguishes. */
 export enum EItemType {
   heroPart = 3,
   box = 5,
@@ -46,7 +46,7 @@ export enum EItemType {
   explore = 16,
 }
 
-/** Places where items can be had: the rows of the table `ItemJump`. */
+/** Sources of items: the ids of the table `ItemJump`. */
 export enum EItemJumpId {
   HeroSummon = 1,
   DailyClear = 2,

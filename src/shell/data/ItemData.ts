@@ -1,12 +1,12 @@
 import type { game } from '#proto';
 import type { ItemRow } from '#shell/tables/ItemJson';
 
-/** An item of the table, with what the server last pushed for it. */
+/** An item's table row and its latest bag entry from the server. */
 export class ItemData {
   /** Its entry in the bag. */
   p: game.Goods | null = null;
 
-  /** `count`: where the number comes from, for items that are not in the bag. */
+  /** `count` supplies the amount of an item that is not stored in the bag. */
   constructor(
     readonly c: ItemRow,
     private readonly count?: () => number,

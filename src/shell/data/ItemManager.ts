@@ -24,8 +24,8 @@ import { rewardHooks } from './rewardHooks.ts';
 import { worldHooks } from './worldHooks.ts';
 
 /**
- * How much of every item the player holds. The server alone changes counts and pushes them; what a request has given is
- * the difference between `recordsCurNum` before it and `doShowGetRewardByRecords` after it.
+ * The player's item counts. Only the server changes them, by pushes. The rewards of a request are the difference
+ * between `recordsCurNum` before it and `doShowGetRewardByRecords` after it.
  */
 export class ItemManager {
   static getInstance(): ItemManager {
@@ -36,7 +36,7 @@ export class ItemManager {
     return `${outline ? 'itemOutLineIcon_' : 'itemIcon_'}${id}`;
   }
 
-  /** Of a treasure map, by the equipment slot that it leads to. */
+  /** Icon of a treasure map, by the equipment slot that it yields. */
   static getItemIconForExplore(slot: string, outline = false): string {
     return ItemManager.getItemIcon(slot, outline);
   }
@@ -52,7 +52,7 @@ export class ItemManager {
   private gold = 0;
   private diamonds = 0;
   private record: RewardRecord | null = null;
-  /** Prizes that were credited as something else and still have to be shown so. */
+  /** Rewards that the server converted into another item and that have not been shown yet. */
   private conversions: RewardEntry[] = [];
 
   /** Counts that are not in the bag. */
@@ -76,7 +76,7 @@ export class ItemManager {
 
   // ---- counts ------------------------------------------------------------------------------------------------------
 
-  /** 0 too for what is no item. */
+  /** Returns 0 for an unknown id. */
   getNum(id: number): number {
     const own = this.counts[id as EItemID];
     return own ? own() : rewardHooks.activityItem(id) || (this.items.get(id)?.num ?? 0);
@@ -97,10 +97,10 @@ export class ItemManager {
     return name ? Language.getStrByStr(name) : '';
   }
 
-  /** With `showTip` a player who has too little is told so, and led to where there is more. */
+  /** With `showTip` a shortage shows a toast and opens the item's sources. */
   hasEnough(id: number, need: number, showTip = false): boolean {
     if (this.items.has(id) && this.getNum(id) >= need) return true;
-    if (showTip) this.tellShortage(id);
+    if (showTip) this.showShortage(id);
     return false;
   }
 
@@ -114,7 +114,7 @@ export class ItemManager {
     return listed.sort((a, b) => isBox(b) - isBox(a) || b.c.quality - a.c.quality).map(({ c }) => c.id);
   }
 
-  /** There is a box to open. */
+  /** Whether the bag holds a box. */
   get isBagRed(): boolean {
     return this.getItemDatasByItemType(EItemType.box).some(({ num }) => num > 0);
   }
@@ -126,7 +126,7 @@ export class ItemManager {
     return row !== undefined && merit >= row.merit;
   }
 
-  private tellShortage(id: number): void {
+  private showShortage(id: number): void {
     const row = ItemJson.getData(id);
     if (row?.type === EItemType.heroPart) toast('伙伴碎片不足');
     else if (row?.type === EItemType.beastPart) toast('碎片不足');
@@ -151,7 +151,7 @@ export class ItemManager {
     return this.staminaProxy ? staminaRule('adsADay') - (this.staminaProxy.dailyAd ?? 0) : 0;
   }
 
-  /** Results that an advertisement can still double today. */
+  /** Run rewards that can still be doubled by an ad today. */
   get adRewardTimes(): number {
     return this.staminaProxy ? DOUBLINGS_A_DAY - (this.staminaProxy.adClaimAll ?? 0) : 0;
   }
@@ -171,15 +171,15 @@ export class ItemManager {
 
   // ---- rewards -----------------------------------------------------------------------------------------------------
 
-  /** Before every request that may give something. */
+  /** Snapshots the counts; call it before every request that may give rewards. */
   recordsCurNum(): void {
     this.record = new RewardRecord(this.countAll(), this.towerNextTime);
     for (const source of rewardHooks.sources) source.record();
   }
 
   /**
-   * Shows what has come since `recordsCurNum`, a new level and new heroes included, and then calls `done`; with `show`
-   * false it only returns the list.
+   * Shows the gains since `recordsCurNum`, including a new level and new heroes, then calls `done`. With `show` false
+   * it only returns the list.
    */
   doShowGetRewardByRecords(isBeastSummon = false, show = true, done?: () => void): RewardEntry[] {
     const record = this.record ?? new RewardRecord(new Map());
@@ -188,7 +188,7 @@ export class ItemManager {
     return rewards;
   }
 
-  /** One new hero after the other, and then `done`. */
+  /** Shows the new heroes one after the other, then calls `done`. */
   showHeroShowQueue(heroes: readonly number[], done?: () => void): void {
     const last = heroes.at(-1);
     if (last === undefined) {
@@ -201,7 +201,7 @@ export class ItemManager {
     else cb();
   }
 
-  /** Items, points of the features, and the experience of all levels so far. */
+  /** Counts of all items and feature points, and the total experience. */
   private countAll(): Map<number, number> {
     const player = GameData.getInstance();
     const counts = new Map([...this.items].map(([id, item]) => [id, item.num]));
@@ -240,7 +240,7 @@ export class ItemManager {
     askGame('GET endless-tower', null, undefined, { refused() {} });
   }
 
-  /** 1 pays diamonds, 2 has watched an advertisement. */
+  /** `reType`: 1 for diamonds, 2 for a watched ad. */
   reqRecoverStamina(reType: 1 | 2, ok?: () => void): void {
     askGame('POST stamina/recover', { reType }, ok);
   }
@@ -249,7 +249,7 @@ export class ItemManager {
     askGame('POST gift-code', { codeList: [code] }, ok);
   }
 
-  /** `selection`: of a box with a choice, how many of each of its rewards, by their place in the box's row. */
+  /** `selection`, for a choice box: the count of each reward, by its index in the box's row. */
   reqOpenBox(boxId: number, count = 0, selection?: Record<string, number>, ok?: () => void): void {
     askGame('POST box', { boxId, randCount: count, selectMap: selection }, ok);
   }
@@ -268,7 +268,7 @@ export class ItemManager {
 
   // ---- pushes ------------------------------------------------------------------------------------------------------
 
-  /** What is not in the push keeps its count. */
+  /** Items that are missing from the push keep their count. */
   private onBag({ bagMap }: game.BagAll): void {
     for (const entry of bagMap[0]?.items ?? []) this.items.get(entry.id ?? 0)?.setP(entry);
     eventer.emit(GameEvent.EVENT_REFRESH_ITEM);
@@ -308,7 +308,9 @@ export class ItemManager {
   }
 }
 
-/** When the next point falls, given when all will have fallen and the seconds between two; 0 when all have. */
+/**
+ * Server time of the next point, given the time at which the bar is full and the seconds per point; 0 if it is full.
+ */
 function nextTime(allAt: number | undefined, seconds: number): number {
   const fullAt = allAt ?? 0;
   const now = ServeTimeUtils.Instance.getTime();

@@ -4,7 +4,7 @@ import { SeedRandom } from './SeedRandom.ts';
 const STREAMS = ['shopHeroRand', 'shopEquipRand', 'shopHeroLimitRand', 'shopEquipLimitRand'] as const;
 type Section = { [stream in (typeof STREAMS)[number]]?: number };
 
-/** Streams of random numbers that live as long as the saved game. */
+/** Random streams whose state is stored in the saved game. */
 export class RandomManager {
   private static instance: RandomManager | null = null;
 
@@ -13,7 +13,7 @@ export class RandomManager {
     return RandomManager.instance;
   }
 
-  /** None before the saved game was read. */
+  /** Empty until the saved game is read. */
   private readonly streams = new Map<string, SeedRandom>();
 
   getSaveObj(): Section {

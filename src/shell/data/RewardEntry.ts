@@ -1,4 +1,4 @@
-/** A piece of equipment, as far as reward lists know it. */
+/** The fields of a piece of equipment that reward lists need. */
 export interface EquipmentPiece {
   /** Its row of the table; `configId` is the row's id. */
   readonly c: { readonly quality: number; readonly level: number };
@@ -12,7 +12,7 @@ export interface RewardEntry {
   id: number;
   /** Absent on equipment. */
   num?: number;
-  /** What was credited in its place. */
+  /** The item that was credited instead, if the reward was converted. */
   id2?: number;
   addition?: EquipmentPiece;
 }

@@ -10,12 +10,12 @@ import { SystemManager } from './SystemManager.ts';
 
 type Counts = ReadonlyMap<number, number>;
 
-/** What the player had before a request, and from it what the request has given. */
+/** A snapshot of the player's holdings before a request, from which its rewards are derived. */
 export class RewardRecord {
   readonly level = GameData.getInstance().getPlayerLevel();
   private readonly heroes = new Set(rewardHooks.ownedHeroes());
   private readonly takenAt = ServeTimeUtils.Instance.getTime();
-  /** Seconds until the next tower voucher comes by itself; 0 when none does. */
+  /** Seconds until the next tower voucher regenerates; 0 if none will. */
   private readonly voucherWait: number;
 
   constructor(
@@ -29,7 +29,9 @@ export class RewardRecord {
     return rewardHooks.ownedHeroes().filter((id) => !this.heroes.has(id));
   }
 
-  /** Counts that rose, then what is no count, with `conversions` in the place of what was credited for them. */
+  /**
+   * The counts that rose, followed by the other rewards. `conversions` replace the items that were credited for them.
+   */
   gains(counts: Counts, conversions: readonly RewardEntry[]): RewardEntry[] {
     const rewards: RewardEntry[] = [...counts]
       .map(([id, num]) => ({ id, num: num - (this.counts.get(id) ?? 0) }))
@@ -43,7 +45,7 @@ export class RewardRecord {
     return this.withoutLevelRewards([...rewards.filter(isLeft), ...conversions]);
   }
 
-  /** Not what time or a new level brought along. */
+  /** Excludes what regenerated or came with a new level. */
   private isGift(id: number, num: number): boolean {
     if (id === EItemID.STAMINA) return num > 1;
     if (id === EItemID.SummonVouchers) return !this.hasReached(ESystem_ID.MythicalBeast);
@@ -53,13 +55,13 @@ export class RewardRecord {
     return !this.hasReached(ESystem_ID.Tower) && !cameByItself;
   }
 
-  /** The player's level has just reached the one that opens the feature. */
+  /** Whether the player has just reached the level that unlocks the feature. */
   private hasReached(feature: ESystem_ID): boolean {
     const level = SystemUnlockJson.getData(feature)?.unlockArr[0]?.[1] ?? 0;
     return this.level < level && GameData.getInstance().getPlayerLevel() >= level;
   }
 
-  /** The panel of the new level shows those. */
+  /** Level-up rewards are shown by the level-up panel instead. */
   private withoutLevelRewards(rewards: RewardEntry[]): RewardEntry[] {
     for (let level = this.level; level < GameData.getInstance().getPlayerLevel(); level++) {
       for (const [item, count] of MajorUpJson.getData(level)?.reward ?? []) {
@@ -70,5 +72,5 @@ export class RewardRecord {
   }
 }
 
-/** Equipment carries no number. */
+/** Equipment entries have no count. */
 const isLeft = ({ num }: RewardEntry): boolean => num === undefined || num > 0;

@@ -1,6 +1,6 @@
 import { clock } from '#engine/core/Clock';
 
-/** A stream of random numbers whose whole state is `seed`: save it, put it back, and the same numbers follow. */
+/** A random stream whose whole state is `seed`, so it can be saved and restored. */
 export class SeedRandom {
   seed: number;
 

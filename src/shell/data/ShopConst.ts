@@ -4,7 +4,7 @@ export enum EShopType {
   buy_diamond = 2,
   yue_ka = 3,
   shou_chong = 4,
-  /** Claimed when enough was paid, not bought. */
+  /** Claimed on reaching a payment total, not bought. */
   zeng_li = 5,
   limit_li_bao1 = 6,
   new_player_li_bao = 7,
@@ -23,13 +23,13 @@ export enum EShopType {
   limit_Hero2 = 20,
 }
 
-/** What goods are paid with; those for 0 are free or cost an advertisement. */
+/** Currency of a good. Goods with 0 are free or cost an ad. */
 export enum EShopUseCurrencyType {
   legal = 1,
   diamond = 2,
 }
 
-/** Why the server does not deliver. */
+/** Reply codes for an order that is not delivered. */
 export enum EShopBuyCode {
   CreateOrderSnErr = 104042,
   CreateOrderErr = 104043,
@@ -39,7 +39,7 @@ export enum EShopBuyCode {
   ShopPayErr = 104046,
 }
 
-/** What the next purchase takes. */
+/** What the next purchase costs. */
 export enum EBuyState {
   price = 0,
   free = 1,
@@ -56,9 +56,9 @@ export enum EShopCardId {
 /** What monthly cards grant. */
 export enum EVipPrivilege {
   doubleSpeed = 1,
-  /** More stamina at most; counts together with `maxHp2`. */
+  /** Raises the stamina limit; adds up with `maxHp2`. */
   maxHp = 2,
-  /** More sweeps a day; counts together with `addSweep2`. */
+  /** Extra daily sweeps; adds up with `addSweep2`. */
   addSweep = 3,
   addTansuo = 4,
   addTansuoTime = 5,
@@ -75,7 +75,7 @@ export enum EShoptTabType {
   ChapterGift = 4,
 }
 
-/** Looks of the limited gifts' panel. */
+/** Styles of the limited gift panel. */
 export enum EShopLimitGiftType {
   OrangeHero = 1,
   RedHero = 2,

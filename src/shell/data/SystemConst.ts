@@ -1,4 +1,4 @@
-/** Features that open step by step: the keys of the table `SystemUnlock`. */
+/** Unlockable features: the ids of the table `SystemUnlock`. */
 export enum ESystem_ID {
   None = 0,
   Mail = 1,

@@ -12,7 +12,7 @@ import { SaveManager } from '../save/SaveManager.ts';
 import { ESystem_ID } from './SystemConst.ts';
 import { worldHooks } from './worldHooks.ts';
 
-/** `isShowTip` of a feature: how its opening is told. */
+/** Values of `isShowTip`: how the unlock is announced. */
 const BY_TIP = 1;
 const BY_ANIMATION = 2;
 const ANIMATION = 'PrefabTip_SystemUnlock';
@@ -23,8 +23,8 @@ interface Section {
 }
 
 /**
- * Which features are open, and the telling of those that open during play: an animation at the camp, or a tip that the
- * feature's owner shows. What waits to be told still counts as closed.
+ * Tracks which features are unlocked, and announces those that unlock during play, by an animation at the camp or by a
+ * tip of the feature's own. A feature counts as locked until its announcement was shown.
  */
 export class SystemManager {
   static getInstance(): SystemManager {
@@ -40,7 +40,7 @@ export class SystemManager {
   private tips: number[] = [];
   private isAnnouncing = false;
   private known = new Set<number>();
-  /** Server seconds by feature; 0 is no bound. */
+  /** Start and end times by feature, in server seconds; 0 means no limit. */
   private readonly starts = new Map<number, number>();
   private readonly ends = new Map<number, number>();
   private readonly closed = new Set<number>();
@@ -60,13 +60,13 @@ export class SystemManager {
   }
 
   parseConf(): void {
-    // Closed until the programme tells its real end.
+    // Locked until the new-player programme sets its real end time.
     this.setSysEndTime(ESystem_ID.SevenActive, 1);
     eventer.on(GameEvent.EVENT_REFRESH_PLATER_LEVEL, this.refreshPlayerLv, this);
     eventer.on(GameEvent.EVENT_REFRESH_SEROPENTIME, this.setServerOpenTime, this);
   }
 
-  // ---- questions ---------------------------------------------------------------------------------------------------
+  // ---- queries -----------------------------------------------------------------------------------------------------
 
   isOpenSystem(id: number, ignorePending = false): boolean {
     if (this.closed.has(id)) return false;
@@ -78,7 +78,7 @@ export class SystemManager {
     return (SystemUnlockJson.getData(id)?.unlockArr ?? []).every((rule) => this.holds(rule));
   }
 
-  /** Whether the way in may be shown, which for some features is earlier than they open. */
+  /** Whether the feature's button may be shown, which for some features is before they unlock. */
   isClientOpenSystem(id: number): boolean {
     if (this.closed.has(id)) return false;
     const rules = SystemUnlockJson.getData(id)?.clientUnlockArr ?? [];
@@ -86,7 +86,7 @@ export class SystemManager {
     return rules.every((rule) => rule[0] === SERVER_DAY || this.holds(rule));
   }
 
-  /** What a closed feature says of itself. */
+  /** The unlock condition that a locked feature shows. */
   getOpenString(id: number): string {
     const text = SystemUnlockJson.getData(id)?.unlockStr;
     return text ? Language.getStrByStr(text) : '';
@@ -101,7 +101,7 @@ export class SystemManager {
     return this.tips.includes(id);
   }
 
-  // ---- what opens and closes ---------------------------------------------------------------------------------------
+  // ---- inputs ------------------------------------------------------------------------------------------------------
 
   refreshStageInfo(maxStage: number, maxLvl: number): void {
     this.stage = maxStage;
@@ -121,7 +121,7 @@ export class SystemManager {
 
   refreshCheckUnlock(): void {
     eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
-    this.lookForOpened();
+    this.detectUnlocks();
   }
 
   setSysStartTime(id: number, seconds: number): void {
@@ -134,35 +134,35 @@ export class SystemManager {
     eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
   }
 
-  /** Tells nobody: the caller does, when it is done. */
+  /** Emits no event; the caller does that when it has finished. */
   setSysCloseState(id: number, isClosed: boolean): void {
     if (isClosed) this.closed.add(id);
     else this.closed.delete(id);
   }
 
-  // ---- telling -----------------------------------------------------------------------------------------------------
+  // ---- announcements -----------------------------------------------------------------------------------------------
 
-  /** From the main scene on, features that open are told. */
+  /** Enables announcements; called when the main scene starts. */
   setIsInitUnlock(value: boolean): void {
-    this.lookForOpened();
+    this.detectUnlocks();
     this.isAnnouncing = value;
   }
 
-  /** The feature's owner has shown its tip. */
+  /** Called when the feature has shown its own unlock tip. */
   removeOpenTipIds(id: number): void {
     if (!this.tips.includes(id)) return;
     this.tips = this.tips.filter((other) => other !== id);
     eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
   }
 
-  /** Plays the animations that wait, when the player is at the camp, and then goes on. */
+  /** Plays the pending unlock animations if the player is at the camp, then calls `done`. */
   checkDoShowUnlockTip(done?: () => void): void {
     this.animationsDone = done;
     if (!worldHooks.isHome()) {
       done?.();
       return;
     }
-    if (prompt.isOpen(ANIMATION)) return; // it goes on to the others, and then to `done`
+    if (prompt.isOpen(ANIMATION)) return; // the running animation continues with the rest and then calls `done`
     for (const id of this.animations) eventer.emit(GameEvent.EVENT_HIDE_SYSTEMNODE, id);
     if (this.animations.length > 0) prompt.closeAll();
     this.playNext();
@@ -179,7 +179,7 @@ export class SystemManager {
     eventer.emit(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK);
   }
 
-  private lookForOpened(): void {
+  private detectUnlocks(): void {
     if (!this.isAnnouncing) {
       this.known = new Set(ids(SystemUnlockJson.jsonData.filter(({ id }) => this.isOpenSystem(id, true))));
       return;

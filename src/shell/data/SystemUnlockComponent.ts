@@ -7,9 +7,9 @@ import { SystemManager } from './SystemManager.ts';
 /** Groups that this component made transparent because none of their entries is open. */
 const emptied = new WeakSet<Node>();
 
-/** On the way in to a feature: shows it as soon as the feature may be seen, and until then the node "lock" beside it. */
+/** Sits on a feature's button. Shows it once the feature may be seen, and until then its sibling "lock". */
 export class SystemUnlockComponent extends Component {
-  /** The ways in by feature, the last shown last: where the animation of an opening feature flies to. */
+  /** Visible buttons by feature, newest last; the unlock animation flies to the last one. */
   static readonly mapSystemNode = new Map<number, Node[]>();
 
   static addSystemNode(id: number, node: Node): void {
@@ -75,7 +75,7 @@ export class SystemUnlockComponent extends Component {
     if (!isEmpty) emptied.delete(group);
   }
 
-  /** Out of sight while the animation of its opening plays. */
+  /** Hides the button during the feature's unlock animation. */
   private hide(id: number): void {
     if (id === this.id) this.appear(0, 0.01);
   }

@@ -35,9 +35,9 @@ export const battleSources = defineHooks('battleSources', {
   heroSkillHp: (): number => 0,
   /** Worn equipment, fashion, the worn title and beasts, in this order. */
   attributes: [] as (() => AttributeMap)[],
-  /** The tutorial's first level is played. */
+  /** Whether the tutorial's first level is being played. */
   isGuideLevel: (): boolean => false,
-  /** A bullet as boxes deal them; 0 is the sword. */
+  /** A random bullet id, as a bullet box gives; 0 is the sword. */
   randomBullet: (): number => 0,
   bulletInfo: (_id: number): BattleTypes['bulletInfo'] | undefined => undefined,
 });

@@ -5,7 +5,7 @@ import type { EVipPrivilege } from './ShopConst.ts';
 export const cardHooks = defineHooks('cards', {
   /** Sum of a privilege over the active cards. */
   privilege: (_kind: EVipPrivilege): number => 0,
-  /** Shows a rewarded advertisement, unless a card spares the player that, and goes on by what came of it. */
+  /** Shows a rewarded ad, unless a card waives it, then calls `watched` or `cancelled`. */
   playAdVideo: (watched: () => void, _cancelled?: () => void): void => watched(),
 });
 

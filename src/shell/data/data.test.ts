@@ -26,7 +26,7 @@ const item = (id: number, type = 1, more = {}) => ({ id, name: `#${id}`, type, q
 const NOW = new Date(2023, 4, 30, 12).getTime() / 1000;
 
 let time: ManualTime;
-let speaker: TestPresenter;
+let presenter: TestPresenter;
 
 beforeEach(() => {
   vi.spyOn(console, 'info').mockReturnValue();
@@ -60,7 +60,7 @@ beforeEach(() => {
   clock.source = time;
   ServeTimeUtils.Instance.clear();
   ServeTimeUtils.Instance.initServeTime(NOW);
-  speaker = new TestPresenter();
+  presenter = new TestPresenter();
   GameData.getInstance().init();
   SystemManager.getInstance().parseConf();
   ItemManager.getInstance().parseConf();
@@ -74,7 +74,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What a reply would push. */
+/** Emits a message as if a reply had pushed it. */
 function push(values: Parameters<typeof game.BaseData.create>[0]): void {
   const data = game.BaseData.create(values);
   for (const [field, value] of Object.entries(data)) {
@@ -83,9 +83,9 @@ function push(values: Parameters<typeof game.BaseData.create>[0]): void {
   }
 }
 
-/** What a panel was last opened with. */
+/** The data of a panel's last opening. */
 const opened = (panel: string) =>
-  (speaker.opened.get(panel) ?? {}) as { id?: number; rewards?: RewardEntry[]; cb?: () => void };
+  (presenter.opened.get(panel) ?? {}) as { id?: number; rewards?: RewardEntry[]; cb?: () => void };
 
 describe('battle data', () => {
   const attributes = (map: AttributeMap) => fill(battleSources, { attributes: [() => map] });
@@ -96,7 +96,7 @@ describe('battle data', () => {
   };
   afterEach(() => fill(battleSources, { attributes: [] }));
 
-  test('the main hero alone, and with rates in floating point', () => {
+  test('base values of the main hero, and rates in floating point', () => {
     expect([data().getAttack(), data().getHp()]).toEqual([100, 500]);
     attributes({ attackRate: 900 });
     expect(data().getAttack()).toBe(110);
@@ -114,7 +114,7 @@ describe('battle data', () => {
     expect(data().score).toBe(Math.ceil(1000 * (1 + 0.01 / 4 + 0.4 + 0.9)));
   });
 
-  test('bullets are dealt by mode, and the swords that go are the first, unless a later one is worse', () => {
+  test('bullets are dealt by mode; the first swords are removed, unless a later one has a lower quality', () => {
     const player = GameData.getInstance();
     fill(battleSources, { heroBullets: () => [7], bulletInfo: (id) => ({ id }) as never });
     const dealt = [EGame_StageType.NORMAL, EGame_StageType.TOWER, EGame_StageType.RANK].map((mode) => {
@@ -135,7 +135,7 @@ describe('battle data', () => {
 });
 
 describe('the player', () => {
-  test('a changed power is told, but not the first one and not while a result is settled', () => {
+  test('a power change shows a tip, except for the first value and during a settlement', () => {
     const told = vi.fn();
     eventer.on('EVENT_TIP_SHOWSCORECHANGE', told);
     const player = GameData.getInstance();
@@ -145,7 +145,7 @@ describe('the player', () => {
     expect([told.mock.calls, player.score]).toEqual([[[100, 120]], 130]);
   });
 
-  test('avatars that come later are new; a level of 0 and a missing experience change nothing more than they say', () => {
+  test('avatars pushed later count as new; level 0 is ignored and missing experience is 0', () => {
     const player = GameData.getInstance();
     push({ major: { lvl: 8, exp: 5, avatarList: [1] } });
     push({ major: { lvl: 0, avatarList: [1, 2] } });
@@ -178,7 +178,7 @@ describe('open features', () => {
     expect(open(ESystem_ID.SevenActive)).toBe(true);
   });
 
-  test('what opens during play is told once, the latest first, and is closed until then', () => {
+  test('a feature that unlocks during play is announced once, latest first, and stays locked until then', () => {
     const system = SystemManager.getInstance();
     system.setIsInitUnlock(true);
     system.refreshStageInfo(2, 2);
@@ -188,7 +188,7 @@ describe('open features', () => {
     const done = vi.fn();
     fill(worldHooks, { isHome: () => false });
     system.checkDoShowUnlockTip(done);
-    expect([done.mock.calls.length, speaker.said]).toEqual([1, []]);
+    expect([done.mock.calls.length, presenter.said]).toEqual([1, []]);
     fill(worldHooks, { isHome: () => true });
     system.checkDoShowUnlockTip(done);
     const shown = [];
@@ -207,7 +207,7 @@ describe('items', () => {
     push({ bagAll: { bagMap: { 0: { items: counts.map(([id, num]) => ({ id, num })) } } } });
   const gains = () => ItemManager.getInstance().doShowGetRewardByRecords(false, false);
 
-  test('what is not in a push keeps its count', () => {
+  test('items missing from a push keep their count', () => {
     const items = ItemManager.getInstance();
     push({ gameResource: { gold: 5, diamond: 7 } });
     push({ gameResource: { diamond: 0 } });
@@ -217,14 +217,14 @@ describe('items', () => {
     expect(items.getBagIdList()).toEqual([200001]);
   });
 
-  test('a shortage is told and leads to where more is had', () => {
+  test("a shortage shows a toast and the item's sources", () => {
     const items = ItemManager.getInstance();
     expect(items.hasEnough(103005, 1, true)).toBe(false);
-    expect(speaker.said).toEqual(['伙伴碎片不足', 'PrefabTip_ItemJump']);
-    speaker.said.length = 0;
+    expect(presenter.said).toEqual(['伙伴碎片不足', 'PrefabTip_ItemJump']);
+    presenter.said.length = 0;
     push({ stamina: { stamina: 3 } });
     expect([items.hasEnough(6, 3, true), items.hasEnough(6, 4, true)]).toEqual([true, false]);
-    expect(speaker.said).toEqual(['#6不足', 'PrefabTip_BuyStamina']);
+    expect(presenter.said).toEqual(['#6不足', 'PrefabTip_BuyStamina']);
   });
 
   test.each<[string, number, number, number[]]>([
@@ -241,7 +241,7 @@ describe('items', () => {
     expect(gains().map(({ id }) => id)).toEqual(listed);
   });
 
-  test("a new level: its rewards are its own panel's, and heroes come between", () => {
+  test('level-up rewards are left to the level-up panel, and new heroes are shown before it', () => {
     let heroes = [1];
     fill(rewardHooks, { ownedHeroes: () => heroes, heroInfo: (id) => ({ id }) as never });
     push({ major: { lvl: 6 }, gameResource: { gold: 0, diamond: 0 } });
@@ -253,14 +253,14 @@ describe('items', () => {
     items.doShowGetRewardByRecords(false, true, done);
     const panels = ['PrefabTip_ShowReward', 'HeroSummonShow', 'HeroSummonShow', 'PrefabUI_PlayerUpgradeTip'];
     for (const panel of panels) opened(panel).cb?.();
-    expect(speaker.said).toEqual(panels);
+    expect(presenter.said).toEqual(panels);
     expect(opened('PrefabTip_ShowReward').rewards?.filter(({ id }) => id < 5)).toEqual([{ id: 1, num: 30 }]);
     expect(opened('PrefabUI_PlayerUpgradeTip')).toMatchObject({ lv: 8, isMul: 1 });
     expect(done).toHaveBeenCalledOnce();
     fill(rewardHooks, { ownedHeroes: () => [] });
   });
 
-  test('a prize that was credited as something else stands in its place, beside equipment', () => {
+  test('a converted reward replaces the credited item in the list, next to equipment', () => {
     const piece = { c: { quality: 2, level: 1 }, configId: 300001, isCheckEquip: true };
     const sources = [{ record: vi.fn(), gains: () => [{ id: 300001, addition: piece }] }];
     fill(rewardHooks, { sources });

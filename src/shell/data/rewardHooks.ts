@@ -3,7 +3,7 @@ import type { PanelData } from '../PanelName.ts';
 import type { EItemID } from './ItemConst.ts';
 import type { RewardEntry } from './RewardEntry.ts';
 
-/** Something that a request can give besides items: it remembers what there was and tells what has come since. */
+/** A kind of reward other than items: `record` takes a snapshot, and `gains` returns what was added since. */
 export interface RewardSource {
   record(): void;
   gains(): RewardEntry[];
@@ -19,7 +19,7 @@ export const rewardHooks = defineHooks('rewards', {
   activityItem: (_id: number): number => 0,
   /** Ids in the order of the roster. */
   ownedHeroes: (): number[] => [],
-  /** What the showcase of a new hero is opened with. */
+  /** Open data for the showcase of a new hero. */
   heroInfo: (_id: number): PanelData<'HeroSummonShow'>['info'] | null => null,
 });
 

@@ -4,11 +4,11 @@ import { EGame_StageType } from './GameConsts.ts';
 /** What the shell's services need from the battle and the tutorial. */
 export const worldHooks = defineHooks('world', {
   gameType: (): EGame_StageType => EGame_StageType.HOME,
-  /** The camera is at the camp, not on the battlefield. */
+  /** Whether the camera is at the camp rather than on the battlefield. */
   isHome: (): boolean => true,
-  /** At the camp: starts what the tutorial or a system guide has due. */
+  /** Starts any tutorial step or feature guide that is due at the camp. */
   checkSysGuide: () => {},
-  /** The player is far enough for being led to where an item can be had. */
+  /** Whether the player has progressed far enough to be shown item sources. */
   isCanShowItemJump: (): boolean => true,
 });
 

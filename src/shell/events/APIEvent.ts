@@ -1,6 +1,6 @@
 import type { EventsOf } from './EventsOf.ts';
 
-/** Answers of the native host, heard on `API.event`. */
+/** Events that the native host's replies are emitted as, on `API.event`. */
 export const APIEvent = {
   AD_INCENTIVE_VIDEO_OPEN_CALLBACK: 'adIncentiveVideoOpenCallBack',
   AD_INCENTIVE_VIDEO_FINAL_SUCCESS: 'adIncentiveVideoFinalSuccess',

@@ -3,7 +3,7 @@ import type { EquipmentSlot } from '../tables/EquipmentJson.ts';
 import type { MythicalBeastSkillRow } from '../tables/MythicalBeastSkillJson.ts';
 import type { EventsOf } from './EventsOf.ts';
 
-/** What the parts of the game tell each other through `eventer`. */
+/** Names of the game's events on `eventer`. */
 export const GameEvent = {
   // Loading and first data
   REFRESH_LOADING: 'REFRESH_LOADING',

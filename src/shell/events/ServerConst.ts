@@ -1,6 +1,9 @@
 import type { EventsOf } from './EventsOf.ts';
 
-/** Events between the request channel, the server manager and the login screen, and the service version we speak. */
+/**
+ * Events between the request channel, the server manager and the login screen, and the service version that this client
+ * supports.
+ */
 export const ServerConst = {
   EVENT_NET_ERROR: 'EVENT_SERVER_ERROR',
   EVENT_OLD_TOKEN: 'EVENT_OLD_TOKEN',

@@ -5,7 +5,7 @@ import { resetAllSingle, singleton } from './singleton.ts';
 
 afterEach(() => setReporter(null));
 
-test('listeners: newest first, once for the same pair, and whatever they do to the list meanwhile', () => {
+test('listeners run newest first, once per callback and target, even if they change the list', () => {
   const bus = new EventManager<{ x: number[] }>();
   const heard: string[] = [];
   const listener = function (this: { name: string }) {
@@ -32,7 +32,7 @@ test('listeners: newest first, once for the same pair, and whatever they do to t
   expect(bus.count).toBe(0);
 });
 
-test('a listener that fails is reported and keeps nobody else from hearing', () => {
+test('a listener that throws is reported and does not stop the others', () => {
   const reported = vi.fn();
   setReporter(reported);
   const bus = new EventManager<{ x: number[] }>();
@@ -46,7 +46,7 @@ test('a listener that fails is reported and keeps nobody else from hearing', () 
   expect(reported).toHaveBeenCalledOnce();
 });
 
-test('services are single until logout, which clears them all, a failing one too', () => {
+test('singletons live until logout, which clears them all even if one throws', () => {
   setReporter(() => {});
   const cleared: string[] = [];
   class Service {

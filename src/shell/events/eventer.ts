@@ -27,23 +27,23 @@ interface Entry {
 }
 
 /**
- * Listeners by event name; the most recently registered runs first. A listener that fails is reported and the others
- * run all the same.
+ * Listeners by event name; the most recently registered runs first. A listener that throws is reported and does not
+ * stop the others.
  */
 export class EventManager<Of extends EventMap<Of>> {
   private readonly lists = new Map<keyof Of, readonly Entry[]>();
 
-  /** The same callback with the same target counts once. */
+  /** Registering the same callback and target again has no effect. */
   on<Name extends keyof Of>(name: Name, callback: Listener<Of, Name>, target?: unknown): Disposable {
     return this.add(name, callback, target, false);
   }
 
-  /** Like `on`, for the next emit alone. */
+  /** Like `on`, but the listener is removed after its first call. */
   onOnce<Name extends keyof Of>(name: Name, callback: Listener<Of, Name>, target?: unknown): Disposable {
     return this.add(name, callback, target, true);
   }
 
-  /** With a callback and a target, takes off that listener; with either missing, every listener of the name. */
+  /** With a callback and a target, removes that listener; with either missing, removes every listener of the event. */
   off(name: keyof Of, callback?: EventCallback, target?: unknown): void {
     if (callback && target) this.remove(name, (entry) => entry.callback === callback && entry.target === target);
     else this.remove(name, () => true);
@@ -53,7 +53,7 @@ export class EventManager<Of extends EventMap<Of>> {
     for (const name of this.lists.keys()) this.remove(name, (entry) => entry.target === target);
   }
 
-  /** Reaches the listeners of this moment, without those that an earlier one takes off. */
+  /** Calls the listeners registered at this moment, except those that an earlier listener removes. */
   emit<Name extends keyof Of>(name: Name, ...args: Of[Name]): void {
     const list = this.lists.get(name);
     if (!list) return;
@@ -73,7 +73,7 @@ export class EventManager<Of extends EventMap<Of>> {
     for (const name of [...this.lists.keys()]) this.off(name);
   }
 
-  /** How many listeners there are, for tests that look for what stays behind. */
+  /** Number of listeners, for leak tests. */
   get count(): number {
     let sum = 0;
     for (const list of this.lists.values()) sum += list.length;

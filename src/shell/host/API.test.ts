@@ -8,7 +8,7 @@ import type { NativeHost } from './NativeHost.ts';
 const calls: string[] = [];
 const host: NativeHost = { system: 'android', call: (...texts) => calls.push(texts.join(' ')) };
 const here = globalThis as { nativeHost?: NativeHost };
-let speaker: TestPresenter;
+let presenter: TestPresenter;
 
 beforeEach(() => {
   for (const channel of ['info', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
@@ -16,7 +16,7 @@ beforeEach(() => {
   here.nativeHost = host;
   configure({ GAME_TYPE: EGame_Type.ANDROID });
   API.initPlatform_Android();
-  speaker = new TestPresenter();
+  presenter = new TestPresenter();
 });
 
 afterEach(() => {
@@ -47,10 +47,10 @@ test.each([
   API.ad_IncentiveVideo_Open(answer);
   for (const report of reports) host.onAnswer?.('ADCallBack', report);
   expect(answer.mock.calls).toEqual([[earned]]);
-  expect(speaker.said).toHaveLength(words);
+  expect(presenter.said).toHaveLength(words);
 });
 
-test('answers are told on, and a later question takes the place of an earlier one', () => {
+test('host replies are emitted, and a later request replaces the callback of an earlier one', () => {
   const [login, first, second] = [vi.fn(), vi.fn(), vi.fn()];
   API.event.on(APIEvent.LOGIN_SUCCESS, login);
   host.onAnswer?.('loginSuccess', '{}');
@@ -61,7 +61,7 @@ test('answers are told on, and a later question takes the place of an earlier on
   expect([first.mock.calls, second.mock.calls]).toEqual([[], [[true]]]);
 });
 
-test('outside the phone every question is answered all the same', () => {
+test('without a host every callback is still called', () => {
   delete here.nativeHost;
   const [ad, type, state, payError] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
   API.event.on(APIEvent.PAY_ERROR, payError);
@@ -90,7 +90,7 @@ test.each([
 });
 
 test('a cloud transfer opens the wait tip and does not leave it open', () => {
-  const [show, hide] = [vi.spyOn(speaker, 'showLoading'), vi.spyOn(speaker, 'hideLoading')];
+  const [show, hide] = [vi.spyOn(presenter, 'showLoading'), vi.spyOn(presenter, 'hideLoading')];
   API.cloud_upload();
   API.cloud_download();
   expect([show.mock.calls.length, hide.mock.calls.length]).toEqual([2, 2]);

@@ -14,7 +14,9 @@ export enum EAPI_LogLevel {
   ERROR = 'e',
 }
 
-/** The one way to the phone application around the game. Its answers are heard on `event`, by the names of `APIEvent`. */
+/**
+ * Facade for the native phone application (the host). Its replies are emitted on `event` under the names of `APIEvent`.
+ */
 export const API = {
   event: new Emitter(),
   platform: null as Platform_Base | null,

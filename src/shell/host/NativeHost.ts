@@ -1,6 +1,6 @@
 /**
- * The phone application around the game. It puts itself at `globalThis.nativeHost` before the game starts, takes calls by
- * name with up to three texts, and answers by a name and a text.
+ * The native phone application that embeds the game. It sets `globalThis.nativeHost` before the game starts, takes
+ * calls by name with up to three string arguments, and replies with a name and a string.
  */
 export interface NativeHost {
   readonly system: 'android' | 'ios';

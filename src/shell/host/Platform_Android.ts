@@ -7,21 +7,21 @@ import type { Callback } from './Platform_Base.ts';
 import { Platform_Phone } from './Platform_Phone.ts';
 import { waitTip } from './waitTip.ts';
 
-/** What an advertisement that gave nothing tells the player; closing it needs no word. */
+/** Toast for each way in which an ad can end without a reward; none when the player closed it. */
 const AD_FAILURES: Record<string, string> = {
   adClose: '',
   err_noLoad: '加载广告失败',
   err_VideoError: '广告播放失败，请稍后再试',
 };
 
-/** Answers that are told on as they are, once the wait is over. */
+/** Host replies that close the wait tip and are emitted unchanged. */
 const EVENTS: Record<string, string> = {
   loginSuccess: APIEvent.LOGIN_SUCCESS,
   paySuccess: APIEvent.PAY_SUCCESS,
   payError: APIEvent.PAY_ERROR,
 };
 
-/** Each kind of question has one place for its answer: a later question takes it over. */
+/** Android host. It stores one callback per kind of request, so a later request replaces an earlier one. */
 export class Platform_Android extends Platform_Phone {
   private adAnswer: Callback<boolean> | null = null;
   private typeAnswer: Callback<string> | null = null;
@@ -149,7 +149,7 @@ export class Platform_Android extends Platform_Phone {
     }
   }
 
-  /** One advertisement gives one answer: the closing that follows its reward finds nobody. */
+  /** An ad calls back once: the "adClose" that follows a reward finds no callback. */
   private onAd(text: string): void {
     const failure = AD_FAILURES[text];
     if (text !== 'getAward' && failure === undefined) return;

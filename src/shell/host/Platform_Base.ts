@@ -3,7 +3,7 @@ import { waitTip } from './waitTip.ts';
 
 export type Callback<T> = (answer: T) => void;
 
-/** What the game asks of the device it runs on, as it answers where nobody else does. */
+/** The host operations, with the defaults that apply when there is no host. */
 export class Platform_Base {
   doPrivacy(): void {}
   doIntoGame(): void {}
@@ -13,7 +13,7 @@ export class Platform_Base {
   openUserWeb(): void {}
   analytics(_category: string, _action: string, _label: string): void {}
 
-  /** Answers once: whether the reward was earned. */
+  /** Calls back once, with whether the reward was earned. */
   ad_IncentiveVideo_Open(answer: Callback<boolean>): void {
     waitTip.close();
     answer(true);
@@ -26,7 +26,7 @@ export class Platform_Base {
   setUserId(_id: string): void {}
   dontPrivacy(): void {}
 
-  /** Web pages only: addresses come from notices. */
+  /** Opens http(s) addresses only, because addresses come from server notices. */
   openURL(address: string): void {
     if (/^https?:/i.test(address)) globalThis.open?.(address, '_blank', 'noopener');
   }

@@ -3,7 +3,7 @@ import { API } from './API.ts';
 import { Platform_Base } from './Platform_Base.ts';
 import { waitTip } from './waitTip.ts';
 
-/** A desktop without a host: answers by itself. */
+/** Platform for desktop builds: there is no host, so it replies with canned data. */
 export class Platform_Local extends Platform_Base {
   override share(): void {
     API.event.emit(APIEvent.SHARE_SUCCESS);

@@ -1,7 +1,7 @@
 import { type NativeHost, nativeHost } from './NativeHost.ts';
 import { Platform_Base } from './Platform_Base.ts';
 
-/** A phone, whose application is asked by name. Without it everything answers as on no platform at all. */
+/** Base of the phone platforms, which call the host by name. Without a host they behave like `Platform_Base`. */
 export abstract class Platform_Phone extends Platform_Base {
   constructor(private readonly system: NativeHost['system']) {
     super();
@@ -11,7 +11,7 @@ export abstract class Platform_Phone extends Platform_Base {
 
   protected abstract onAnswer(name: string, text: string): void;
 
-  /** False when nobody is there to answer. */
+  /** Returns false if there is no host or the call failed. */
   protected call(name: string, ...texts: unknown[]): boolean {
     const host = nativeHost();
     if (host?.system !== this.system) {

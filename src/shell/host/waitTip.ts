@@ -2,7 +2,7 @@ import { prompt } from '../prompt.ts';
 
 let open = false;
 
-/** The spinner while the host is busy with a payment or an advertisement. One wait, however often the host answers. */
+/** The spinner shown during a payment or an ad. It counts as one wait, however often the host replies. */
 export const waitTip = {
   open(): void {
     if (!open) prompt.showLoading(2);

@@ -16,38 +16,38 @@ import { GameData } from '../data/GameData.ts';
 import { API } from '../host/API.ts';
 import { prompt } from '../prompt.ts';
 import { Consts } from './Consts.ts';
-import { never, startAnew, tellAndRestart } from './endings.ts';
+import { alertAndRestart, never, restartGame } from './restartGame.ts';
 import { setText } from './setText.ts';
 import { byteText, compareVersions, majorOf } from './versions.ts';
 
-/** Where downloaded files are kept. */
+/** Folder for downloaded files. */
 const FOLDER = 'blackjack-remote-asset';
-/** Seconds without a byte after which the game starts anew and goes on with the download. */
-const MOST_SILENCE = 10;
+/** Seconds without progress after which the game restarts and resumes the download. */
+const STALL_SECONDS = 10;
 
-/** Brings an installed client to the version that the operators want in use. */
+/** Updates an installed client to the version named in the service notice. */
 export class ClientUpdate {
   private readonly updates = new UpdateManager({ folder: FOLDER });
-  private silence: Timer | null = null;
+  private stallTimer: Timer | null = null;
 
   constructor(private readonly view: auto_HotUpdatePrefab) {
     this.updates.compare = compareVersions;
   }
 
-  /** Done when nothing is to be updated. */
+  /** Resolves only if there is nothing to update. */
   async run(): Promise<void> {
     const shipped = await shippedManifest();
-    if (!shipped || !this.updates.loadLocal(shipped)) await tellAndRestart('Failed to load local manifest ...');
+    if (!shipped || !this.updates.loadLocal(shipped)) await alertAndRestart('Failed to load local manifest ...');
     const found = await this.outcome(() => this.updates.check());
     if (found.type === 'new-version') await this.decide(found.version, found.bytes);
-    else if (found.type === 'no-local-manifest') await tellAndRestart('本地没有manifest文件！！！');
-    else if (found.type !== 'up-to-date') await tellAndRestart('加载远程manifest失败！！！');
+    else if (found.type === 'no-local-manifest') await alertAndRestart('本地没有manifest文件！！！');
+    else if (found.type !== 'up-to-date') await alertAndRestart('加载远程manifest失败！！！');
   }
 
   private async decide(version: string, bytes: number): Promise<void> {
     const { clientVersion = '', clientUpUrl = '' } = GameData.getInstance().resSrvNotice ?? {};
     if (clientVersion === version) {
-      if (!files.remember()) return; // it would be fetched at every start, without end
+      if (!files.remember()) return; // without storage the update would be downloaded again at every start
       const network = await new Promise((done) => API.getInternetType(done));
       if (network !== 'wifi') await this.askSize(bytes);
       await this.download(bytes);
@@ -73,13 +73,13 @@ export class ClientUpdate {
     this.view.nd_loading.active = true;
     this.show(0, bytes);
     const { type } = await this.outcome(() => this.updates.update());
-    this.silence?.dispose();
-    if (type !== 'finished') await tellAndRestart('更新失败，请重试');
-    timers.afterReal(1, startAnew);
+    this.stallTimer?.dispose();
+    if (type !== 'finished') await alertAndRestart('更新失败，请重试');
+    timers.afterReal(1, restartGame);
     await never();
   }
 
-  /** What a check or a download comes to; its progress is shown meanwhile. */
+  /** Resolves with the final event of a check or download, and shows its progress meanwhile. */
   private outcome(work: () => Promise<void>): Promise<UpdateEvent> {
     return new Promise((done) => {
       this.updates.onEvent = (event) => {
@@ -98,8 +98,8 @@ export class ClientUpdate {
     const bar = this.view.pb_loading.get(ProgressBar);
     if (bar) bar.progress = total > 0 ? bytes / total : 0;
     setText(this.view.lb_loading, `${byteText(bytes)} / ${byteText(total)}`);
-    this.silence?.dispose();
-    this.silence = timers.afterReal(MOST_SILENCE, startAnew);
+    this.stallTimer?.dispose();
+    this.stallTimer = timers.afterReal(STALL_SECONDS, restartGame);
   }
 }
 

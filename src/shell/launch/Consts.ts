@@ -1,4 +1,3 @@
-/** The scene in which the game is played. */
 export const MAIN_SCENE = 'Scene_MainGame';
 
 export enum EGame_Type {
@@ -14,21 +13,20 @@ export enum E_QuDao {
   Orvo = 'Orvo',
 }
 
-/** Names the application to the services and begins its keys in local storage. */
+/** Identifies the application to the services and prefixes its local storage keys. */
 export enum E_GameCode {
   TestOut = 'volleyheroesgo',
   TestSelf = '100235volleys',
 }
 
 /**
- * The switches of a build, read everywhere. As declared they are those of a desktop build that runs in a browser; builds
- * for other targets differ by their settings alone.
+ * Build switches. The defaults are those of a desktop browser build; other targets override them with their settings.
  */
 export const Consts = {
   GAME_TYPE: EGame_Type.DEBUG as EGame_Type,
-  /** Production services and update server, not those for tests. */
+  /** Use the production services and update server instead of the test ones. */
   Is_OutPro: true,
-  /** Address of the services, for players and for tests. Empty: the page's own, where the local server has them all. */
+  /** Addresses of the production and test services. Empty means the page's own origin. */
   HOST_PRODUCTION: '',
   HOST_TEST: '',
   /** The channel's web site with the user agreement and the privacy policy, such as "example.com"; empty: there is none. */
@@ -49,7 +47,7 @@ export const Consts = {
   IS_HotUpdate: false,
   IS_ANALYTICS: false,
   IS_SHOW_PRIVACY: false,
-  /** The engine's statistics on the screen. */
+  /** Show the statistics overlay. */
   IS_SHOW_STATE: false,
   /** After the login the player chooses a server; when off, the game starts at once. */
   IS_SHOW_SERCERLIST: true,
@@ -58,7 +56,7 @@ export const Consts = {
   IS_NEEDGUIDE: true,
   /** Goods for real money are paid through the native host. */
   IS_USE_THRITPAY: true,
-  /** The host's payment is asked for 1, not for the price. */
+  /** Charge 1 cent instead of the price. */
   IS_TEST_THRITPAY: false,
   /** Goods for real money can be paid with cash coupons. */
   IS_CashCoupon: true,
@@ -79,14 +77,14 @@ export const Consts = {
 
 const declared = { ...Consts };
 
-/** The switches as declared, those that follow from the target, and the settings of the build. */
+/** Resets the switches to their defaults, then applies those implied by the target, then `settings`. */
 export function configure(settings: Partial<typeof Consts> = {}): void {
   const type = settings.GAME_TYPE ?? declared.GAME_TYPE;
   const phone = type === EGame_Type.ANDROID || type === EGame_Type.IOS;
   Object.assign(Consts, declared, { IS_HotUpdate: phone, IS_ANALYTICS: phone, IS_SHOW_PRIVACY: phone }, settings);
 }
 
-/** "版本:1.0.1.101": the program's version, then the package's without its points. */
+/** "版本:1.0.1.101": the program's version, then the package's version without its dots. */
 export function versionText(): string {
   return `版本:${Consts.version}.${Consts.BaseVersion.replaceAll('.', '')}`;
 }

@@ -18,12 +18,12 @@ import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 import { getScreenScale, isWideScreen } from './WindowSize.ts';
 
-/** Units of the picture, from its foot, that are seen on every screen. */
+/** Height of the background, in units from its bottom, that is visible on every screen. */
 const HORIZON = 1390;
 
 type View = Record<'rootZone' | 'back' | 'huoban1' | 'huoban2' | 'nd_hotUpdate' | 'rootNode' | 'lb_version', Node>;
 
-/** The first scene: its picture stands at once, then come the update and the login. */
+/** The first scene: shows its background at once, then runs the update check and the login. */
 export class FirstComponent extends Component {
   private view!: View;
   private stopListening = () => {};
@@ -46,7 +46,7 @@ export class FirstComponent extends Component {
   }
 
   private async launch(): Promise<void> {
-    // On its way while the player reads the notice. A failure is met again, and told, by who needs the data.
+    // Start loading early. A failure is reported later, when the launch needs the data and retries.
     if (!Consts.IS_HotUpdate) launchHooks.loadConf().catch(() => {});
     const [update, launch] = await untilDone('launch prefabs', () =>
       Promise.all(['HotUpdatePrefab', 'LaunchPrefab', 'MessageBox'].map(loadPrefab)),
@@ -59,11 +59,11 @@ export class FirstComponent extends Component {
     this.view.rootNode.add(instantiate(prefab)).get(LaunchComponent)?.setRootNode(this.view.rootZone);
   }
 
-  /** Fills a tall screen; a wide one shows the whole zone, smaller. */
+  /** The root zone fills a tall screen; on a wide screen it is scaled down to fit. */
   private fit(): void {
     const { rootZone, back } = this.view;
     (back.get(Widget) as Widget).bottom = Math.min(0, screen.size.height - HORIZON);
-    // First, since it fills the screen by it.
+    // Scale first, because the widget's size depends on the scale.
     rootZone.setScale(getScreenScale());
     (rootZone.get(Widget) as Widget).enabled = !isWideScreen();
     if (isWideScreen()) rootZone.setSize(750, 1334).setPosition(screen.size.width / 2, screen.size.height / 2);
@@ -74,7 +74,7 @@ async function loadPrefab(name: string): Promise<Prefab> {
   return (await bundles.load('launchBound')).load<Prefab>(`prefabs/${name}`);
 }
 
-/** Up and down without end, with a little step aside. */
+/** Moves a node back and forth by (x, y) forever. */
 function bob(node: Node, x: number, y: number): void {
   tween(node)
     .by(1.5, { x, y }, { easing: 'sineInOut' })

@@ -4,7 +4,7 @@ import { STATEMENT, WELCOME } from './launchTexts.ts';
 import { setText } from './setText.ts';
 import { showTabs } from './showTabs.ts';
 
-/** What the service tells its players, a welcome, and what is not allowed. */
+/** The login screen's notice panel: the service notice, a welcome text and the fair-play statement. */
 export class FirstNotice extends Component {
   private view!: auto_FirstNotice;
   private tab = 0;

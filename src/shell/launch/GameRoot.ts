@@ -23,19 +23,19 @@ declare module '#shell/events/hooks' {
 let pending: Disposable[] = [];
 
 export const GameRoot = {
-  /** Logout cancels this timer. */
+  /** Registers a timer that logout cancels. */
   registSetTime(timer: Disposable): void {
     pending.push(timer);
   },
 
-  /** Ends the player's login and starts the game anew. */
+  /** Logs the player out and restarts the game. */
   loginOut(): void {
     GameRoot.forget();
     API.gameLoginOut();
     API.reStart();
   },
 
-  /** Leaves nothing of a run behind. */
+  /** Discards all state of the current login. */
   forget(): void {
     pending = dispose(pending);
     resetAllSingle();

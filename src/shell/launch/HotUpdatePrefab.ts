@@ -9,12 +9,12 @@ import { ServerManager } from '../net/ServerManager.ts';
 import { prompt } from '../prompt.ts';
 import { ClientUpdate } from './ClientUpdate.ts';
 import { Consts, EGame_Type } from './Consts.ts';
-import { startAnew, tellAndRestart } from './endings.ts';
+import { alertAndRestart, restartGame } from './restartGame.ts';
 
-/** Readings of the notice before only a new start is offered. */
-const MOST_TRIES = 3;
+/** Attempts to read the notice before only a restart is offered. */
+const MAX_TRIES = 3;
 
-/** Before the login: may the game use the network, what does the service tell, and is there a newer version? */
+/** Runs before the login: checks the network permission, reads the service notice and installs updates. */
 export class HotUpdatePrefab extends Component {
   override onLoad(): void {
     if (Consts.GAME_TYPE === EGame_Type.ANDROID) API.initPlatform_Android();
@@ -42,15 +42,15 @@ export class HotUpdatePrefab extends Component {
       yes: Language.getStrByStr('重新加载'),
       no: Language.getStrByStr('授权网络'),
     });
-    if (answer !== 'no') await startAnew();
+    if (answer !== 'no') await restartGame();
     const isAllowed = await new Promise<boolean>((done) => API.onRequestInternetPermission(done));
     if (!isAllowed) await this.askPermission();
   }
 
   private async readNotice(): Promise<void> {
     for (let tries = 1; !(await this.tryNotice()); tries++) {
-      if (tries < MOST_TRIES) await prompt.message(Language.getStrByStr('获取版本失败，请重试'));
-      else await tellAndRestart('网络错误，请重试');
+      if (tries < MAX_TRIES) await prompt.message(Language.getStrByStr('获取版本失败，请重试'));
+      else await alertAndRestart('网络错误，请重试');
     }
   }
 

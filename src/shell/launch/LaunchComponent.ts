@@ -19,7 +19,10 @@ import { launchHooks } from './launchHooks.ts';
 import { setText } from './setText.ts';
 import { untilDone } from './untilDone.ts';
 
-/** From the update to the main scene: data and managers, login and server, and what is loaded meanwhile. */
+/**
+ * Drives the launch from the update check to the main scene: loads the data, starts the managers, waits for the login
+ * and loads the resources.
+ */
 export class LaunchComponent extends Component {
   private view!: auto_LaunchPrefab;
   private rootZone!: Node;
@@ -60,7 +63,7 @@ export class LaunchComponent extends Component {
     const loadAll = () => launchHooks.loadAllRes(advance('prefabs'));
     const early = loadAll().then(
       () => true,
-      () => false, // tried again once the player waits for it
+      () => false, // retried after the login, when the loading bar is shown
     );
     const opening = stages.load(['opening'], advance('pictures'));
     await this.entered();
@@ -86,7 +89,7 @@ export class LaunchComponent extends Component {
     launchHooks.injectRedPoints();
   }
 
-  /** Until the player is in a game server. */
+  /** Resolves when the player has entered a game server. */
   private async entered(): Promise<void> {
     const login = this.view.LoginBlock.get(LoginBlock) as LoginBlock;
     await new Promise<void>((done) => {
@@ -100,7 +103,7 @@ export class LaunchComponent extends Component {
     player.doLoginSuccess();
   }
 
-  /** The saved game, the camp and the main scene, which opens when the bar has been seen full. */
+  /** Loads the saved game, the camp and the main scene, and opens the scene once the bar is full. */
   private async loadScene(bar: LoadingBar): Promise<void> {
     launchHooks.doNewShebeiAnalytics(30);
     if (!SaveManager.getInstance().loadGame()) {
@@ -114,7 +117,7 @@ export class LaunchComponent extends Component {
     await untilDone('main scene', () => scenes.run(MAIN_SCENE));
   }
 
-  /** The channel tells its name and the version that it installed, at any later time. */
+  /** Asks the host for the channel name and the installed base version; the replies may come at any later time. */
   private askChannel(): void {
     Consts.IS_CashCoupon = false;
     API.event.on(APIEvent.GET_QUDAO_BACK, this.getQudaoBack, this);
@@ -123,7 +126,7 @@ export class LaunchComponent extends Component {
     API.getBaseVersion();
   }
 
-  /** Players come by known channels; developers by others. */
+  /** An unknown channel means a developer build. */
   private getQudaoBack(channel: string): void {
     Consts.QU_DAO = channel;
     Consts.IS_GM = !(Object.values(E_QuDao) as string[]).includes(channel);

@@ -2,13 +2,13 @@ import { bindView, Component, ProgressBar } from '#engine';
 import type { auto_LaunchPrefab } from '#views';
 import { setText } from './setText.ts';
 
-/** Shares of the bar in a second: on the way, and once everything is there. */
+/** Fraction of the bar per second: while loading, and once loading has finished. */
 const SPEED = 0.03 * 60;
 const LAST_SPEED = 0.05 * 60;
 
-/** How far the loading has come. The bar follows at its own pace and never goes back. */
+/** The launch's progress bar. It follows the target at a limited speed and never goes back. */
 export class LoadingBar extends Component {
-  /** Settles when the bar has been seen full. */
+  /** Resolves one frame after the bar was drawn full. */
   readonly isFull: Promise<void>;
 
   private full!: () => void;

@@ -9,24 +9,24 @@ import { PUBLIC_HOST } from '../net/hosts.ts';
 import { type ChannelLogin, ServerManager } from '../net/ServerManager.ts';
 import { prompt } from '../prompt.ts';
 import { Consts, E_GameCode, EGame_Type } from './Consts.ts';
-import { tellAndRestart } from './endings.ts';
 import { LoginServerList } from './LoginServerList.ts';
 import { launchHooks } from './launchHooks.ts';
+import { alertAndRestart } from './restartGame.ts';
 import { showServer } from './showServer.ts';
 
-/** Status of a service that is closed to everybody. */
+/** Service status "closed". */
 const CLOSED = 2;
 
-/** What of the login stands on the screen; everything else is hidden. */
+/** The step of the login that is shown. */
 type Part = 'account' | 'servers';
 
-/** The account's or the channel's own login, then the choice of a server, then the start. */
+/** The login form: account or channel login, then the server choice and the start button. */
 export class LoginBlock extends Component {
-  /** The player is in a game server; offline, wants to play. */
+  /** Called when the player has entered a game server or, offline, has tapped the login button. */
   onEntered: () => void = () => {};
 
   private view!: auto_LoginBlock;
-  /** A channel login has succeeded: a later failure leads back to the servers. */
+  /** A channel login has succeeded, so a later failure returns to the server choice. */
   private isLoggedIn = false;
 
   override onLoad(): void {
@@ -47,7 +47,7 @@ export class LoginBlock extends Component {
     API.event.offTarget(this);
   }
 
-  /** Opens the way in that this build has. */
+  /** Starts the kind of login that this build uses. */
   begin(): void {
     this.node.active = true;
     if (Consts.ISORVO) this.askChannel();
@@ -63,11 +63,11 @@ export class LoginBlock extends Component {
     for (const node of [nd_serverList, btn_start]) node.active = part === 'servers';
   }
 
-  /** `next` runs when the service is open. */
+  /** Runs `next` if the service is open. */
   private whenOpen(next: () => void): void {
     ServerManager.getInstance().getGameVersion(
       (answer) => {
-        if (answer?.status === CLOSED) tellAndRestart('服务器关闭，请联系GM开启');
+        if (answer?.status === CLOSED) alertAndRestart('服务器关闭，请联系GM开启');
         else next();
       },
       () => this.doLoginError(Language.getStrByStr('网络错误，请重试')),
@@ -114,7 +114,7 @@ export class LoginBlock extends Component {
     return this.view.ed_password.get(EditBox) as EditBox;
   }
 
-  /** For developers. */
+  /** The host toggles of developer builds. */
   private get hosts(): [index: number, toggle: Toggle][] {
     const { Toggle1, Toggle2, Toggle3, Toggle4 } = this.view;
     return [Toggle1, Toggle2, Toggle3, Toggle4].map((node, i) => [i + 1, node.get(Toggle) as Toggle]);
@@ -127,7 +127,7 @@ export class LoginBlock extends Component {
 
   // ---- channel -----------------------------------------------------------------------------------------------------
 
-  /** Another channel's login in an account build; it pays with test payments, whose amount the server checks. */
+  /** Switches an account build to the channel login, with test payments (the server checks the amount). */
   private onBtnQuilla(): void {
     Consts.ISORVO = true;
     Consts.IS_TEST_THRITPAY = true;
@@ -189,10 +189,10 @@ export class LoginBlock extends Component {
   // ---- failures ----------------------------------------------------------------------------------------------------
 
   private doLoginError(message?: string): void {
-    const told = prompt.message(message || Language.getStrByStr('登录失败，请重试'));
+    const dismissed = prompt.message(message || Language.getStrByStr('登录失败，请重试'));
     if (!Consts.ISORVO) this.showStart();
     else if (this.isLoggedIn) this.showServerList();
-    else told.then(() => this.askChannel());
+    else dismissed.then(() => this.askChannel());
   }
 
   private async doServerMaintain(message?: string): Promise<void> {
@@ -203,7 +203,7 @@ export class LoginBlock extends Component {
 
 const accountKey = (): string => `${Consts.APP_CODE}game_account`;
 
-/** What the host answered to a login, if it is one. */
+/** Parses the host's login reply; null if it is malformed. */
 function parseLogin(text: string): ChannelLogin | null {
   try {
     const { openid, sign, timestamp } = JSON.parse(text);

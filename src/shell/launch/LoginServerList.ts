@@ -9,7 +9,7 @@ import { setText } from './setText.ts';
 import { showServer } from './showServer.ts';
 import { showTabs } from './showTabs.ts';
 
-/** All servers by area, and those on which the player has been. */
+/** The server list panel: all servers by area, and those that the player has logged in to. */
 export class LoginServerList extends Component {
   private view!: auto_LoginServerList;
   private choose: (server: ServerEntry) => void = () => {};
@@ -34,7 +34,7 @@ export class LoginServerList extends Component {
     this.node.active = false;
   }
 
-  /** 0: the player's own servers, 1: all. */
+  /** Tab 0 is the player's servers, tab 1 all servers. */
   private showTab(tab: number): void {
     const { nd_tab1, nd_tab2, sc_myList, nd_all, sc_zone } = this.view;
     showTabs([nd_tab1, nd_tab2], tab);

@@ -5,11 +5,11 @@ export interface Question {
   text: string;
   title: string;
   yes: string;
-  /** Without it there is one button. */
+  /** Label of the second button; omit it for a single button. */
   no?: string;
 }
 
-/** A word to the player with one or two buttons, where there are no panels yet. */
+/** A message box with one or two buttons, used before the panel manager exists. */
 export class MessageBox extends Component {
   showTipBase({ text, title, yes, no }: Question, answer: (yes: boolean) => void): void {
     const view = bindView<Record<'panel' | 'lb_tipTitle' | 'lb_tiptxt' | 'btn_ok' | 'btn_concel', Node>>(this.node);

@@ -1,14 +1,14 @@
 import { type Size, screen } from '#engine';
 
-/** Below this height over width a screen is too wide to fill: the game keeps its shape and leaves the sides free. */
+/** Below this ratio of height to width the game is scaled down and leaves margins at the sides. */
 const WIDE = 1.777;
-/** Height of the design on such a screen. */
+/** Design height on a wide screen. */
 const WIDE_HEIGHT = 1334;
 
 export const isWideScreen = (): boolean => screen.size.height / screen.size.width < WIDE;
 
-/** What the screen's root is scaled by. */
+/** Scale of the scene's root. */
 export const getScreenScale = (): number => (isWideScreen() ? screen.size.height / WIDE_HEIGHT : 1);
 
-/** What battle and panels lay out by, in units. */
+/** The screen size that battle and panels use for their layout, in units. */
 export const getScreenSize = (): Size => (isWideScreen() ? { width: 750, height: 1443 } : { ...screen.size });

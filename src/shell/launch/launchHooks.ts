@@ -8,12 +8,12 @@ export const launchHooks = defineHooks('launch', {
   /** Each reads its tables and subscribes to its pushes, in this order. */
   managers: [] as { getInstance(): { parseConf(): void } }[],
   injectRedPoints: () => {},
-  /** Everything that a battle is made of; the player logs in meanwhile. */
+  /** Loads the battle resources while the player logs in. */
   loadAllRes: async (_onProgress: Progress): Promise<void> => {},
-  /** The picture behind the camp. */
+  /** Loads the camp's background. */
   preloadHome: async (): Promise<void> => {},
   playClick: () => {},
-  /** Reports a step once for each device, or once for each new player. */
+  /** Report an analytics step, once per device or once per new player. */
   doNewShebeiAnalytics: (_step: number) => {},
   doNewPlayerAnalytics: (_step: number) => {},
 });

@@ -6,7 +6,7 @@ export const HEALTH = [
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，健康网络生活。',
 ];
 
-/** Filled in by whoever publishes the game. */
+/** To be filled in by the publisher. */
 export const PRODUCT = [
   '著作权人：勇者弹幕制作组　　登记号：申请中',
   '批准文号：申请中　　出版物号：申请中',

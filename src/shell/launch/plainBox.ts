@@ -1,7 +1,7 @@
 import { BlockInput, Button, Graphics, Label, Node, screen } from '#engine';
 import { MessageBox } from './MessageBox.ts';
 
-/** A message box out of shapes alone, for when not even its pictures could be loaded. */
+/** A message box drawn from shapes, for when its prefab could not be loaded. */
 export function plainBox(): Node {
   const box = shape('MessageBox', 0, 0, screen.size.width, screen.size.height, 0x120a26, 0);
   box.addComponent(BlockInput);

@@ -7,10 +7,10 @@ declare global {
   }
 }
 
-/** What the page itself sets, over the settings of the build. */
+/** Settings of the page; they override those of the build. */
 export const pageSettings: Partial<typeof Consts> = {};
 
-/** What a build for a target sets: `VITE_SETTINGS='{"GAME_TYPE":2,"ISORVO":true}' npm run build`. */
+/** The build's settings: `VITE_SETTINGS='{"GAME_TYPE":2,"ISORVO":true}' npm run build`. */
 export function buildSettings(): Partial<typeof Consts> {
   return { ...JSON.parse(import.meta.env?.VITE_SETTINGS ?? '{}'), ...pageSettings };
 }

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 
-/** Gives one tab the look of the chosen one. */
+/** Shows one tab as selected and the others as normal. */
 export function showTabs(tabs: readonly Node[], chosen: number): void {
   for (const [i, tab] of tabs.entries()) {
     (tab.child('normal') as Node).active = i !== chosen;

@@ -2,7 +2,7 @@ import { report } from '#engine';
 import { Language } from '#shell/text/Language';
 import { prompt } from '../prompt.ts';
 
-/** Does what the launch cannot go on without: a failure is told, and the player tries again. */
+/** Runs a required launch step. After a failure it shows a message and retries when the player confirms. */
 export async function untilDone<T>(what: string, work: () => Promise<T>): Promise<T> {
   for (;;) {
     try {

@@ -1,4 +1,4 @@
-/** Negative when `remote` is the newer version; each part is a number of its own. */
+/** Compares part by part, numerically. Negative when `remote` is newer. */
 export function compareVersions(local: string, remote: string): number {
   const mine = local.split('.');
   const theirs = remote.split('.');
@@ -9,7 +9,7 @@ export function compareVersions(local: string, remote: string): number {
   return theirs.length > mine.length ? -1 : 0;
 }
 
-/** The first part of a version. A client whose own is lower cannot be updated: a new one is installed. */
+/** The major version. A client with a lower one cannot be updated and must be reinstalled. */
 export const majorOf = (version: string): number => Number.parseInt(version, 10) || 0;
 
 /** "489kb", "1.50M". */

@@ -5,19 +5,19 @@ import { DAY } from '../rules/durations.ts';
 import { time } from './time.ts';
 
 export interface CountdownOptions {
-  /** What shows the time left. */
+  /** The component that shows the remaining time. */
   component: Label | RichText | ProgressBar;
   /** Server seconds. */
   endTime: number;
   /** A pattern for `time.leftCountdown`. */
   format?: string;
-  /** A text with "{time}" in it, or what makes the text from the seconds left. */
+  /** A text containing "{time}", or a function from the remaining seconds to the text. */
   textFlowKey?: string | ((seconds: number) => string);
-  /** A bar to drive besides. */
+  /** An additional bar to update. */
   bar?: ProgressBar;
   /** Seconds of the whole span, for the bars. */
   max?: number | (() => number);
-  /** A bar shows what remains, not what has passed. */
+  /** Bars show the remaining time instead of the elapsed time. */
   isThe?: boolean;
   step?: () => void;
   complete?: () => void;

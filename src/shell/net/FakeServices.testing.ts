@@ -3,17 +3,17 @@ import { centerApiPb, game, srvMgr } from '#proto';
 import { netChannel } from './netChannel.ts';
 
 export interface Asked {
-  /** Path below the host. */
+  /** Path without the host. */
   path: string;
   /** 0: none. */
   number: number;
   token: string;
 }
 
-/** A reply's content, "lost" for no answer at all, or bytes that are no reply. */
+/** The reply's fields, "lost" for a network failure, or raw bytes. */
 export type Answer = object | 'lost' | Uint8Array;
 
-/** For tests: stands in for all services and remembers what it was asked. */
+/** Replaces all services in tests and records their requests. */
 export class FakeServices {
   readonly asked: Asked[] = [];
   readonly time = new ManualTime(1_700_000_000_000);
@@ -37,7 +37,7 @@ export class FakeServices {
     return this.asked.map(({ path }) => path);
   }
 
-  /** Lets so many seconds pass, with every answer that arrives in them. */
+  /** Advances the clock by `seconds` and delivers the replies meanwhile. */
   async pass(seconds = 0): Promise<void> {
     for (let left = seconds; left >= 0; left -= 0.25) {
       await new Promise((resolve) => setImmediate(resolve));

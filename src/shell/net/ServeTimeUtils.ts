@@ -3,18 +3,18 @@ import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 
 /**
- * The server's clock: anchored by every login and heartbeat, and run on between them by the time that passed. What the
- * server decides by time is asked here, never of the device's date.
+ * The server's clock, synchronized at every login and heartbeat. Use it, never the device's date, for anything that the
+ * server decides by time.
  */
 export class ServeTimeUtils {
   static readonly Instance = new ServeTimeUtils();
 
-  /** Fetches the new day's state and then calls back; the server manager registers itself. */
+  /** Fetches the new day's state and calls back; set by the server manager. */
   fetchNewDay: (done: (fresh: boolean) => void) => void = () => {};
 
   /** Milliseconds of `clock.uptime` at the last anchor. */
   private anchoredAt = 0;
-  /** The server's seconds at that moment; 0 before the first. */
+  /** Server seconds at the last anchor; 0 before the first. */
   private anchor = 0;
   private midnight = 0;
   private midnightTimer: Timer | null = null;
@@ -25,7 +25,7 @@ export class ServeTimeUtils {
     return this.midnight;
   }
 
-  /** Server time in seconds with fractions, or in milliseconds. Before the first anchor: since the start. */
+  /** Server time in fractional seconds, or in milliseconds. Before the first anchor it is the uptime. */
   getTime(inSeconds = true): number {
     const milliseconds = this.anchor * 1000 + clock.uptime() - this.anchoredAt;
     return inSeconds ? milliseconds / 1000 : milliseconds;
@@ -46,7 +46,7 @@ export class ServeTimeUtils {
     if (this.anchor !== 0) this.awaitMidnight();
   }
 
-  /** Logout: nothing fires any more. */
+  /** Resets the clock and cancels its timer, at logout. */
   clear(): void {
     this.midnightTimer?.dispose();
     this.midnightTimer = null;
@@ -65,7 +65,7 @@ export class ServeTimeUtils {
     else this.midnightTimer = timers.afterReal(left + 1, () => this.refresh());
   }
 
-  /** A reply that still names the old midnight does not ask again: the next anchor does. */
+  /** A reply that still carries the old midnight does not trigger another request; the next anchor does. */
   private refresh(): void {
     if (this.refreshing) return;
     this.refreshing = true;

@@ -12,11 +12,11 @@ export interface ServerEntry {
   /** 1: the newest, 2: open, 3: in maintenance. */
   status: 1 | 2 | 3;
   openTime: number;
-  /** Server seconds; nothing when the player has never been there. */
+  /** Server seconds; undefined if the player has never logged in there. */
   lastLogin?: number;
 }
 
-/** The servers by area and by age, and the one that the player goes to. */
+/** The servers by area and by opening time, and the selected one. */
 export class ServerList {
   /** The newest first. */
   readonly all: readonly ServerEntry[];

@@ -31,10 +31,10 @@ const AREAS = [
   },
 ];
 
-/** Answers by path; what is not named succeeds. */
+/** Replies by path; other paths succeed. */
 let answers: Record<string, (asked: Asked) => Answer>;
 let services: FakeServices;
-let speaker: TestPresenter;
+let presenter: TestPresenter;
 let servers: ServerManager;
 const restarted = vi.fn();
 
@@ -49,7 +49,7 @@ beforeEach(() => {
     '/servicemgr/v1/srv/realhost': () => ({ data: { srvHost: { url: 'http://game' } } }),
   };
   services = new FakeServices((asked) => answers[asked.path]?.(asked) ?? { data: {} });
-  speaker = new TestPresenter();
+  presenter = new TestPresenter();
   API.initPlatform_Local();
   ServeTimeUtils.Instance.clear();
   servers = ServerManager.getInstance();
@@ -80,7 +80,7 @@ async function play(): Promise<void> {
   services.asked.length = 0;
 }
 
-test('a login reads the servers, the newest first and chosen; the last choice is remembered', async () => {
+test('a login fetches the servers, newest first and selected; the last choice is remembered', async () => {
   await login();
   expect(servers.getServerList().map(({ name, status }) => [name, status])).toEqual([
     ['new', 1],
@@ -127,11 +127,11 @@ test('a token that is due is renewed before the next request goes out', async ()
   ]);
 });
 
-test('a refused renewal is told once and leads to a new start', async () => {
+test('a refused renewal shows one dialog and restarts the game', async () => {
   answers['/center/v1/user/login'] = ({ number }) => (number > 0 ? { code: 9, msg: 'no' } : token('first', NOW + 10));
   await play();
   await services.pass(70);
-  expect(speaker.said).toEqual(['token失效，请重新登录']);
+  expect(presenter.said).toEqual(['token失效，请重新登录']);
   expect(services.paths).toEqual(['/center/v1/user/login']);
   expect(restarted).toHaveBeenCalledOnce();
 });
@@ -145,7 +145,7 @@ test('one heartbeat each 30 seconds, and the time online with every second one',
   expect(count('/statistical')).toBe(2);
 });
 
-test('a midnight is announced around a fresh state, and an old one in the answer does not ask without end', async () => {
+test('the midnight events surround a state request, and a stale midnight in the reply causes no loop', async () => {
   await play();
   const steps: string[] = [];
   eventer.on('EVENT_REFRESH_BeforeNEWDAY', () => steps.push('before'));
@@ -159,11 +159,11 @@ test('a midnight is announced around a fresh state, and an old one in the answer
   expect(steps).toEqual(['before', 'state', 'after']);
 });
 
-test('without a network the player is asked to go on, and at last to start anew', async () => {
+test('without a network the player is offered a resend, and finally a restart', async () => {
   await play();
   answers['/game/v1/heartbeat'] = () => 'lost';
   await services.pass(60);
-  expect(speaker.said).toEqual([
+  expect(presenter.said).toEqual([
     '网络不稳定，请重新连接',
     '网络不稳定，请重新连接',
     '网络不稳定，请重新连接',
@@ -181,8 +181,8 @@ test.each<[string, number, number, string]>([
   if (netChannel.tolenData) netChannel.tolenData.refreshAfter = NOW + 1e9;
   answers['/game/v1/heartbeat'] = () => ({ code, msg: 'no' });
   services.time.advance(later * 1000);
-  speaker.said.length = 0;
+  presenter.said.length = 0;
   await services.pass(31);
-  expect(speaker.said).toEqual([word]);
+  expect(presenter.said).toEqual([word]);
   expect(restarted).toHaveBeenCalledOnce();
 });

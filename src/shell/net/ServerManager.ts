@@ -24,7 +24,7 @@ import { ServerErrorCode } from './ServerErrorCode.ts';
 import { type ServerEntry, ServerList } from './ServerList.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
 
-/** What a phone's host answers to its login. */
+/** The host's reply to a channel login. */
 export interface ChannelLogin {
   openid: string;
   sign: string;
@@ -32,12 +32,12 @@ export interface ChannelLogin {
 }
 
 const HEARTBEAT_SECONDS = 30;
-/** The time online is reported when at least so much has passed. */
+/** Minimum seconds between two reports of the online time. */
 const ONLINE_SECONDS = 55;
-/** Network questions without a heartbeat between them, after which only a restart is offered. */
-const MOST_NET_ERRORS = 3;
+/** Network dialogs in a row, without a heartbeat reply, after which only a restart is offered. */
+const MAX_NET_ERRORS = 3;
 
-/** The services that the game talks to: hosts, logins, the choice of a server, the heartbeat, and lost connections. */
+/** The client's connection to the services: hosts, login, server choice, heartbeat and connection errors. */
 export class ServerManager {
   static getInstance(): ServerManager {
     return singleton(ServerManager);
@@ -60,7 +60,7 @@ export class ServerManager {
   /** Server seconds of the last report; -1 before the first stamp. */
   private onlineSince = -1;
   private cleared = false;
-  /** The player was told that the session is over: the only way on is a new start. */
+  /** The dialog that ends the session has been shown. */
   private isOver = false;
 
   init(): void {
@@ -103,7 +103,7 @@ export class ServerManager {
 
   // ---- service manager ---------------------------------------------------------------------------------------------
 
-  /** Offline `done` gets nothing. */
+  /** Offline, `done` is called without an argument. */
   getGameVersion(done: (status?: srvMgr.ResSrvStatus) => void, failed: () => void): void {
     const request = { appCode: Consts.APP_CODE };
     if (!Consts.IS_USESERCER) done();
@@ -126,7 +126,7 @@ export class ServerManager {
       });
   }
 
-  /** Reads the list of servers and makes the one current that was chosen last, or else the newest. */
+  /** Fetches the server list and selects the server chosen last, or else the newest. */
   getServerRegion(done: () => void): void {
     const request = { appCode: Consts.APP_CODE };
     this.askManager('game/srv/info', request, loginFailed, ({ code, msg, data }) => {
@@ -152,7 +152,7 @@ export class ServerManager {
     });
   }
 
-  /** Unnumbered, with the failure in the caller's hands. */
+  /** Sends an unnumbered request to the service manager; the caller handles transport failures. */
   private askManager<R extends ManagerRoute>(
     route: R,
     fields: FieldsOf<R>,
@@ -196,14 +196,14 @@ export class ServerManager {
 
   // ---- logins ------------------------------------------------------------------------------------------------------
 
-  /** With an account. Failures come as `EVENT_LOGIN_ERROR` or `EVENT_SERVER_MAINTAIN`. */
+  /** Account login. Failures are emitted as `EVENT_LOGIN_ERROR` or `EVENT_SERVER_MAINTAIN`. */
   login(account: string, password: string, done: () => void): void {
     this.account = account;
     this.password = password;
     this.firstLogin('user/login', this.loginRequest(), done);
   }
 
-  /** With what the phone's host answered. */
+  /** Channel login, with the host's reply. */
   ovLogin({ openid, sign, timestamp }: ChannelLogin, done: () => void): void {
     const request = {
       openid,
@@ -215,7 +215,7 @@ export class ServerManager {
     this.firstLogin('ov-login ', request, done);
   }
 
-  /** The token is due: a new one goes out before the request that was held back. */
+  /** Renews the token ahead of the request that is waiting for it. */
   reGetToken(): void {
     if (!Consts.IS_USESERCER || this.isOver) return;
     if (Consts.ISORVO) {
@@ -291,7 +291,7 @@ export class ServerManager {
     netChannel.sendHttpPOSTPb(address, createRequest(route, fields), done, { get: method === 'GET', failed });
   }
 
-  /** Asks for the player's state, whose parts are pushed: at the start, and at every midnight of the server. */
+  /** Requests the player's state, which arrives as pushes. Called at login and at every server midnight. */
   getUserInfo(done?: () => void, failed?: (message?: string) => void): void {
     this.sendToGame(
       'POST user/info',
@@ -360,11 +360,11 @@ export class ServerManager {
   private doNetError(): void {
     eventer.emit(ServerConst.EVENT_NET_DO_NET_ERROR);
     this.netErrors++;
-    if (this.netErrors > MOST_NET_ERRORS) this.endSession('网络错误，请重启游戏试试', '网络错误');
-    else tell('网络不稳定，请重新连接', '网络错误').then(() => netChannel.reConnectPost());
+    if (this.netErrors > MAX_NET_ERRORS) this.endSession('网络错误，请重启游戏试试', '网络错误');
+    else showMessage('网络不稳定，请重新连接', '网络错误').then(() => netChannel.reConnectPost());
   }
 
-  /** Until the main interface stands the login screen tells what the reply says. */
+  /** Before the main scene, the login screen shows the reply's message instead. */
   private doOldToken(): void {
     eventer.emit(ServerConst.EVENT_NET_DO_NET_ERROR);
     const token = netChannel.tolenData;
@@ -382,11 +382,11 @@ export class ServerManager {
   private endSession(text: string, title?: string): void {
     if (this.isOver) return;
     this.isOver = true;
-    tell(text, title).then(() => GameRoot.loginOut());
+    showMessage(text, title).then(() => GameRoot.loginOut());
   }
 }
 
-function tell(text: string, title = '提示'): Promise<void> {
+function showMessage(text: string, title = '提示'): Promise<void> {
   return prompt.message(Language.getStrByStr(text), { title: Language.getStrByStr(title) });
 }
 

@@ -1,4 +1,4 @@
-/** The index that stands for the public address, under which all services are reached by path. */
+/** Host index of the public address, which serves all services by path. */
 export const PUBLIC_HOST = 3;
 
 /** Development machines by index; the service's port follows the colon. */

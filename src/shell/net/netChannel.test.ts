@@ -77,7 +77,7 @@ test.each<[string, Answer]>([
   expect(after).toHaveBeenCalledOnce();
 });
 
-test('a request with a way out of its own is not sent again', async () => {
+test('a request with its own failure callback is not resent', async () => {
   const services = new FakeServices(({ path }) => (path === '/a' ? 'lost' : { data: {} }));
   const failed = vi.fn();
   ask('/a', undefined, failed);
@@ -87,7 +87,7 @@ test('a request with a way out of its own is not sent again', async () => {
   expect(services.paths).toEqual(['/a', '/b']);
 });
 
-test('a lost login ends everything that waits', async () => {
+test('an invalid token drops all queued requests', async () => {
   const services = new FakeServices(() => ({ code: ServerErrorCode.OtherLogin, msg: 'elsewhere' }));
   const steps: string[] = [];
   eventer.on(ServerConst.EVENT_OLD_TOKEN, () => steps.push('event'));
@@ -101,7 +101,7 @@ test('a lost login ends everything that waits', async () => {
   expect(services.paths).toEqual(['/a']);
 });
 
-test('an answer that comes after logout reaches nobody', async () => {
+test('a reply that arrives after logout is ignored', async () => {
   const services = new FakeServices();
   const done = vi.fn();
   ask('/a', done);
@@ -110,7 +110,7 @@ test('an answer that comes after logout reaches nobody', async () => {
   expect(done).not.toHaveBeenCalled();
 });
 
-test('no password, token or signature stands in a log line', async () => {
+test('no password, token or signature appears in the log', async () => {
   const { centerApiPb } = await import('#proto');
   const lines = vi.spyOn(console, 'info').mockReturnValue();
   const services = new FakeServices(({ path }: Asked) =>

@@ -13,7 +13,7 @@ import { ServerErrorCode } from './ServerErrorCode.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
 import { traceText } from './traceText.ts';
 
-/** What every service answers: `data` on success, `msg` on refusal, and in either case whatever state has changed. */
+/** The reply of every service: `data` on success, `msg` on refusal; in both cases it may carry changed state. */
 export interface Reply {
   code?: number;
   msg?: string;
@@ -21,20 +21,20 @@ export interface Reply {
 }
 
 export interface SendOptions {
-  /** Called when no answer came; without it the request is sent again, and at last the player is asked. */
+  /** Called after a transport failure. Without it the request is resent, and finally a dialog is shown. */
   failed?: () => void;
   /** A GET without a body. */
   get?: boolean;
   /** Without a request number: logins and the service manager. */
   unnumbered?: boolean;
-  /** Goes out even when the token is due for renewal. */
+  /** Send even if the token is due for renewal. */
   ignoreTokenCheck?: boolean;
   /** The reply to a `ReqX` is a bare `ResX` instead of a `BaseRes`; it is emitted under its own type name. */
   isNotBaseResp?: boolean;
 }
 
 interface Request extends SendOptions {
-  /** 0: none. A request that is sent again keeps its number, by which the server knows it. */
+  /** 0 for none. A resent request keeps its number, so that the server can recognize it. */
   readonly number: number;
   readonly route: string;
   readonly message: object;
@@ -43,13 +43,13 @@ interface Request extends SendOptions {
   isAnswered?: boolean;
 }
 
-/** Numbers run to this and begin anew at 1. */
+/** Request numbers wrap to 1 after this one. */
 const LAST_NUMBER = 30000;
-/** Resends before the player is asked. */
-const MOST_RESENDS = 3;
+/** Resends before the network dialog is shown. */
+const MAX_RESENDS = 3;
 const SECONDS_TO_RESEND = 0.5;
 
-/** Fields of a reply that are no messages, and what they are announced as. */
+/** Scalar fields of a reply, and how each is dispatched. */
 const PLAIN_FIELDS: Record<string, (value: never) => void> = {
   combat: (value) => eventer.emit(GameEvent.EVENT_REFRESH_SCORE, value),
   isNewUser: (value) => value && eventer.emit(GameEvent.EVENT_LOGIN_NEWPLAYER, value),
@@ -62,8 +62,8 @@ const PLAIN_FIELDS: Record<string, (value: never) => void> = {
   totalAmount: (value) => eventer.emit(GameEvent.RESET_TOTAL_AMOUNT, value),
 };
 
-/** Codes after which nothing more can be asked, and what is announced. */
-const ENDINGS: Record<number, EventTaking<[]>> = {
+/** Reply codes that end the session, and the event emitted for each. */
+const SESSION_END_EVENTS: Record<number, EventTaking<[]>> = {
   [ServerErrorCode.oldToken]: ServerConst.EVENT_OLD_TOKEN,
   [ServerErrorCode.errToken]: ServerConst.EVENT_OLD_TOKEN,
   [ServerErrorCode.OtherLogin]: ServerConst.EVENT_OLD_TOKEN,
@@ -71,15 +71,15 @@ const ENDINGS: Record<number, EventTaking<[]>> = {
 };
 
 /**
- * Every exchange with the services, one request at a time, first in, first out. A reply's parts are announced to who
- * subscribed to them before the caller's callback runs, so that it sees the new state.
+ * Sends all requests to the services, one at a time and in order. The messages in a reply are dispatched to their
+ * subscribers before the caller's callback runs, so that it sees the new state.
  */
 class NetChannelManager {
-  /** Of the last login; nothing before the first. */
+  /** Token of the last login; null before the first. */
   tolenData: centerApiPb.TokenResp | null = null;
 
   private lastNumber = 1;
-  /** Its head is on its way, waits to be sent again, or waits for the player. */
+  /** The first request is in flight, waiting for a resend, or waiting for the network dialog. */
   private queue: Request[] = [];
   private resends = 0;
 
@@ -94,7 +94,7 @@ class NetChannelManager {
     if (this.queue.length === 1) this.sendHead();
   }
 
-  /** For the renewal of the token alone: goes out at once, before the request that is held back for it. */
+  /** For token renewal only: sends at once, ahead of the request that is waiting for the new token. */
   sendPostPbFirst<Res extends Reply>(
     route: string,
     message: object,
@@ -105,12 +105,12 @@ class NetChannelManager {
     this.sendHead();
   }
 
-  /** Sends the request that waits for the player again. */
+  /** Resends the request that the network dialog is about. */
   reConnectPost(): void {
     this.sendHead();
   }
 
-  /** Hears every pushed message of a type, and the name of the field that held it. */
+  /** Subscribes to pushed messages of a type. The callback also receives the name of the reply's field. */
   subscribeHttp<T extends object>(
     type: MessageType<T>,
     callback: (message: T, field: string) => void,
@@ -135,7 +135,7 @@ class NetChannelManager {
     this.tolenData = token;
   }
 
-  /** Drops every request without a word; an answer that is still on its way reaches nobody. */
+  /** Drops all requests without calling back; a reply in flight is ignored. */
   clear(): void {
     this.queue = [];
     this.resends = 0;
@@ -184,7 +184,7 @@ class NetChannelManager {
     request.isAnswered = true;
     if (request.isNotBaseResp) announce('', reply);
     else for (const [field, value] of presentFields(reply.data ?? {})) announce(field, value);
-    const ending = request.isNotBaseResp ? undefined : ENDINGS[reply.code ?? 0];
+    const ending = request.isNotBaseResp ? undefined : SESSION_END_EVENTS[reply.code ?? 0];
     if (ending) eventer.emit(ending);
     guard(
       () => `answer to ${request.route}`,
@@ -201,7 +201,7 @@ class NetChannelManager {
       return;
     }
     this.resends++;
-    if (this.resends > MOST_RESENDS) {
+    if (this.resends > MAX_RESENDS) {
       this.resends = 0;
       eventer.emit(ServerConst.EVENT_NET_ERROR);
       return;
@@ -213,7 +213,7 @@ class NetChannelManager {
     });
   }
 
-  /** A callback may have ended the session: then there is nothing to go on with. */
+  /** Sends the next request, unless a callback has cleared the queue. */
   private next(request: Request): void {
     if (this.queue[0] !== request) return;
     this.queue.shift();

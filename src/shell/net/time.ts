@@ -4,7 +4,7 @@ import type { Disposable } from '../events/Disposable.ts';
 import { DAY, HOUR, MINUTE } from '../rules/durations.ts';
 import { ServeTimeUtils } from './ServeTimeUtils.ts';
 
-/** Puts `text` in the place of the first run of `letter`; a run of two pads to two digits. */
+/** Replaces the first run of `letter` with `value`; a run of two letters pads it to two digits. */
 function put(pattern: string, letter: string, value: number, decimals = 0): string {
   return pattern.replace(new RegExp(`${letter}+`), (run) => {
     const text = value.toFixed(decimals);
@@ -14,7 +14,7 @@ function put(pattern: string, letter: string, value: number, decimals = 0): stri
 
 const two = (value: number): string => String(value).padStart(2, '0');
 
-/** Delays, and texts for moments and spans on the server's clock. */
+/** Delays, and formatting of times and durations on the server's clock. */
 export const time = {
   /** Seconds until `end`, never below 0. */
   getLeftTime: (end: number): number => Math.max(0, end - ServeTimeUtils.Instance.getTime()),
@@ -22,7 +22,7 @@ export const time = {
   /** Seconds until `end`, which is in milliseconds. */
   getFloorLeftTime: (end: number): number => time.getLeftTime(end / 1000),
 
-  /** Seconds as "mm:ss" and the like. Without a "d" in the pattern the hours hold the days. */
+  /** Formats seconds by a pattern such as "mm:ss". Without a "d" in the pattern, days are added to the hours. */
   leftCountdown(seconds: number, pattern = 'mm:ss', decimals = 0): string {
     const days = Math.floor(seconds / DAY);
     const hours = Math.floor((seconds % DAY) / HOUR) + (pattern.includes('d') ? 0 : 24 * days);
@@ -37,7 +37,7 @@ export const time = {
   countdown: (end: number, pattern?: string, decimals?: number): string =>
     time.leftCountdown(time.getLeftTime(end), pattern, decimals),
 
-  /** A span as most panels show it: "1天1时", "1时02分", "02分05秒", "09秒". */
+  /** A duration as most panels show it: "1天1时", "1时02分", "02分05秒", "09秒". */
   commonLeftTimeFromat: (seconds: number): string => bySize(seconds, ['d天h时', 'h时mm分', 'mm分ss秒', 'ss秒']),
 
   /** How long ago: "1天前", "1小时前", "2分钟前", "09秒前". */
@@ -60,7 +60,7 @@ export const time = {
   /** The local midnight that begins the day of a moment, in seconds. */
   getZeroTime: (seconds: number): number => new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000,
 
-  /** Calls `work` on `target` after so many seconds of frames, unless the target is destroyed by then. */
+  /** Calls `work` on `target` after `seconds` of frame time, unless the target is destroyed first. */
   setTimeout(work: () => void, target: unknown, seconds: number, list?: Disposable[]): Disposable {
     const timer = timers.after(seconds, () => work.call(target), target);
     list?.push(timer);

@@ -5,7 +5,7 @@ interface CloudSection {
   isUploadToday: boolean;
 }
 
-/** What is known of copies of the saved game elsewhere. */
+/** The saved game's section about cloud uploads. */
 export class CloudMananger {
   private static instance: CloudMananger | null = null;
 

@@ -20,7 +20,7 @@ const owner = (key: string) => () => ({
   newDay: () => steps.push(`new day ${key}`),
 });
 
-/** A new start of the program on the same device. */
+/** Simulates a restart on the same device. */
 function start(user = '7'): SaveManager {
   resetAllSingle();
   const saves = SaveManager.getInstance();
@@ -56,7 +56,7 @@ test('nothing is written before the document was read, nor while writing is susp
   expect(JSON.parse(storage.get(saves.DATA_STRING) ?? '')).toMatchObject({ a: 1, b: 2, then103: true });
 });
 
-test('a day later the daily hints are forgotten, after every section was handed out', () => {
+test('on the next day the daily hints are reset after all sections were loaded', () => {
   const saves = start();
   saves.loadGame();
   saves.saveGame();
@@ -73,7 +73,7 @@ test('a day later the daily hints are forgotten, after every section was handed 
   expect(steps).toEqual(['b undefined', 'a undefined']);
 });
 
-test('a damaged section costs that section, a damaged document is told and kept aside', () => {
+test('a damaged section loses only itself; a damaged document is reported and backed up', () => {
   const saves = start();
   saves.loadGame();
   state.a = 'broken';
@@ -86,8 +86,8 @@ test('a damaged section costs that section, a damaged document is told and kept 
   expect(storage.get(`${saves.DATA_STRING}_damaged`)).toBe('{"a":1,');
 });
 
-test('a device that keeps nothing is told of once', () => {
-  const speaker = new TestPresenter();
+test('a storage that cannot be written shows one warning', () => {
+  const presenter = new TestPresenter();
   const saves = start();
   saves.loadGame();
   vi.spyOn(storage.store, 'setItem').mockImplementation(() => {
@@ -95,5 +95,5 @@ test('a device that keeps nothing is told of once', () => {
   });
   saves.saveGame();
   saves.saveGame();
-  expect(speaker.said).toHaveLength(1);
+  expect(presenter.said).toHaveLength(1);
 });

@@ -9,8 +9,8 @@ import { savedGame } from './savedGame.ts';
 type SavedDocument = Record<string, unknown>;
 
 /**
- * The one saved game on this device: what the server does not keep. Managers own its sections and ask for it to be
- * written whenever theirs changed.
+ * The saved game in local storage, which holds what the server does not keep. Each manager owns a section and calls
+ * `saveGame` when it changes.
  */
 export class SaveManager {
   static getInstance(): SaveManager {
@@ -23,10 +23,10 @@ export class SaveManager {
   isCloudLoadToday = false;
 
   private userId = '';
-  /** The device's date at the last look, as "Tue May 30 2023". */
+  /** The device's date at the last day check, as "Tue May 30 2023". */
   private date = '';
   private loaded = false;
-  /** As last read or written. */
+  /** The document as last read or written. */
   private document: SavedDocument = {};
   private warned = false;
 
@@ -40,7 +40,10 @@ export class SaveManager {
     savedGame.setAnalyticsUser(id);
   }
 
-  /** Writes the document and returns its text: "" while writing is suspended, nothing before the document was read. */
+  /**
+   * Writes the document and returns its text. Returns "" while writing is suspended, and undefined before the document
+   * was read.
+   */
   saveGame(): string | undefined {
     if (!this.canSave) return '';
     if (!this.loaded) return undefined;
@@ -69,8 +72,8 @@ export class SaveManager {
   }
 
   /**
-   * Reads the document and hands out its sections. False when the stored text was damaged: it is kept aside and the
-   * game goes on with an empty one.
+   * Reads the document and passes each section to its owner. Returns false if the stored text was damaged; it is then
+   * backed up and replaced by an empty document.
    */
   loadGame(): boolean {
     const text = Consts.IS_SAVE ? (storage.get(this.DATA_STRING) ?? '') : '';
@@ -122,7 +125,7 @@ export class SaveManager {
   }
 }
 
-/** The stored document, an empty one for no text, null for a text that is none. */
+/** Returns an empty document for an empty text, and null for an invalid one. */
 function parse(text: string): SavedDocument | null {
   if (text === '') return {};
   try {

@@ -1,12 +1,12 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** A timed event, or (below 10000) one kind of part that events are made of. */
+/** A timed event or, for ids below 10000, a type of sub-activity. */
 export interface ActivityRow {
   id: number;
   name: string;
   desc: string;
-  /** The kinds of its parts, and by position a text that replaces the kind's own. */
+  /** Its sub-activity types and, by index, a text that replaces the type's own. */
   subActivity: number[];
   specialDesc: string[];
 

@@ -8,7 +8,7 @@ export interface ActivityRewardRow {
   activityId: number;
   /** The day, or the progress needed. */
   special: number;
-  /** The place, or the first and the last. */
+  /** The rank, or the first and last rank of a range. */
   special2: number[];
   reward: ItemCount[];
 }

@@ -1,14 +1,14 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** Reputation of an explorer: what a level asks for and what it opens. */
+/** An exploration reputation level: its requirements and what it unlocks. */
 export interface AdvReputationRow {
   id: number;
   needExp: number;
   /** Player level. */
   needLv: number;
   advLv: number;
-  /** Teams at once. */
+  /** Number of simultaneous teams. */
   advNum: number;
   /** Daily difficulties. */
   type: number[];

@@ -1,22 +1,22 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** Where teams are sent: three difficulties by day (1 to 3) and the same by treasure map (4 to 6). */
+/** An exploration: three daily difficulties (1 to 3), and the same three for treasure maps (4 to 6). */
 export interface AdventureRow {
   id: number;
   name: string;
   type: number;
   advLv: number;
-  /** Score of the three heroes together. */
+  /** Required total power of the three heroes. */
   needPower: number;
   /** Seconds. */
   needTime: number;
-  /** Empty for those that a map opens. */
+  /** Empty for treasure-map explorations. */
   needItem: ItemCount | [];
 
-  /* What the server gives. */
+  /* Rewards, read by the server. */
   exp: number;
-  /** Pine cones and gold: least and most. */
+  /** Minimum and maximum of pine cones and gold. */
   lvCoinDrop: [low: number, high: number];
   coinDrop: [low: number, high: number];
   /** How many pieces, and the weights of their qualities 0 to 4. */

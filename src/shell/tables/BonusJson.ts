@@ -1,7 +1,7 @@
 import type { EGame_StageType } from '../data/GameConsts.ts';
 import { Table } from './Table.ts';
 
-/** What the player may pick during a run. */
+/** A bonus that the player can pick during a run. */
 export interface BonusRow {
   id: number;
   /** 1 normal with three levels, 2 advanced and 3 super with one. */
@@ -21,7 +21,7 @@ export interface BonusRow {
   StageType: EGame_StageType[];
   /** Each group must hold one bonus at level 3 (quality 2) or two (quality 3). */
   preIds: number[][];
-  /** The values in force at that level. */
+  /** The values that apply at that level. */
   effect1: number[];
   effect2?: number[];
   effect3?: number[];

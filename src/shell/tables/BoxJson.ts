@@ -1,14 +1,14 @@
 import { Table } from './Table.ts';
 
 export enum EBoxType {
-  /** One of its contents comes by chance. */
+  /** Gives one of its contents at random. */
   random = 1,
-  /** The player takes one of them. */
+  /** The player chooses one of its contents. */
   choice = 2,
 }
 
 export interface BoxRow {
-  /** The box's item. */
+  /** Item id of the box. */
   id: number;
   name: string;
   type: EBoxType;

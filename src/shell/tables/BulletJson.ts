@@ -1,14 +1,14 @@
 import type { EFlag_Type } from '../data/GameConsts.ts';
 import { Table } from './Table.ts';
 
-/** A power and its amount; empty where a level brings none. */
+/** An effect and its amount; empty if the level adds none. */
 export type BulletEffect = [key: string, amount: number] | [];
 
 export interface BulletRow {
   /** 0 the sword, 1 to 26 the bullets of those heroes, 101 to 105 element swords, 201 to 204 fashion swords. */
   id: number;
   name: string;
-  /** Name of the power that level 2 brings. */
+  /** Name of the effect that level 2 adds. */
   awakeName: string;
   quality: number;
   flag: EFlag_Type;

@@ -2,7 +2,7 @@ import { Table } from './Table.ts';
 
 type Entry = [enemy: number, look: number, weight: number];
 
-/** A company of monsters with its two bosses. */
+/** A set of monsters with its two bosses. */
 export interface DailyChallengeEnemyRow {
   id: number;
   boss: number;

@@ -1,11 +1,11 @@
 import { groupBy, Table } from './Table.ts';
 
-/** How full a range of floors is, by difficulty stage. */
+/** Monster density of a range of floors, by difficulty stage. */
 export interface DailyChallengeLevelRow {
   id: number;
   stage?: number;
   levels?: [first: number, last: number];
-  /** Per mille, one roll each. */
+  /** Chances in per mille, each rolled once. */
   enemyBorn: number[];
   stone: number[];
 }

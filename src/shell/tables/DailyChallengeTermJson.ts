@@ -8,7 +8,7 @@ export interface DailyChallengeTermRow {
   /** 1 helps, 2 hinders. */
   type: number;
   weight: number;
-  /** Terms that never come with it. */
+  /** Terms that are never combined with it. */
   incompatible: number[];
   effect: [key: string, ...amounts: number[]][];
 }

@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** A daily challenge for players of one strength. */
+/** A stage of the daily challenge; players get one that matches their progress. */
 export interface DailyStageRow {
   id: number;
   levelNum: number;

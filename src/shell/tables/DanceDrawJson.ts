@@ -1,21 +1,21 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** A floor of the ball's draw: balloons to burst, a prize in each. */
+/** A floor of the ball's draw, with one prize per balloon. */
 export interface DanceDrawRow {
   id: number;
   activityId: number;
   lv: number;
   /** Balloons that can be opened, of 16. */
   num: number;
-  /** Vouchers for one. */
+  /** Vouchers per balloon. */
   needNum: number;
   /** One list for each balloon; the first is the premium box. */
   reward: ItemCount[][];
-  /** For passing the floor; empty on most. */
+  /** Reward for passing the floor; usually empty. */
   grandPrize: ItemCount[];
 
-  /* The server's odds of the premium box: per ten thousand, and from so many openings on. */
+  /* Server only: chance of the premium box per ten thousand, and the number of draws from which it applies. */
   originalProb: number;
   behindTimes: number;
   behindProb: number;

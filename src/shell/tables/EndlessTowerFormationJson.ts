@@ -1,6 +1,6 @@
 import { Table } from './Table.ts';
 
-/** Monster or boss (100); teleporting stone (997) with its places; wall (998) with its hits; stone (999). */
+/** Monster or boss (100); teleporting stone (997) with its cells; wall (998) with its hits; stone (999). */
 export type Placed =
   | [code: number, cell: number]
   | [code: number, cell: number, hits: number]
@@ -25,7 +25,7 @@ export interface EndlessTowerFormationRow {
   posArr: Placed[];
   /** Cells under fog. */
   cloud: number[];
-  /** Monsters of later turns, with their chance in percent; only beside a boss. */
+  /** Monsters that spawn in later turns, with their chance in percent; boss floors only. */
   enemyBorn: [enemy: number, percent: number][];
 }
 

@@ -1,6 +1,6 @@
 import { Table } from './Table.ts';
 
-/** The attributes that equipment can have by chance. */
+/** The attributes that can be rolled on equipment. */
 export type EquipmentAttr =
   | 'attack'
   | 'hp'

@@ -1,7 +1,7 @@
 import type { EAttribute } from '../data/GameConsts.ts';
 import { Table } from './Table.ts';
 
-/** A set: what two, four and six worn pieces of it bring, all added up. */
+/** An equipment set: the cumulative bonuses for two, four and six worn pieces. */
 export interface EquipmentGroupRow {
   id: number;
   name: string;

@@ -23,7 +23,7 @@ export interface EquipmentRow {
   randomCount: number;
   /** Weights of the four bands that a random attribute's value is drawn from. */
   randomAttrWeight: number[];
-  /** Nothing is sold so far. */
+  /** Unused: equipment cannot be sold. */
   price: null;
 }
 

@@ -1,7 +1,7 @@
 import type { EquipmentAttr } from './EquipmentAttrScoreJson.ts';
 import { Table } from './Table.ts';
 
-/** The bands [low, high) of an attribute's random values, from poor to splendid. */
+/** The ranges [low, high) of an attribute's random values, from worst to best. */
 export type AttrBands = [low: number | string, high: number | string][];
 
 export interface EquipmentRandomAttrRow extends Record<EquipmentAttr, AttrBands> {

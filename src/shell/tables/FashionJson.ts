@@ -2,7 +2,7 @@ import type { EFlag_Type } from '../data/GameConsts.ts';
 import type { EquipmentAttr } from './EquipmentAttrScoreJson.ts';
 import { Table } from './Table.ts';
 
-/** The attributes of equipment, one under an old name that nothing reads. */
+/** The attributes of equipment; one has a legacy name that nothing reads. */
 type StarAttr = Exclude<EquipmentAttr, 'recoverHp'> | 'reciverHp';
 
 /** A skin of the main hero. Its attributes are five numbers, for stars 1 to 5. */
@@ -15,9 +15,9 @@ export interface FashionRow extends Record<StarAttr, number[]> {
   skillId: number;
   bulletId: number;
   itemId: number;
-  /** What a star costs: one of its own or one that serves for all. */
+  /** Items that pay for a star: the fashion's own, or a generic one. */
   starUpItem: [own: number, general: number];
-  /** How many, by the present star; the first unlocks it. */
+  /** Count by current star; the first entry unlocks the fashion. */
   starUpItemNum: number[];
 }
 

@@ -19,7 +19,7 @@ export interface FashionSkillRow {
   singleDesc3: string;
   singleDesc4: string;
   singleDesc5: string;
-  /** In force at that star: triggers needed, damage per mille, width, weakness per mille, its rounds. */
+  /** Values at that star: triggers needed, damage per mille, width, weakness per mille, weakness rounds. */
   effect1: number[];
   effect2: number[];
   effect3: number[];

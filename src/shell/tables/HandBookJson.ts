@@ -4,10 +4,10 @@ export interface HandBookRow {
   id: number;
   /** 1 heroes, 2 beasts, 3 monsters, 4 equipment sets. */
   type: number;
-  /** The thing it is about. */
+  /** Id of the hero, beast, monster or set. */
   special: number;
   showType: number;
-  /** Diamonds for the first look. */
+  /** Diamonds for viewing it the first time. */
   rewardNum: number;
   desc: string;
 }

@@ -24,7 +24,7 @@ class HeroFiveLevelTable extends Table<HeroFiveLevelRow> {
   }
 }
 
-/** For each quality the hero levels of that milestone, behind those of `first`. */
+/** For each quality, the hero levels of that milestone, preceded by `first`. */
 function levelsOf(rows: readonly HeroFiveLevelRow[], milestone: HeroMilestone, first: number[]): number[][] {
   const columns: QualityColumn[] = ['quality1', 'quality2', 'quality3', 'quality4'];
   return columns.map((column) => [

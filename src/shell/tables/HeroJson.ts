@@ -16,7 +16,7 @@ export interface HeroRow {
   flag: EFlag_Type;
   skillId: number;
   bullet: number;
-  /** Shots of its own in a volley, and what each such milestone adds. */
+  /** The hero's own shots per volley, and the gain per milestone. */
   baseBulletNum: number;
   selfBulletAdd: number;
   /** Values at level 1 and the gain of each level from 2 on. */

@@ -8,7 +8,7 @@ export interface HeroSkillRow {
   flag: EFlag_Type;
   /** The skill's behaviour; equals the id. */
   effectType: number;
-  /** 0: used up once, without a cooldown. */
+  /** 0 for a single-use skill without a cooldown. */
   isNeedCD: number;
   /** Milliseconds of game time that the cast takes. */
   actionTime: number;

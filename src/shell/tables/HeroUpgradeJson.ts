@@ -1,6 +1,6 @@
 import { Table } from './Table.ts';
 
-/** One purchase on the way up; the rows stand in the order in which they are bought. */
+/** One upgrade step of a hero; the rows are in purchase order. */
 export interface HeroUpgradeRow {
   id: number;
   /** Level and star after the purchase. */
@@ -13,7 +13,7 @@ export interface HeroUpgradeRow {
 }
 
 export interface HeroUpgradeStep {
-  /** The purchase that led here, none for a hero not yet owned. */
+  /** The step that led to this level and star; undefined for a hero that is not owned. */
   cur: HeroUpgradeRow | null;
   next: HeroUpgradeRow;
 }
@@ -29,7 +29,7 @@ class HeroUpgradeTable extends Table<HeroUpgradeRow> {
     return steps;
   });
 
-  /** Nothing past the last purchase. */
+  /** Returns undefined after the last step. */
   getHeroUpgradeTabe(level: number, star: number): HeroUpgradeStep | undefined {
     return this.steps().get(`${level}_${star}`);
   }

@@ -1,6 +1,6 @@
 import { Table } from './Table.ts';
 
-/** A landscape: the pictures of its stones and, as "enemy" + id, the look that a monster has in it (1 when left out). */
+/** A landscape: the sprites of its stones and, under "enemy" + id, each monster's skin (default 1). */
 export interface HomeSceneRow {
   id: number;
   name: string;
@@ -9,7 +9,7 @@ export interface HomeSceneRow {
 }
 
 class HomeSceneTable extends Table<HomeSceneRow> {
-  /** How a monster is dressed in a landscape. */
+  /** A monster's skin in a landscape. */
   lookOf(scene: number, enemy: number): number {
     return this.getData(scene)?.[`enemy${enemy}`] || 1;
   }

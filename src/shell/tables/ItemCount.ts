@@ -1,2 +1,2 @@
-/** So many of an item, as rewards and prices are written in the tables. */
+/** An item id and a count, as the tables write rewards and prices. */
 export type ItemCount = [item: number, count: number];

@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** Everything that can be counted, but equipment (300000 to 400000) has a table of its own. */
+/** A countable item. Equipment (ids 300000 to 400000) has its own table. */
 export interface ItemRow {
   id: number;
   name: string;
@@ -14,9 +14,9 @@ export interface ItemRow {
   quality: number;
   /** 1: listed in the bag. */
   isBag: number;
-  /** Smaller first. */
+  /** Sort key, ascending. */
   sort?: number;
-  /** What it turns into when it cannot be kept: its event is over, or one is owned already. */
+  /** What it is converted to when its event is over or the player already owns it. */
   exchanges?: ItemCount[];
 }
 

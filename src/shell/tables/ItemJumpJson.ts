@@ -1,6 +1,6 @@
 import { groupBy, Table } from './Table.ts';
 
-/** A place where items can be had. The id decides where the way leads. */
+/** A source of items. Its id decides which screen the button opens. */
 export interface ItemJumpRow {
   id: number;
   name: string;
@@ -11,7 +11,7 @@ export interface ItemJumpRow {
   itemArr: number[];
 }
 
-/** Shards of one kind come from the same places: the first of the kind stands for all in the table. */
+/** All shards of a kind share their sources; the table lists them under the kind's first id. */
 const SHARDS = { heroes: 103001, beasts: 104001, end: 105000 };
 
 class ItemJumpTable extends Table<ItemJumpRow> {
@@ -22,7 +22,7 @@ class ItemJumpTable extends Table<ItemJumpRow> {
     ),
   );
 
-  /** The places for an item, nothing when there is none. */
+  /** An item's sources; undefined if it has none. */
   getItemJumpsByItemId(itemId: number): ItemJumpRow[] | undefined {
     return this.byItem()
       .get(sourceId(itemId))

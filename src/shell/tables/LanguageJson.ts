@@ -1,8 +1,8 @@
 import { Table } from './Table.ts';
 
-/** A text of the game in each language; placeholders stay in all of them. */
+/** A text in each language; every translation keeps the placeholders. */
 export interface LanguageRow {
-  /** The text's number; the column has always been called so. */
+  /** The text's id, despite the column's name. */
   限时: number;
   chs: string;
   cht: string;

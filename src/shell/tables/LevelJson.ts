@@ -2,13 +2,13 @@ import { groupBy, Table } from './Table.ts';
 
 type Slot = 1 | 2 | 3 | 4 | 5;
 
-/** What comes in on a range of floors of a chapter: up to five kinds of monster by weight. */
+/** The spawns of a range of floors of a chapter: up to five monster kinds by weight. */
 export interface LevelRow
   extends Partial<Record<`enemy${Slot}_id`, number>>,
     Partial<Record<`enemy${Slot}_weight`, number>> {
   id: number;
   stage: number;
-  /** First and last floor; a single floor stands alone. */
+  /** First and last floor, or a single floor. */
   levels: number[];
   /** Per mille, one roll for a monster each. */
   enemyBorn: number[];

@@ -1,15 +1,15 @@
 import { Table } from './Table.ts';
 
-/** News that run across everybody's screen. */
+/** A server-wide scrolling announcement. */
 export interface MarqueeRow {
   id: number;
-  /** The server's number of the occasion. */
+  /** The server's id of the triggering event. */
   trigger: number;
-  /** {param0} the player, {param1} the thing. */
+  /** {param0} is the player, {param1} the subject. */
   content: string;
-  /** How often it passes. */
+  /** Number of passes across the screen. */
   times: number;
-  /** Higher first. */
+  /** Priority, descending. */
   order: number;
   type: number;
   target: number[];

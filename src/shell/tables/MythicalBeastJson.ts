@@ -5,7 +5,7 @@ export interface MythicalBeastRow {
   id: number;
   name: string;
   quality: number;
-  /** In summons, among the beasts of its quality. */
+  /** Summon weight among the beasts of its quality. */
   weight: number;
   partId: number;
   skillId: number;

@@ -1,9 +1,9 @@
 import type { ItemCount } from './ItemCount.ts';
 import { groupBy, Table } from './Table.ts';
 
-/** What the server counts for tasks. */
+/** The counters that the server keeps for tasks. */
 export enum ETaskCount {
-  /** Of tasks that an activity counts by itself. */
+  /** Counters that an activity keeps itself. */
   none = 0,
   logins = 1,
   stamina = 2,
@@ -49,7 +49,7 @@ export interface OftenTaskRow {
   special?: number;
   /** Narrows what is counted: a hero level, kinds of exploration. */
   aux?: number[];
-  /** Where its button leads. */
+  /** The screen that its button opens. */
   jump?: number[];
 }
 
@@ -63,7 +63,7 @@ class OftenTaskTable extends Table<OftenTaskRow> {
     return this.byType().get(type);
   }
 
-  /** The rows of consecutive ids; a missing one leaves its place empty. */
+  /** The rows of consecutive ids; a missing row yields undefined. */
   getDatas(firstId: number, count: number): (OftenTaskRow | undefined)[] {
     return Array.from({ length: count }, (_, i) => this.getData(firstId + i));
   }

@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** A chest for so many task points. */
+/** A chest that opens at a number of task points. */
 export interface OftenTaskRewardRow {
   id: number;
   /** 1 daily, 2 weekly, 3 new player, 4 of an activity. */

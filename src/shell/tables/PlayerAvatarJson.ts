@@ -6,7 +6,7 @@ export interface PlayerAvatarRow {
   /** 0 free, 1 comes with a hero, 2 with a fashion. */
   unlock: number;
   unlockValue: number;
-  /** End of the names of its pictures and skeletons. */
+  /** Suffix of its sprite and skeleton names. */
   assetUrl: string;
 }
 

@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { groupBy, Table } from './Table.ts';
 
-/** First and last place; empty when nobody of the tier goes that way. */
+/** First and last rank; empty if no player of the tier moves in that direction. */
 export type Places = [from: number, to: number] | [];
 
 /** A tier of the ranked season. */

@@ -5,10 +5,10 @@ export interface RankedMatchRow {
   id: number;
   name: string;
   bossId: number;
-  /** Dates without a zone. As many whole weeks as they span the season lasts. */
+  /** Dates without a time zone. The season lasts as many whole weeks as they span. */
   startTime: string;
   endTime: string;
-  /** Players of a group, and the least it may have. */
+  /** Size of a group, and its minimum size. */
   groupNum: number;
   minNumOfGroup: number;
   numOfCrossSrv: number;

@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { groupBy, Table } from './Table.ts';
 
-/** Anything that can be bought or claimed, in the shop and elsewhere. What a kind does not need is left out. */
+/** Anything that can be bought or claimed, in the shop or elsewhere. Columns that a kind does not need are omitted. */
 export interface ShopItemRow {
   id: number;
   name: string;
@@ -9,11 +9,11 @@ export interface ShopItemRow {
   /** 1 yuan, 2 diamonds, 0 free or by a rewarded ad. */
   currency: number;
   price: number;
-  /** The one thing that daily goods and diamond packs hold. */
+  /** The single item of daily goods and diamond packs. */
   item_id?: number;
   item_num?: number;
   discount?: number;
-  /** Purchases a period, 0 for no limit; the first are free, the next by ad. */
+  /** Purchases per period, 0 for no limit; the first ones are free, the next ones cost an ad. */
   limit: number;
   free_times?: number;
   ad_times?: number;
@@ -25,10 +25,10 @@ export interface ShopItemRow {
   /** Seconds that a limited gift stays on offer. */
   expire?: number;
   buy_items?: ItemCount[];
-  /** A card's delivery each day. */
+  /** A card's daily reward. */
   daily_gift?: ItemCount[];
   privileges?: number[];
-  /** Of three days. */
+  /** Rewards of the three days. */
   giftPack?: ItemCount[][];
   /** [1, chapter, 0] or [2, player level]. */
   unlockArr?: (number | string)[][];

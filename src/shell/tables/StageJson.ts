@@ -3,7 +3,7 @@ import { Table } from './Table.ts';
 /** A chapter of the main story. */
 export interface StageRow {
   id: number;
-  /** Floors; the boss stands on the last. */
+  /** Number of floors; the boss is on the last. */
   levelNum: number;
   name: string;
   /** Row of `HomeScene` and number of the background. */
@@ -15,7 +15,7 @@ export interface StageRow {
   senior_id: number;
   senior_attack: number;
   senior_hp: number;
-  /** Monsters grow in a straight line from the first floor to the last. */
+  /** Monster values grow linearly from the first floor to the last. */
   attack_start: number;
   attack_end: number;
   hp_start: number;

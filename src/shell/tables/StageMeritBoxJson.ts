@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** A box for fighting on: `merit` to gather before it can be opened. */
+/** A chest that can be opened once the player has gathered `merit`. */
 export interface StageMeritBoxRow {
   id: number;
   name: string;

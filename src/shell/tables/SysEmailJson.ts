@@ -1,7 +1,7 @@
 import type { ItemCount } from './ItemCount.ts';
 import { Table } from './Table.ts';
 
-/** Letters that the server writes by itself. */
+/** A mail template of the server. */
 export interface SysEmailRow {
   id: number;
   title: string;

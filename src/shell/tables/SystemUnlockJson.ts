@@ -6,11 +6,11 @@ export type UnlockRule = number[];
 export interface SystemUnlockRow {
   id: number;
   name: string;
-  /** When it opens during play: 2 an animation, 1 a tip of its own, 0 nothing. */
+  /** How an unlock during play is announced: 2 by an animation, 1 by the feature's own tip, 0 not at all. */
   isShowTip: number;
   /** All must hold. */
   unlockArr: UnlockRule[];
-  /** Looser rules for showing the way in early. */
+  /** Looser rules for showing the feature's button before it unlocks. */
   clientUnlockArr?: UnlockRule[];
   icon: string;
   unlockStr?: string;

@@ -1,10 +1,10 @@
 import { getTableConfig, getTableConfigList, type TableKey } from './store.ts';
 
-/** Typed reading of one config table. Records are shared: read them, never write to them. */
+/** Typed access to one config table. Records are shared and must not be modified. */
 export class Table<Row extends object> {
   constructor(readonly name: string) {}
 
-  /** The record with this key; a missing one is told on the console and yields nothing. */
+  /** The record with this key. A missing one is logged and yields undefined. */
   getData(id: TableKey): Row | undefined {
     const record = getTableConfig<Row>(this.name, id);
     if (!record) console.warn(`${this.name} :不存在[${id}]项！`);
@@ -16,7 +16,7 @@ export class Table<Row extends object> {
     return getTableConfigList<Row>(this.name) ?? [];
   }
 
-  /** A lookup of its own over all records: built on first use, and anew only when the table itself is replaced. */
+  /** A lookup derived from all records, built on first use and rebuilt only when the table is replaced. */
   protected lookup<Found>(build: (rows: readonly Row[]) => Found): () => Found {
     let source: readonly Row[] | undefined;
     let found: Found;
@@ -29,7 +29,7 @@ export class Table<Row extends object> {
   }
 }
 
-/** Records gathered by what `keyOf` says, those without a key left out. */
+/** Records grouped by `keyOf`; those without a key are omitted. */
 export function groupBy<Row>(rows: readonly Row[], keyOf: (row: Row) => TableKey | undefined): Map<TableKey, Row[]> {
   const groups = new Map<TableKey, Row[]>();
   for (const row of rows) {

@@ -2,7 +2,7 @@ import type { EAttribute } from '../data/GameConsts.ts';
 import { Table } from './Table.ts';
 
 export interface TitleRow {
-  /** Also its item. */
+  /** Also the id of its item. */
   id: number;
   name: string;
   img: number;

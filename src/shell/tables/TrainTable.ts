@@ -2,7 +2,7 @@ import { Table } from './Table.ts';
 
 export type TalentType = 'attack' | 'hp' | 'attackRate' | 'hpRate' | 'bulletNum' | 'bonus' | 'addHero';
 
-/** A talent of the training camp; those of a level stand together, in the order in which they are learned. */
+/** A talent of the training camp. The talents of a level are adjacent, in learning order. */
 export interface TrainRow {
   id: number;
   /** Player level. */
@@ -34,7 +34,7 @@ export class TrainTable extends Table<TrainRow> {
     return { configs, places };
   });
 
-  /** The talent at that place, from 0, among those of the level. */
+  /** The talent at an index, from 0, among those of the level. */
   getConfig(level: number, index: number): TrainRow | undefined {
     return this.places().configs.get(`${level}_${index}`);
   }

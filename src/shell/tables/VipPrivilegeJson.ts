@@ -1,6 +1,6 @@
 import { Table } from './Table.ts';
 
-/** What a monthly card is good for. */
+/** A privilege of the monthly cards. */
 export interface VipPrivilegeRow {
   id: number;
   desc: string;

@@ -3,7 +3,7 @@ import { Table } from './Table.ts';
 export interface WheelDrawRow {
   id: number;
   activityId: number;
-  /** Position 0: after so many draws the grand prize is sure. */
+  /** Index 0: the number of draws after which the grand prize is guaranteed. */
   content_arr_int: number[];
   /** Slots of the wheel, the grand prize first. */
   dropWeight: [item: number, count: number, weight: number][];

@@ -12,7 +12,7 @@ import { StageJson } from './StageJson.ts';
 import { SysJson } from './SysJson.ts';
 import { TrainNormalJson } from './TrainNormalJson.ts';
 
-/** What the new-player tasks ask for by a day, which is also how many things the server counts: stamina, levels ... */
+/** The targets of the new-player tasks up to a day, by the server's counter: stamina, levels and so on. */
 const COUNTS = { stamina: 2, training: 4, chapter: 15, playerLevel: 21 };
 
 function goal(day: number, counts: keyof typeof COUNTS): number {
@@ -20,13 +20,13 @@ function goal(day: number, counts: keyof typeof COUNTS): number {
   return tasks.findLast((row) => (row.day ?? 0) <= day && row.recordType === COUNTS[counts])?.target ?? 0;
 }
 
-/** Plays so much of the day away from the phone: idle rewards of a tenth of a run an hour. */
+/** Idle time per day; idle rewards are a tenth of a run per hour. */
 const IDLE_HOURS = 16;
 
-/** What chests and gifts add to the pine cones of the runs. */
+/** Pine cones from chests and gifts, on top of those from runs. */
 const CHESTS = 1.5;
 
-/** Pine cones in the team that the balance counts on in a chapter. */
+/** Pine cones that the balancing expects the team to have spent by a chapter. */
 function teamCost(chapter: number): number {
   const { partners, heroLevel } = typicalPlayer(levelAtChapter(chapter));
   const bought = HeroUpgradeJson.jsonData.filter((row) => row.level <= heroLevel);
@@ -87,7 +87,7 @@ describe('the economy', () => {
     expect(player.cones).toBeGreaterThan(2 * hero35.reduce((sum, row) => sum + row.lvCoin, 0) * 0.9);
   });
 
-  it('asks of a server for nothing that nobody can reach', () => {
+  it('sets no server-wide target that is out of reach', () => {
     const [chapters, tiers] = [2, 4].map((board) =>
       Math.max(...RankRewardJson.jsonData.filter(({ rankId }) => rankId === board).map(({ target }) => target)),
     );

@@ -1,5 +1,5 @@
 /**
- * The game's data files in memory: read once at start, never written after it. Whoever has the files hands them over,
+ * The game's data files in memory: read once at start, never written after it. The caller passes the files in,
  * each under its asset name:
  *
  *     initJsons({ trie: ['...'], iconJson: { ... } });               // plain configs, folder "jsons"
@@ -19,7 +19,7 @@ interface TableData {
 }
 
 const configs = new Map<string, unknown>();
-/** A table that came as text stays text until somebody asks for it. */
+/** A table that was given as text is parsed on first use. */
 const tables = new Map<string, TableData | string>();
 
 export function initJsons(assets: Record<string, unknown>): void {
@@ -59,7 +59,7 @@ export function initTableJsons(assets: Record<string, unknown>): void {
   }
 }
 
-/** Every record by its key; of two with one key the later. */
+/** Every record by its key; of two with the same key the later wins. */
 export function getTableConfig<Row extends object>(table: string): ReadonlyMap<string, Row> | undefined;
 export function getTableConfig<Row extends object>(table: string, key: TableKey): Row | undefined;
 export function getTableConfig(table: string, key?: TableKey): unknown {

@@ -156,7 +156,7 @@ const items = (value: Row): Row[] => {
 };
 const enemies = (row: Row): Row[] => [1, 2, 3, 4, 5].map((slot) => row[`enemy${slot}_id`] ?? row[`enemy${slot}`]?.[0]);
 
-/** What refers to what: a table, the ids that a row of it names (0 and nothing are none), and where they stand. */
+/** Foreign keys: a table, the ids that a row refers to (0 and undefined mean none), and the table they refer to. */
 const REFERENCES: [from: string, ids: (row: Row) => Row[], to: string][] = [
   ['Hero', (row) => [row.partId], 'Item'],
   ['Hero', (row) => [row.skillId], 'HeroSkill'],
@@ -208,7 +208,7 @@ const REFERENCES: [from: string, ids: (row: Row) => Row[], to: string][] = [
   ['RankedMatch', (row) => [row.bossId], 'Enemy'],
 ];
 
-/** Columns that hold things to give or to pay. */
+/** Columns that hold rewards or prices. */
 const GIVEN: Record<string, string[]> = {
   Activity: ['activityItem'],
   ActivityReward: ['reward'],
@@ -272,7 +272,7 @@ describe('the tables of the game', () => {
     expect(missing).toEqual([]);
   });
 
-  it('put bosses only where a boss stands, and no equipment out of reach', () => {
+  it('use bosses only in boss slots, and keep all equipment obtainable', () => {
     const bosses = new Set(EnemyJson.jsonData.filter((row) => row.isBoss).map((row) => row.id));
     const ordinary = [
       ...LevelJson.jsonData.flatMap(enemies),
@@ -312,7 +312,7 @@ describe('the tables of the game', () => {
   });
 
   /** Values that code, prefabs and other tables rely on. */
-  it('answer with the values that the game was made for', () => {
+  it('return the values that the game relies on', () => {
     const upgrade = (level: number, star: number) => HeroUpgradeJson.getHeroUpgradeTabe(level, star);
     const points = (type: number, day?: number): number =>
       (OftenTaskJson.getDatasByType(type) ?? [])
@@ -433,7 +433,7 @@ describe('the tables of the game', () => {
     for (const [actual, expected] of facts) expect(actual).toEqual(expected);
   });
 
-  it('count up the steps of each fund and each pass, whose claims name the highest', () => {
+  it('number the steps of each fund and pass in rising order, since a claim names the highest', () => {
     const steps = [4, 7].flatMap((type) => OftenTaskJson.getDatasByType(type) ?? []);
     const windows = [...(SysJson.getData(13)?.rule ?? []), ...(SysJson.getData(13)?.const_arr_arr ?? []), [40, 70001]];
     for (const [count = 0, firstId = 0] of windows) {

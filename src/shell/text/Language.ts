@@ -2,7 +2,7 @@ import { Component, Label, RichText } from '#engine';
 import { LanguageJson, type LanguageRow } from '../tables/LanguageJson.ts';
 import { format } from './format.ts';
 
-/** Each is its column in the Language table. */
+/** The values are the column names of the Language table. */
 export enum ELanguageType {
   CHS = 'chs',
   CHT = 'cht',
@@ -10,17 +10,17 @@ export enum ELanguageType {
 }
 
 export enum ELanguageMode {
-  /** By the label's own text. */
+  /** Look the label's own text up. */
   AUTO = 0,
   USE_ID = 1,
 }
 
 /**
- * Every text for the player passes through here at the moment it is shown. Texts are written in simplified Chinese,
- * which is also the key of their translations. On a node it translates the node's label once.
+ * Translates texts at the moment they are shown. Source texts are simplified Chinese and serve as the keys of their
+ * translations. As a component it translates its node's label once.
  */
 export class Language extends Component {
-  /** The language that the player reads. */
+  /** The display language. */
   static LANGUAGE_TYPE = ELanguageType.CHS;
 
   type = ELanguageMode.AUTO;

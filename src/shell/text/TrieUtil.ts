@@ -21,7 +21,7 @@ export class Trie {
     return text !== '' && this.longestAt(text, 0) === text.length;
   }
 
-  /** Length of the longest listed word that begins there, 0 for none. */
+  /** Length of the longest listed word that begins at `start`; 0 if there is none. */
   longestAt(text: string, start: number): number {
     let longest = 0;
     let node: TrieNode | undefined = this.root;
@@ -41,14 +41,14 @@ class TrieNode {
 
 let trie = new Trie();
 
-/** Masks listed words in what other players wrote. Matching is exact, capitals included. */
+/** Masks banned words in player-written text. Matching is case-sensitive. */
 export const TrieUtil = {
   init(words: readonly string[]): void {
     trie = new Trie();
     trie.insert(words);
   },
 
-  /** The text with an asterisk for each character of a listed word; at each place the longest word counts. */
+  /** Replaces each character of a banned word with an asterisk; the longest match wins. */
   replace(text: string): string {
     let masked = '';
     for (let i = 0; i < text.length; ) {

@@ -1,4 +1,4 @@
-/** Fills "{name}" with the member of that name; what `params` does not have stays as written. */
+/** Replaces "{name}" with that member of `params`; unknown placeholders are left unchanged. */
 export function format(template: string, params?: object | null): string {
   if (!template || !params) return template;
   return template.replace(/\{([^}]+)\}/g, (placeholder, name: string) =>

@@ -1,7 +1,7 @@
-/** 1,000 to the power of the position. Latin letters, which every font of the game has. */
+/** Suffix for each power of 1000. They are Latin letters because every font of the game has those. */
 const UNITS = ['', 'K', 'M', 'B', 'T', 'P', 'E', 'Z', 'Y', 'R', 'Q'];
 
-/** The short text of a large number, never more than it is: 9999, 12.3K, 4.56M. */
+/** Abbreviates a large number, rounding down: 9999, 12.3K, 4.56M. */
 export function getNumStr(value: number): string {
   if (value < 0) return `-${getNumStr(-value)}`;
   if (!(value >= 10000)) return String(Math.ceil(value) || 0);
@@ -13,7 +13,7 @@ export function getNumStr(value: number): string {
   return `${Math.floor((value * steps) / worth) / steps}${UNITS[unit]}`;
 }
 
-/** A number of the message schema, which may be a 64-bit record or missing, as a plain number. */
+/** Converts a number field of a message, which may be missing or a 64-bit object, to a plain number. */
 export function getLongNumber(value: unknown): number {
   if (typeof value === 'object' && value && 'toNumber' in value) return (value as { toNumber(): number }).toNumber();
   return Number(value ?? 0) || 0;

@@ -7,7 +7,7 @@ import { getLongNumber, getNumStr, toRoman } from './numbers.ts';
 import { TrieUtil } from './TrieUtil.ts';
 
 describe('format', () => {
-  it('fills what it has and leaves the rest', () => {
+  it('fills known placeholders and leaves the rest', () => {
     expect(format('{a}-{b}-{a}{}', { a: 0 })).toBe('0-{b}-0{}');
     expect(format('{toString}', {})).toBe('{toString}');
     expect(format('{a}', { a: '{b}', b: 1 })).toBe('{b}');

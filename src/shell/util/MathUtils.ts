@@ -1,6 +1,6 @@
 import { type EasingName, type Node, type Point, tween } from '#engine';
 
-/** Plane geometry, and flight along a curve. */
+/** Plane geometry and Bézier motion. */
 export class MathUtils {
   static readonly Instance = new MathUtils();
 
@@ -17,14 +17,14 @@ export class MathUtils {
     return this.getDistance(px, py, x1 + t * dx, y1 + t * dy);
   }
 
-  /** The velocity of that length from one point towards another; none when they are the same. */
+  /** A velocity of magnitude `speed` towards the target; zero if both points are equal. */
   getSpeedTo(speed: number, x: number, y: number, targetX: number, targetY: number): Point {
     const distance = this.getDistance(x, y, targetX, targetY);
     if (distance === 0) return { x: 0, y: 0 };
     return { x: ((targetX - x) / distance) * speed, y: ((targetY - y) / distance) * speed };
   }
 
-  /** A point of the curve from p0 to p2 that p1 pulls at, `t` from 0 to 1. */
+  /** The point at `t` (0 to 1) of the quadratic Bézier curve with control point p1. */
   getBezierPoint(p0: Point, p1: Point, p2: Point, t: number, out: Point = { x: 0, y: 0 }): Point {
     const s = 1 - t;
     out.x = s * s * p0.x + 2 * t * s * p1.x + t * t * p2.x;
@@ -32,7 +32,10 @@ export class MathUtils {
     return out;
   }
 
-  /** Moves the node along that curve; with `turn` it looks where it flies, and it never hangs upside down. */
+  /**
+   * Moves a node along a quadratic Bézier curve. With `turn` it faces its direction; it is flipped so that it is never
+   * upside down.
+   */
   doBezier(
     node: Node,
     p0: Point,

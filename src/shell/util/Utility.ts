@@ -2,7 +2,7 @@ import { type Component, clock, type Node, type Point, tween, tweens } from '#en
 import { DAY } from '../rules/durations.ts';
 import { SpriteMaterialType, setSpriteMaterial } from './setSpriteMaterial.ts';
 
-/** Offsets that a shaken node passes, in units. */
+/** The offsets of one shake, in units. */
 const SHAKE: [x: number, y: number][] = [
   [10, 10],
   [0, 0],
@@ -14,11 +14,11 @@ const SHAKE: [x: number, y: number][] = [
   [0, 0],
 ];
 
-/** Where shaken nodes belong, so that a shake that interrupts another ends in the right place. */
-const restPlaces = new WeakMap<Node, Point>();
+/** Rest positions of shaken nodes, so that an interrupted shake does not displace them. */
+const restPositions = new WeakMap<Node, Point>();
 
 export const Utility = {
-  /** Takes the colour out of everything on the target's node and below, or gives it back. */
+  /** Greys out the target's node and its descendants, or restores them. */
   setNodeGray(target: Node | Component, gray: boolean): void {
     setSpriteMaterial(target, gray ? SpriteMaterialType.Gray : SpriteMaterialType.Normal);
   },
@@ -30,8 +30,8 @@ export const Utility = {
 
   hitShake(node: Node | null, duration = 0.4, strength = 1, times = 1, done?: () => void): void {
     if (!node) return;
-    const rest = restPlaces.get(node) ?? { x: node.x, y: node.y };
-    restPlaces.set(node, rest);
+    const rest = restPositions.get(node) ?? { x: node.x, y: node.y };
+    restPositions.set(node, rest);
     tweens.stopTarget(node);
     const shake = tween(node);
     for (const [x, y] of SHAKE) {
@@ -43,7 +43,7 @@ export const Utility = {
       .start();
   },
 
-  /** The midnight that began that day, here. All times in milliseconds. */
+  /** The local midnight that begins the day of `time`. All times are in milliseconds. */
   getZeroTime(time: number | string): number {
     return new Date(Number(time)).setHours(0, 0, 0, 0);
   },

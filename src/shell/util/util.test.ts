@@ -59,7 +59,7 @@ it('counts calendar days across a change of the clock', () => {
 });
 
 describe('SeedRandom', () => {
-  it('goes on from a saved seed, and 0 is one', () => {
+  it('continues from a saved seed, including 0', () => {
     const stream = new SeedRandom(0);
     expect(stream.range(0, 0)).toBeCloseTo(49297 / 233280);
     const copy = new SeedRandom(stream.seed);
@@ -79,7 +79,7 @@ describe('movement', () => {
     for (let left = seconds; left > 1e-9; left -= 0.1) director.tick(0.1);
   };
 
-  it('flies along the curve looking ahead, and a destroyed node never arrives', () => {
+  it('moves along the curve facing forward, and never calls back for a destroyed node', () => {
     const [node, done] = [onStage(), vi.fn()];
     MathUtils.Instance.doBezier(node, { x: 0, y: 0 }, { x: -50, y: 100 }, { x: -100, y: 0 }, 1, done);
     pass(0.5);
@@ -92,7 +92,7 @@ describe('movement', () => {
     expect(done).toHaveBeenCalledTimes(1);
   });
 
-  it('comes to rest where it belongs though a shake interrupts another', () => {
+  it('returns to the rest position when one shake interrupts another', () => {
     const node = onStage();
     node.setPosition(7, 8);
     Utility.hitShake(node);

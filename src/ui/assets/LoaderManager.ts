@@ -17,7 +17,7 @@ import { BundleLoader } from './BundleLoader.ts';
 
 type PrefabMap = Record<string, Prefab>;
 
-/** Battle prefabs with a field of their own, by their name. */
+/** The field for each battle prefab that has one, by prefab name. */
 const FIELDS = {
   PrefabsGame_SceneItem_Bonus: 'prefabGame_SceneItem_Bonus',
   PrefabsGame_SceneItem_Stone: 'prefabGame_SceneItem_Stone',
@@ -46,7 +46,7 @@ const FIELDS = {
   PrefabsGame_GuideTip: 'prefabGame_GuideTip',
 } as const;
 
-/** Loads the data files at the launch, then all that a battle is made of. */
+/** Loads the data files and the battle prefabs during the launch. */
 export class LoaderManager {
   static getInstance(): LoaderManager {
     return singleton(LoaderManager);
@@ -92,7 +92,7 @@ export class LoaderManager {
   readonly spineMap = new Map<string, SkeletonData>();
   private readonly dynamicPrefabs = new Map<string, Prefab>();
 
-  /** Families of battle prefabs, by what their names contain; the first that fits counts. */
+  /** The map for each family of prefabs, by a substring of their names; the first match wins. */
   private readonly families: readonly (readonly [string, PrefabMap])[] = [
     ['PrefabsGame_Enemy', this.prefabDic_Enemy],
     ['PrefabsGame_Boss', this.prefabDic_Boss],
@@ -101,7 +101,7 @@ export class LoaderManager {
     ['PrefabsGame_Effect', this.gameEffectDesc],
   ];
 
-  /** The plain configs and the tables. */
+  /** Loads the JSON configs and the tables. */
   async loadConf(): Promise<void> {
     this.bundle = await bundles.load('gameResource');
     const [jsons, tables] = await Promise.all(

@@ -1,23 +1,23 @@
 import type { Asset } from '#engine';
 
-/** Assets that nobody uses any more stay loaded until so many newer ones came. */
+/** Keeps unused assets loaded, up to a limit; the least recently used is released first. */
 export class RecentAssets<T extends Asset> {
-  /** Each with the one reference of its last user, the oldest first. */
+  /** Unused assets, oldest first. Each keeps the reference of its last user. */
   private readonly kept = new Set<T>();
 
-  constructor(private readonly most: number) {}
+  constructor(private readonly limit: number) {}
 
-  /** Somebody uses it from now on. */
+  /** Starts a use of the asset. */
   take(asset: T): T {
     return this.kept.delete(asset) ? asset : asset.addRef();
   }
 
-  /** He does not any more. */
-  give(asset: T): void {
+  /** Ends a use of the asset. */
+  release(asset: T): void {
     if (this.kept.delete(asset)) asset.release();
     this.kept.add(asset);
     const [oldest] = this.kept;
-    if (this.kept.size <= this.most || !oldest) return;
+    if (this.kept.size <= this.limit || !oldest) return;
     this.kept.delete(oldest);
     oldest.release();
   }

@@ -15,7 +15,7 @@ import { RedRule } from './RedRule.ts';
 export abstract class RedBaseRule extends RedRule {
   protected readonly events: readonly EventName[] = [];
 
-  /** Computes the condition and hands it to `updateVisible`. */
+  /** Evaluates the condition and passes the result to `updateVisible`. */
   protected abstract updateState(...args: unknown[]): void;
 
   protected override init(): void {

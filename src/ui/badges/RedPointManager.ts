@@ -3,7 +3,7 @@ import type { RedRule } from './RedRule.ts';
 
 export { RedPointCallFunction, visibleRedPoint } from './visibleRedPoint.ts';
 
-/** The rules of all badges by their names. */
+/** The registry of badge rules, by name. */
 export class RedPointManager {
   static getInstance(): RedPointManager {
     return singleton(RedPointManager);
@@ -12,7 +12,7 @@ export class RedPointManager {
   private readonly rules = new Map<string, RedRule>();
   private readonly factories = new Map<string, (parameter: string) => RedRule | undefined>();
 
-  /** Of two with one name the first counts. */
+  /** If two rules have the same name, the first is kept. */
   injection(rule: RedRule): void {
     if (!this.rules.has(rule.name)) this.rules.set(rule.name, rule);
   }

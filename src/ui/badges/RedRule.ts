@@ -2,7 +2,10 @@ import { guard } from '#engine';
 
 type Callback = () => void;
 
-/** Whether something waits for the player, and who wants to know. What nobody asks for neither computes nor listens. */
+/**
+ * A badge's visibility and its callbacks. A rule is not evaluated and does not listen to events until it has a
+ * callback.
+ */
 export abstract class RedRule {
   visible = false;
   /** Whether the same callback and target can be registered more than once. */
@@ -13,10 +16,10 @@ export abstract class RedRule {
 
   constructor(readonly name: string) {}
 
-  /** Computes once and subscribes to whatever changes the answer; called when somebody asks for the first time. */
+  /** Evaluates the rule and subscribes to its events; called with the first callback. */
   protected abstract init(): void;
 
-  /** Calls back at once, and after every later computation. */
+  /** Calls the callback at once, and after every later evaluation. */
   addCallback(callback: Callback, target?: unknown): void {
     if (!this.isInitialized) {
       this.isInitialized = true;

@@ -32,7 +32,7 @@ beforeEach(() => {
   injectRedPoints();
 });
 
-test('an entry shows a badge while anything behind it waits', () => {
+test('a group is visible while any of its rules is', () => {
   const [statue, button, camp] = [new Node(), new Node(), new Node()];
   visibleRedPoint('神像入口', statue);
   visibleRedPoint('神兽召唤按钮', button);
@@ -45,7 +45,7 @@ test('an entry shows a badge while anything behind it waits', () => {
   expect(shown()).toEqual([false, true, true]);
 });
 
-test('a rule that nobody asks does not compute; one that is disposed or lost its node is not asked', () => {
+test('an unbound rule is not evaluated; a disposed binding or a destroyed node is not updated', () => {
   expect(computed).toEqual([]);
   const [kept, lost] = [new Node(), new Node()];
   const binding = visibleRedPoint('训练可升级', kept);

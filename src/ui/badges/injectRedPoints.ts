@@ -16,10 +16,10 @@ declare module '#shell/events/hooks' {
 
 const DANCE = 10001;
 const WHEEL = 10002;
-/** What waits in one part of an activity. */
+/** Name of a sub-activity's rule. */
 const part = (activity: number, type: number): string => `subActivity_${activity}_${type}`;
 
-/** An entry shows a badge while anything behind it does. */
+/** Groups and their children: a group is visible while any child is. */
 const GROUPS: Record<string, readonly string[]> = {
   神兽召唤按钮: ['神兽召唤', '神兽召唤5抽'],
   神兽入口: ['神兽召唤', '祭坛升级', '祭坛槽位', '神兽列表'],
@@ -39,7 +39,7 @@ const GROUPS: Record<string, readonly string[]> = {
   [`mainActivity_${WHEEL}`]: [1002, 7, 6].map((type) => part(WHEEL, type)),
 };
 
-/** At the launch, before any screen asks for a badge. */
+/** Registers all rules; called during the launch, before any screen binds a badge. */
 export function injectRedPoints(): void {
   const manager = RedPointManager.getInstance();
   for (const make of badgeHooks.rules) manager.injection(make());

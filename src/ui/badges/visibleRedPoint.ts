@@ -3,7 +3,7 @@ import type { Disposable } from '#shell/events/Disposable';
 import { RedPointManager } from './RedPointManager.ts';
 import type { RedRule } from './RedRule.ts';
 
-/** Tells somebody what a rule says, until it is disposed. A name that no rule has says no. */
+/** Binds a callback to a rule's visibility until it is disposed. An unknown rule name yields false. */
 export class RedPointCallFunction implements Disposable {
   private readonly rule: RedRule | undefined;
   private more: Disposable[] = [];
@@ -18,7 +18,7 @@ export class RedPointCallFunction implements Disposable {
     else fn(false);
   }
 
-  /** Also whenever something else happens: `subscribe` is given what to call then. */
+  /** Adds another trigger: `subscribe` receives the function that repeats the callback. */
   updateFn(subscribe: (update: () => void) => Disposable): this {
     this.more.push(subscribe(() => this.update()));
     return this;
@@ -36,7 +36,7 @@ export class RedPointCallFunction implements Disposable {
   }
 }
 
-/** Shows a node exactly while the rule holds, for as long as the node exists. */
+/** Keeps a node active exactly while the rule is visible, until the node is destroyed. */
 export function visibleRedPoint(name: string, node: Node): RedPointCallFunction {
   let binding: RedPointCallFunction | null = null;
   binding = new RedPointCallFunction(name, (visible) => {

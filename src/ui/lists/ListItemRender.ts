@@ -2,12 +2,12 @@ import { Button, type Node, type Touch } from '#engine';
 import { type Disposable, dispose } from '#shell/events/Disposable';
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
 
-/** A row that draws one record. Its taps belong to the time that it is in use. */
+/** A list row that renders one record. Its tap handlers are removed when it is disabled. */
 export abstract class ListItemRender<T = unknown> extends UINodeComponent {
   protected data: T | null = null;
   private taps: Disposable[] = [];
 
-  /** Both once, in this order. */
+  /** Hooks that run once when the row loads, in this order. */
   protected readyNodeTree(): void {}
   protected onItemLoad(): void {}
   protected abstract onRender(data: T): void;
@@ -19,7 +19,7 @@ export abstract class ListItemRender<T = unknown> extends UINodeComponent {
     this.onRender(data);
   }
 
-  /** Until the row goes out of use, or what comes back is disposed. */
+  /** Registers a tap handler until the row is disabled or the result is disposed. */
   onTapEvent(
     node: Node | null | undefined,
     callback: (touch: Touch) => void,

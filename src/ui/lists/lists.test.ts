@@ -9,7 +9,7 @@ class Row extends ListItemRender<string> {
   }
 }
 
-test('a list shows records, takes some away one after the other, and selects', () => {
+test('a list renders records, removes rows one after the other, and selects', () => {
   const node = new Node('list').setSize(200, 200);
   const template = new Node('row').setSize(200, 50);
   template.addComponent(Label);

@@ -9,7 +9,7 @@ export enum TopOrBottomType {
 
 export interface ListOptions {
   topOrBottom?: TopOrBottomType;
-  /** Unless it goes to the top or the bottom. */
+  /** Used when `topOrBottom` is `None`. */
   scrollTo?: { listId: number; timeInSecond?: number; offset?: number };
   selectedMode?: List['select'];
   multNum?: number;
@@ -21,12 +21,15 @@ export interface ListOptions {
   selectedFun?: List['onSelect'];
   selectMaxWarningFun?: List['onLimit'];
   defaultSelected?: number | readonly number[];
-  /** These rows go one after the other, before the rest is shown. */
+  /** Rows to remove one after the other, with an animation, before the list is filled. */
   delIndexes?: readonly number[];
   showDelType?: RemovalStyle;
 }
 
-/** Shows records in a list, each drawn by a row of the given class; the first class that a list gets stays. */
+/**
+ * Fills a list with records, each rendered by a component of the given class. A list keeps the first class that it is
+ * given.
+ */
 export function refreshList<T>(
   list: List,
   records: readonly T[],

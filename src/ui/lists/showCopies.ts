@@ -1,6 +1,6 @@
 import { instantiate, type Node } from '#engine';
 
-/** Shows a line for each entry: the first line of a box and as many copies of it as it takes. */
+/** Shows one row per entry, copying `first` as often as needed and hiding spare rows. */
 export function showCopies<Entry>(
   first: Node,
   entries: readonly Entry[],

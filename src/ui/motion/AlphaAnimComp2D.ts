@@ -1,6 +1,6 @@
 import { PingPong } from './PingPong.ts';
 
-/** Fades its node in and out. The speed counts twice: 2 is four times as fast as 1. */
+/** Fades its node in and out. The rate is the square of `speed`. */
 export class AlphaAnimComp2D extends PingPong {
   /** 0 to 1. */
   startAlpha = 1;

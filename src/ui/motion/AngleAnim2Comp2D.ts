@@ -1,6 +1,6 @@
 import { PingPong } from './PingPong.ts';
 
-/** Swings its node between two angles. The speed counts twice: 2 is four times as fast as 1. */
+/** Swings its node between two angles. The rate is the square of `speed`. */
 export class AngleAnim2Comp2D extends PingPong {
   startAngle = 1;
   endAngle = 1;

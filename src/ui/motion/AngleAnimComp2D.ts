@@ -1,6 +1,6 @@
 import { Component } from '#engine';
 
-/** Turns its node for ever. */
+/** Rotates its node at a constant speed. */
 export class AngleAnimComp2D extends Component {
   /** Degrees a second. */
   angleSpeed = 360;

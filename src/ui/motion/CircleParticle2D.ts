@@ -1,21 +1,21 @@
 import { Component, instantiate, type Node, tween } from '#engine';
 
 const RADIANS = Math.PI / 180;
-/** Particles leave their ring at this angle to the line from its middle. */
+/** Angle between a particle's direction and its radius, in degrees. */
 const LEAN = -110;
 
-/** Sparks that keep rising from a ring. */
+/** Continuously emits particles from a ring. */
 export class CircleParticle2D extends Component {
-  /** Where they live, and what they are copied from. */
+  /** Parent of the particles, and their template. */
   nd_lizi: Node | null = null;
   img_lizi: Node | null = null;
   /** Radii of the ring. */
   r = 0;
   rY = 0;
-  /** How far they go, and how much further by chance. */
+  /** Travel distance, and its random extra. */
   r2 = 0;
   randomR2 = 20;
-  /** New ones a frame. */
+  /** Particles per frame. */
   num = 10;
   sc = 0.2;
   scRandom = 0.1;
@@ -35,7 +35,7 @@ export class CircleParticle2D extends Component {
   private spark(): void {
     if (!this.nd_lizi || !this.img_lizi) return;
     const angle = 3 * Math.floor(Math.random() * 120);
-    const way = Math.random() * this.randomR2 + this.r2;
+    const distance = Math.random() * this.randomR2 + this.r2;
     const x = Math.cos(angle * RADIANS) * this.r;
     const y = Math.sin(angle * RADIANS) * this.rY;
     const scale = Math.random() * this.scRandom + this.sc;
@@ -44,8 +44,8 @@ export class CircleParticle2D extends Component {
     tween(spark).to(0.15, { opacity: 255 }).delay(0.15).to(0.15, { opacity: 0 }).start();
     tween(spark)
       .to(0.45, {
-        x: x + Math.cos((angle + LEAN) * RADIANS) * way,
-        y: y + Math.sin((angle + LEAN) * RADIANS) * way,
+        x: x + Math.cos((angle + LEAN) * RADIANS) * distance,
+        y: y + Math.sin((angle + LEAN) * RADIANS) * distance,
         scale: 0.3 * scale,
       })
       .call(() => spark.destroy())

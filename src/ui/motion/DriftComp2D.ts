@@ -1,11 +1,11 @@
 import { Component, tween, tweens } from '#engine';
 
-/** Seconds for each way. */
-const WAY = 8;
+/** Seconds per direction. */
+const SECONDS = 8;
 
-/** Drifts to one side and back, as clouds and leaves do: each time it appears as far as it likes. */
+/** Moves its node sideways and back, by a random distance that is chosen whenever it is enabled. */
 export class DriftComp2D extends Component {
-  /** Farthest, in units; below 0 to the left. */
+  /** Maximum distance in units; negative for the left. */
   reach = 100;
 
   private home = 0;
@@ -13,7 +13,7 @@ export class DriftComp2D extends Component {
   override onEnable(): void {
     this.home = this.node.x;
     const x = this.home + Math.trunc(this.reach * Math.random());
-    tween(this.node).to(WAY, { x }).to(WAY, { x: this.home }).forever().start();
+    tween(this.node).to(SECONDS, { x }).to(SECONDS, { x: this.home }).forever().start();
   }
 
   override onDisable(): void {

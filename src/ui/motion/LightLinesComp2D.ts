@@ -1,13 +1,13 @@
 import { Component, instantiate, type Node, tween, tweens } from '#engine';
 
 const RADIANS = Math.PI / 180;
-/** Where lines begin: on circles through the middle that reach so far. */
+/** Maximum distance of a line's start from the centre, in units. */
 const REACH = 150;
 const LENGTH = 1000;
 
 /** Lines of light that fly out of the middle in all directions. */
 export class LightLinesComp2D extends Component {
-  /** What they are copied from. */
+  /** Template of a line. */
   line: Node | null = null;
   least = 20;
   most = 34;

@@ -3,12 +3,12 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { uiHooks } from '../uiHooks.ts';
 
-/** Below this, in seconds, a trail is no longer seen. */
+/** Minimum fade time in seconds; a shorter trail would be invisible. */
 const SHORTEST = 0.07;
 
-/** Keeps the trail beside it as long at every speed of the game. */
+/** Scales the fade time of its node's trail with the game speed, so that the trail keeps its length. */
 export class MotionSpeed2D extends Component {
-  /** Seconds of the game that the trail lasts. */
+  /** Fade time in seconds of game time. */
   time = 0.15;
 
   override onEnable(): void {

@@ -4,14 +4,14 @@ import { Component } from '#engine';
 export abstract class PingPong extends Component {
   isPlay = true;
   speed = 1;
-  /** Half ways after which it stops; 0 for never. */
+  /** Number of turns after which it stops; 0 for never. */
   times = 0;
 
-  /** 1 towards the target, -1 back, times what the kind adds to its speed. */
+  /** Positive towards the target, negative on the way back; its magnitude multiplies the speed. */
   protected direction = 1;
   private turns = 0;
 
-  /** Start, target, and the value of the moment. */
+  /** The two ends of the motion, and the current value. */
   protected abstract ends(): [start: number, target: number];
   protected abstract value: number;
 

@@ -1,6 +1,6 @@
 import { PingPong } from './PingPong.ts';
 
-/** Moves its node up and down, from where it stands. */
+/** Moves its node up and down, starting from its current position. */
 export class PositionAnimComp2D extends PingPong {
   startY = 0;
   endY = 0;

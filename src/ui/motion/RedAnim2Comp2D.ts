@@ -12,7 +12,7 @@ export class RedAnim2Comp2D extends Component {
     const hops = tween(picture).delay(this.delay);
     for (const y of [10, 0, 10, 0]) hops.to(this.duration, { x: 0, y });
     hops.forever();
-    // Badges beside each other do not hop in step.
+    // A random start delay keeps neighbouring badges out of step.
     tween(picture)
       .delay(Math.random())
       .call(() => hops.start())

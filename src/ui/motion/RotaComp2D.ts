@@ -1,6 +1,6 @@
 import { Component, tween, tweens } from '#engine';
 
-/** Wobbles its node again and again while it is played: something can be opened. */
+/** Wobbles its node repeatedly between `play` and `stop`, as for a chest that can be opened. */
 export class RotaComp2D extends Component {
   /** Seconds for each swing, and before each wobble. */
   duration = 0.2;

@@ -1,6 +1,6 @@
 import { PingPong } from './PingPong.ts';
 
-/** Swells and shrinks its node. It keeps the scale itself, so that nobody else's change of it lasts. */
+/** Pulses its node's scale. It overrides any other change of the scale. */
 export class ScaleAnimComp2D extends PingPong {
   startScaleX = 1;
   endScaleX = 1;
@@ -9,7 +9,7 @@ export class ScaleAnimComp2D extends PingPong {
 
   private share: number | null = null;
 
-  /** Both axes go the same way, as shares of it. */
+  /** Both axes are driven by one fraction from 0 to 1. */
   protected ends(): [number, number] {
     const isStill = this.startScaleX === this.endScaleX && this.startScaleY === this.endScaleY;
     return [0, isStill ? 0 : 1];

@@ -2,19 +2,19 @@ import { ClipAnimation, type Node, Skeleton, type Tween, tween, tweens } from '#
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
 import { scatter } from './scatter.ts';
 
-/** Seconds until nothing is left of an enemy. */
+/** Duration of an enemy's death effect, in seconds. */
 const BURST = 0.55;
 const FULL = '100k';
 
-/** A skill on a field that is not real, over and over. Each time that it is shown it begins anew. */
+/** A scripted, looping demonstration of a skill on a mock field. It restarts whenever it is enabled. */
 export abstract class SkillDemo extends UINodeComponent {
-  /** Part of a larger panel: it makes no sound. */
+  /** Embedded in a larger panel, and therefore silent. */
   isMin = false;
 
-  /** Everything that was moved and may still be on its way. */
+  /** Nodes that may have a running tween. */
   private readonly moved = new Set<Node>();
 
-  /** Everybody stands again, and soon the skill begins. */
+  /** Resets the field and schedules the skill. */
   protected abstract replay(): void;
 
   override onEnable(): void {
@@ -31,8 +31,8 @@ export abstract class SkillDemo extends UINodeComponent {
     return this.node.find(name) as Node;
   }
 
-  protected enemy(place: number): Node {
-    return this.part(`nd_enemy${place}`);
+  protected enemy(index: number): Node {
+    return this.part(`nd_enemy${index}`);
   }
 
   protected after(seconds: number, work: () => void): void {
@@ -75,10 +75,10 @@ export abstract class SkillDemo extends UINodeComponent {
     });
   }
 
-  /** A number flies off an enemy. */
-  protected showDamage(place: number, text: string): void {
-    const number = this.part(`txt${place}`);
-    const { x, y } = this.enemy(place);
+  /** Shows a damage number on an enemy. */
+  protected showDamage(index: number, text: string): void {
+    const number = this.part(`txt${index}`);
+    const { x, y } = this.enemy(index);
     const label = number.child('txt') as Node;
     number.setPosition(x, y).active = true;
     this.setText(label, text);

@@ -3,15 +3,15 @@ import { Component, director, Sprite, type SpriteFrame } from '#engine';
 type Frames = Readonly<Record<string, SpriteFrame>>;
 type EndCallback = (animation: UIFrameAnimate) => void;
 
-/** Plays pictures one after the other on a sprite. */
+/** Plays a sequence of frames on a sprite. */
 export class UIFrameAnimate extends Component {
-  /** Off, every animation that follows the game stands still. */
+  /** When false, all animations with `followGame` freeze. */
   static gameRuning = true;
 
-  /** The node's own unless told. */
+  /** Defaults to the node's own sprite. */
   sprite: Sprite | null = null;
   Frames: SpriteFrame[] = [];
-  /** Where frames come from that are loaded by their names, and all of them when there are no others. */
+  /** Frames by name; all of them are used when `Frames` is empty. */
   atlas: Frames | null = null;
   autoPlay = true;
   /** Keeps the last frame at the end. */
@@ -100,7 +100,7 @@ export class UIFrameAnimate extends Component {
       this.show(null);
       return;
     }
-    // A long frame steps several pictures at once.
+    // Catch up after a long engine frame.
     while (this.running && this.due < 0) {
       this.due += this.delayTime / this.scale;
       this.step();

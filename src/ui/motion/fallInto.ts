@@ -1,10 +1,10 @@
 import { instantiate, type Node, tween } from '#engine';
 import { UIManager } from '../panels/UIManager.ts';
 
-/** What falls begins at so many times its size. */
+/** Initial scale of the falling copy, relative to the icon. */
 const ZOOM = 4;
 
-/** A copy of an icon falls into its place from above all panels, so that no edge of a list cuts it. */
+/** Zooms a copy of an icon down onto the original. The copy is drawn above all panels, so that no list clips it. */
 export function fallInto(icon: Node, draw: (copy: Node) => void, landed: () => void): void {
   const layer = UIManager.getInstance()?.rewardPartLayer?.node;
   if (!layer) {
@@ -12,11 +12,11 @@ export function fallInto(icon: Node, draw: (copy: Node) => void, landed: () => v
     return;
   }
   const copy = instantiate(icon);
-  const place = icon.toWorld();
+  const position = icon.toWorld();
   const { scaleX: scale } = copy;
   copy.active = true;
   layer.add(copy).setScale(scale * ZOOM);
-  copy.setWorldPosition(place.x, place.y);
+  copy.setWorldPosition(position.x, position.y);
   draw(copy);
   tween(copy)
     .to(0.2, { scale })

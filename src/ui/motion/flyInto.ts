@@ -2,13 +2,13 @@ import { type Node, tween } from '#engine';
 
 const SECONDS = 0.3;
 
-/** A card shrinks into the button that leads back to it; where it stood it will pop up again. */
+/** Shrinks a card into the button that reopens it, then restores its position. */
 export function flyInto(card: Node, goal: Node, done: () => void): void {
   const { x, y, parent } = card;
   const seen = goal.toWorld();
-  const place = parent?.toLocal(seen.x, seen.y) ?? seen;
+  const position = parent?.toLocal(seen.x, seen.y) ?? seen;
   tween(card)
-    .to(SECONDS, { x: place.x, y: place.y, scale: 0 })
+    .to(SECONDS, { x: position.x, y: position.y, scale: 0 })
     .call(() => {
       card.setPosition(x, y);
       done();

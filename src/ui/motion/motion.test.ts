@@ -17,7 +17,7 @@ const run = (seconds: number): void => {
 
 const add = <T extends Component>(type: new () => T, settings: Partial<T>): T => node.addComponent(type, settings);
 
-test('a fade goes there and back as often as it is told', () => {
+test('a fade turns as many times as configured', () => {
   add(AlphaAnimComp2D, { startAlpha: 0, endAlpha: 1, times: 2 });
   const seen = [0.5, 0.5, 0.5, 0.5, 2].map((seconds) => {
     run(seconds);
@@ -26,7 +26,7 @@ test('a fade goes there and back as often as it is told', () => {
   expect(seen).toEqual([5, 10, 5, 0, 0]);
 });
 
-test('the speed of a fade counts twice, that of a move once', () => {
+test('the rate of a fade is the square of its speed; that of a move is linear', () => {
   add(AlphaAnimComp2D, { startAlpha: 1, endAlpha: 0.5, speed: 2 });
   add(PositionAnimComp2D, { startY: 0, endY: 100, speed: 2 });
   run(0.25);
@@ -34,7 +34,7 @@ test('the speed of a fade counts twice, that of a move once', () => {
   expect(node.y).toBeCloseTo(50, 0);
 });
 
-test('frames follow each other once, wait before the first, and are gone at the end', () => {
+test('frames play once after the initial wait, and the sprite is cleared at the end', () => {
   const Frames = ['a', 'b', 'c', 'd'].map(
     (name) => new SpriteFrame(name, '', { kind: 'frame', atlas: '', at: [0, 0, 1, 1], scale: 1 }),
   );

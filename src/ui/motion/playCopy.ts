@@ -1,6 +1,6 @@
 import { instantiate, type Node, Skeleton } from '#engine';
 
-/** Plays a hidden effect once, on a copy beside it: several may run at the same time. Tells how many seconds it takes. */
+/** Plays a hidden effect once on a copy, so that several can overlap. Returns the duration in seconds. */
 export function playCopy(effect: Node, action = 'animation'): number {
   const copy = instantiate(effect);
   effect.parent?.add(copy);

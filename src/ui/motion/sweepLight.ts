@@ -1,10 +1,10 @@
 import { type Node, tween } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 
-/** From corner to corner of a cell. */
+/** Start and end of the sweep across a cell. */
 const SWEEP = { from: { x: -62, y: 52 }, to: { x: 65, y: -54 } };
 
-/** Light in the colour of a quality runs twice over a precious thing; the mask is there only for that. */
+/** Sweeps a light in the quality's colour twice across an icon; the mask is active only meanwhile. */
 export function sweepLight(mask: Node, light: Node, quality: number): void {
   light.color = GameConsts.getColorByQuality(quality) ?? 0xffffff;
   mask.active = true;

@@ -4,35 +4,35 @@ import { BundleLoader } from '../assets/BundleLoader.ts';
 import { RecentAssets } from '../assets/RecentAssets.ts';
 import { splitAddress } from './prefabName.ts';
 
-/** Pictures come back soon: the same icons stand on many screens. */
+/** Released frames stay cached, because the same icons appear on many screens. */
 const recent = new RecentAssets<SpriteFrame>(150);
 
 const addressOfIcon = (icon: string): string | null =>
   icon.includes('$') ? icon : getConfigValue<string>('iconJson', icon);
 
-/** What each sprite was last asked to show: a picture that comes late must not replace a newer wish. */
-const wishes = new WeakMap<Sprite, string>();
+/** The address last requested for each sprite, so that a late load does not overwrite a newer one. */
+const requested = new WeakMap<Sprite, string>();
 
-/** Shows pictures by their icon names, and gives them back when it is disabled. */
+/** Sets sprite frames by icon name, and releases them on `dispose`. */
 export abstract class AsyncSpritFrame extends Component {
-  /** Off: pictures stay when `dispose` is called. */
+  /** When false, `dispose` keeps the frames. */
   isDisposeAsyncSpritByDisable = true;
 
   private readonly held = new Map<string, SpriteFrame>();
   private readonly sprites = new Set<Sprite>();
-  private given = false;
+  private isDisposed = false;
 
-  /** The name of an icon, or the address of a picture. */
+  /** `icon` is an icon name or the address of a frame. */
   setSpriteFrame(target: Sprite | Node | null, icon: string): void {
     const sprite = target instanceof Node ? target.get(Sprite) : target;
-    if (this.given || !sprite) return;
+    if (this.isDisposed || !sprite) return;
     const address = addressOfIcon(icon);
     if (!address) {
       console.warn('没有地址', icon);
       return;
     }
-    if (wishes.get(sprite) === address) return;
-    wishes.set(sprite, address);
+    if (requested.get(sprite) === address) return;
+    requested.set(sprite, address);
     this.sprites.add(sprite);
     const frame = this.held.get(address) ?? this.findLoaded(address);
     if (frame) {
@@ -42,7 +42,7 @@ export abstract class AsyncSpritFrame extends Component {
     sprite.frame = null;
     this.load(address)
       .then((one) => {
-        if (!this.given && this.isValid && sprite.isValid) this.put(sprite, address, one);
+        if (!this.isDisposed && this.isValid && sprite.isValid) this.put(sprite, address, one);
       })
       .catch((error) => report(`icon ${icon}`, error));
   }
@@ -55,13 +55,13 @@ export abstract class AsyncSpritFrame extends Component {
     return true;
   }
 
-  /** The picture itself, for texts that hold pictures; it is given back with the others. Null when there is none. */
+  /** Loads a frame for use in rich text; it is released with the others. Resolves with null if it cannot be loaded. */
   async getSpriteFrame(icon: string): Promise<SpriteFrame | null> {
     const address = addressOfIcon(icon);
     if (!address) return null;
     try {
       const frame = this.held.get(address) ?? (await this.load(address));
-      if (!this.given && !this.held.has(address)) this.held.set(address, recent.take(frame));
+      if (!this.isDisposed && !this.held.has(address)) this.held.set(address, recent.take(frame));
       return frame;
     } catch (error) {
       report(`icon ${icon}`, error);
@@ -69,27 +69,27 @@ export abstract class AsyncSpritFrame extends Component {
     }
   }
 
-  /** Takes the pictures off its sprites. */
+  /** Clears its sprites and releases their frames. */
   dispose(): void {
     if (!this.isDisposeAsyncSpritByDisable) return;
-    this.given = true;
+    this.isDisposed = true;
     for (const sprite of this.sprites) {
-      wishes.delete(sprite);
+      requested.delete(sprite);
       if (sprite.isValid) sprite.frame = null;
     }
     this.sprites.clear();
-    for (const frame of this.held.values()) recent.give(frame);
+    for (const frame of this.held.values()) recent.release(frame);
     this.held.clear();
   }
 
-  /** Shows pictures again after a `dispose`. */
+  /** Allows frames to be set again after `dispose`. */
   protected reuse(): void {
-    this.given = false;
+    this.isDisposed = false;
   }
 
   private put(sprite: Sprite, address: string, frame: SpriteFrame): void {
     if (!this.held.has(address)) this.held.set(address, recent.take(frame));
-    if (wishes.get(sprite) === address) sprite.frame = frame;
+    if (requested.get(sprite) === address) sprite.frame = frame;
   }
 
   private findLoaded(address: string): SpriteFrame | null {

@@ -2,20 +2,20 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import type { UIBase } from './UIBase.ts';
 
-/** Why it turns: a request, or a panel that loads. */
+/** Reason for the spinner: a request, or a loading panel. */
 export enum SpinnerType {
   network = 1,
   loading = 2,
 }
 
-/** Covers the screen while anything is waited for; waits are counted. */
+/** Blocks the screen while any wait is in progress; waits are counted. */
 export class Spinner {
   private count = 0;
   private yields = 0;
   private type = SpinnerType.network;
   private panel: UIBase | null = null;
 
-  /** `make`: a new cover in its place, or null as long as there is none to be had. */
+  /** `make` creates the spinner panel, or returns null while its prefab is not loaded. */
   constructor(private readonly make: () => UIBase | null) {}
 
   show(type: SpinnerType): void {
@@ -32,7 +32,7 @@ export class Spinner {
     this.refresh();
   }
 
-  /** While somebody asks the player something, the waiting is out of his way. */
+  /** Hides the spinner while a dialog is open, so that the player can answer it. */
   yield(on: boolean): void {
     this.yields = Math.max(0, this.yields + (on ? 1 : -1));
     this.refresh();

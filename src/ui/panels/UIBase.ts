@@ -7,13 +7,13 @@ import { PanelLayerEnum, UIShowType } from './panelTypes.ts';
 import type { UIHelp } from './UIHelp.ts';
 import { UINodeComponent } from './UINodeComponent.ts';
 
-/** Seconds in which a panel pops up, and goes. */
+/** Duration of the open and close animations, in seconds. */
 const POP = 0.2;
 
 export interface OpenRequest {
   /** The panel manager, if it is the caller. */
   manager?: UIHelp;
-  /** The panel's address; none when the panel manager does not know it. */
+  /** The panel's address; undefined if it is not opened by the panel manager. */
   panelConfig?: PanelAddress;
   data?: unknown;
   ignoreOpenAnim?: boolean;
@@ -27,18 +27,18 @@ export interface CloseRequest {
 }
 
 /**
- * The base of every panel. A showing runs `preLoad`, `onUILoad` (the first time), `onUIEnable`, `onUIOpen`, the opening
- * animation and `onUIOpend`; its end runs the closing animation, `onUIDisable` and `doUIclose`. Listeners, taps and timers
- * belong to one showing and go with it.
+ * Base class of all panels. Opening runs `preLoad`, `onUILoad` (the first time), `onUIEnable`, `onUIOpen`, the open
+ * animation and `onUIOpend`. Closing runs the close animation, `onUIDisable` and `doUIclose`, and removes the panel's
+ * listeners, tap handlers and disposables.
  */
 export abstract class UIBase extends UINodeComponent {
   showType = UIShowType.Normal;
   /** Tapping it closes the panel. */
   btn_closeSelf: Node | null = null;
-  /** Given back after each close. */
+  /** Destroy the panel after each close. */
   autoDestroy = false;
   ignoreAnima = false;
-  /** All other panels close first. */
+  /** Close all other panels before opening. */
   isCloseOther = false;
   layerZIndex = PanelLayerEnum.UILayer;
   /** Written by the panel manager. */
@@ -50,13 +50,13 @@ export abstract class UIBase extends UINodeComponent {
   private panelConfig: PanelAddress | undefined;
   private onClosed: OpenRequest['onClosed'];
   private isClosed = false;
-  /** On its way out it hears no more taps. */
+  /** Taps are ignored during the close animation. */
   private isLeaving = false;
-  /** Opacity of the dimmed background when the panel stands. */
+  /** Opacity of the dimmed backdrop when the panel is fully open. */
   private dimmed = 0;
   private readonly taps = new Map<Node, () => void>();
 
-  /** What must be here before the panel can be shown. */
+  /** Loads whatever the panel needs before it is shown. */
   async preLoad(): Promise<void> {}
   protected onUILoad(): void {}
   protected onUIEnable(): void {}
@@ -83,7 +83,7 @@ export abstract class UIBase extends UINodeComponent {
   override onDisable(): void {
     this.onUIDisable();
     this.dispose();
-    // However small its closing has left it: it is placed at full size when it comes again.
+    // Undo the close animation, so that the next layout measures the full size.
     this.node.child('Panel')?.setScale(1);
   }
 
@@ -126,7 +126,7 @@ export abstract class UIBase extends UINodeComponent {
     } else this._playPanelHideAnim(hidden);
   }
 
-  /** Not drawn, but alive: a screen covers it. */
+  /** Makes the panel transparent while a full screen covers it. */
   hide(): void {
     if (this.layerZIndex < PanelLayerEnum.PopLayer) this.node.opacity = 0;
   }
@@ -141,7 +141,7 @@ export abstract class UIBase extends UINodeComponent {
     eventer.on(name, callback, this);
   }
 
-  /** One tap handler a node; a later one replaces it. */
+  /** Registers a node's tap handler, replacing any earlier one. */
   onTapEvent(node: Node | null | undefined, callback: (touch: Touch) => void, target: unknown = this): void {
     if (!node) return;
     this.unTapEvent(node);
@@ -162,7 +162,7 @@ export abstract class UIBase extends UINodeComponent {
     this.taps.delete(node);
   }
 
-  /** Closes the panel unless it objects; once a showing. */
+  /** Closes the panel unless `onUIClose` refuses; it has an effect only once per opening. */
   closeSelf(): boolean {
     if (!this.onUIClose() || this.isClosed) return false;
     if (!this.panelConfig) {
@@ -174,7 +174,7 @@ export abstract class UIBase extends UINodeComponent {
     return true;
   }
 
-  /** Ends what belongs to this showing. */
+  /** Removes the listeners, tap handlers, disposables and frames of this opening. */
   override dispose(): void {
     eventer.offTarget(this);
     for (const off of this.taps.values()) off();
@@ -205,7 +205,7 @@ export abstract class UIBase extends UINodeComponent {
     tween(panel).to(POP, { scale: 0 }).call(done).start();
   }
 
-  /** The panel's own motion, if it has one. */
+  /** Plays the panel's own animation clip, and returns whether it has one. */
   private playClip(index: number, done: () => void): boolean {
     this.stopAnimation();
     const clips = this.node.get(ClipAnimation);

@@ -18,26 +18,26 @@ import { Spinner, SpinnerType } from './Spinner.ts';
 import { tracePanel } from './tracePanel.ts';
 import { UIBase } from './UIBase.ts';
 
-/** What is known of one panel. There is one instance of each for as long as the game runs. */
+/** The state of one panel. Its single instance is kept until it is destroyed. */
 interface PanelRecord {
   readonly address: PanelAddress;
   state: PanelStateEnum;
   prefab: Prefab | null;
   node: Node | null;
-  /** Counts showings and closings: what was prepared for an earlier one is out of date. */
-  turn: number;
-  /** Counts closings alone: an opening that waits for the prefab ends with them. */
+  /** Incremented by every opening and close, so that outdated asynchronous steps can be detected. */
+  revision: number;
+  /** Incremented by every close; it cancels an opening that is still loading. */
   closings: number;
-  /** Who waits for the close that runs. */
-  hided: (() => void)[];
+  /** Callbacks that wait for the running close. */
+  onHidden: (() => void)[];
 }
 
-/** The only way by which screens, dialogs and tips come and go. */
+/** The panel manager: every screen, dialog and tip is opened and closed through it. */
 export class UIHelp {
   readonly loadingUrl = 'gameResource$prefabs/tips/PrefabTip_Loading';
-  /** The battlefield with the camp; it is not drawn while a screen covers everything. */
+  /** The node of the battlefield and the camp; it is hidden while a full screen covers it. */
   gameScenePanel: Node | null = null;
-  /** None before the main scene. */
+  /** Null before the main scene. */
   rootNode: Node | null = null;
 
   private readonly layers = new Map<PanelLayerEnum, Node>();
@@ -47,7 +47,7 @@ export class UIHelp {
   private openings = 0;
   private readonly loadingOrders = new Set<number>();
   private queued: PanelRecord | null = null;
-  /** Shown panels of the layers that can be covered, oldest first, and shown pop-ups. */
+  /** Open panels of the layers that can be covered, oldest first, and open pop-ups. */
   private shown: PanelRecord[] = [];
   private pops: PanelRecord[] = [];
   private readonly spinner = new Spinner(() => {
@@ -80,7 +80,7 @@ export class UIHelp {
 
   // ---- open --------------------------------------------------------------------------------------------------------
 
-  /** Shows a panel. One that stands already is shown again with the new data. */
+  /** Opens a panel. One that is already open is opened again with the new data. */
   async open(panel: PlainPanelName | PanelAddress | PanelOption): Promise<void> {
     const option = (typeof panel === 'string' ? { panel } : panel) as PanelOption;
     const record = this.recordOf(addressOf(option.panel));
@@ -109,7 +109,7 @@ export class UIHelp {
     }
   }
 
-  /** Settles with the panel once it stands. */
+  /** Resolves with the panel when its open animation has ended. */
   showAsync<Name extends PanelName>(panel: Name, ...[data]: PanelArgs<Name>): Promise<UIBase | null> {
     return new Promise((resolve, reject) => {
       const target = { panel, data } as PanelWithData;
@@ -126,7 +126,7 @@ export class UIHelp {
     return BundleLoader.preload(...splitAddress(addressOf(panel)));
   }
 
-  /** A copy of its own on the panel's layer, for toasts and floating texts. It is not opened, and nobody tracks it. */
+  /** Creates an untracked copy of a panel on its layer without opening it, for toasts and floating texts. */
   async getToolTip({ panel }: { panel: PanelId }): Promise<UIBase | null> {
     const record = this.recordOf(addressOf(panel));
     await this.load(record);
@@ -157,7 +157,7 @@ export class UIHelp {
     return [...this.shown, ...this.pops].map(({ address }) => nameOf(address) as PanelName);
   }
 
-  /** Drops the openings that wait for their turn; the panel that has it stays. */
+  /** Drops the queued openings; the queued panel that is open stays. */
   clearQueueUIs(): void {
     for (let entry = this.queue.pop(); entry; entry = this.queue.pop()) {
       if (entry.record !== this.queued) entry.record.state = PanelStateEnum.Closed;
@@ -168,7 +168,7 @@ export class UIHelp {
     const state = PanelStateEnum.Closed;
     const record = this.records.get(address) ?? {
       ...{ address, state, prefab: null, node: null },
-      ...{ turn: 0, closings: 0, hided: [] },
+      ...{ revision: 0, closings: 0, onHidden: [] },
     };
     this.records.set(address, record);
     return record;
@@ -202,20 +202,20 @@ export class UIHelp {
   private async show(record: PanelRecord, option: PanelOption): Promise<void> {
     const base = this.instance(record);
     const { closings } = record;
-    const turn = ++record.turn;
+    const revision = ++record.revision;
     record.state = PanelStateEnum.Opening;
     if (base.isCloseOther) this.closeAllUI(record);
     try {
       await this.waiting(files.unlessUnreachable(base.preLoad()), true);
     } catch (error) {
-      if (record.turn !== turn) throw error;
-      if (stands(base)) record.state = PanelStateEnum.Opened;
+      if (record.revision !== revision) throw error;
+      if (isOnScreen(base)) record.state = PanelStateEnum.Opened;
       else this.leave(record, base);
       throw error;
     }
-    // The screen that it is a page of may have gone, or a newer opening has shown it meanwhile.
+    // Meanwhile the panel may have been closed or reopened, or its parent screen closed.
     if (record.closings !== closings) drop(option);
-    else if (record.turn !== turn) option.onShowed?.(null, base);
+    else if (record.revision !== revision) option.onShowed?.(null, base);
     else if (option.parent?.activeInTree === false) {
       this.leave(record, base);
       drop(option);
@@ -223,13 +223,13 @@ export class UIHelp {
   }
 
   private put(record: PanelRecord, base: UIBase, option: PanelOption): void {
-    const home = option.parent ?? this.getLayerNode(base.layerZIndex);
-    if (!home?.isValid) {
+    const parent = option.parent ?? this.getLayerNode(base.layerZIndex);
+    if (!parent?.isValid) {
       this.leave(record, base);
       throw new Error('there is no main scene to show it in');
     }
-    base.node.active = false; // what belongs to an earlier showing goes with it
-    home.add(base.node);
+    base.node.active = false; // disposes the listeners of an earlier opening
+    parent.add(base.node);
     if (base.showType === UIShowType.HideOther) this.cover();
     this.track(record, base);
     base.prefabPath = record.address;
@@ -248,7 +248,7 @@ export class UIHelp {
         onShowed,
       });
     } catch (error) {
-      this.leave(record, base); // rather than standing there half filled
+      this.leave(record, base); // do not leave it half initialized on the screen
       throw error;
     }
     eventer.emit(GameEvent.EVENT_PANEL_CHANGE);
@@ -284,13 +284,13 @@ export class UIHelp {
     this.shown = this.shown.filter((other) => other !== record);
   }
 
-  /** What lies beneath a covering screen is not drawn. */
+  /** Hides the panels and the game scene beneath a full screen. */
   private cover(): void {
     for (const { node } of this.shown) node?.get(UIBase)?.hide();
     if (this.gameScenePanel) this.gameScenePanel.opacity = 0;
   }
 
-  /** Shows again what a covering screen hid, down to the next one that covers. */
+  /** Shows the hidden panels again, down to the next full screen. */
   private uncover(): void {
     for (const { node } of [...this.shown].reverse()) {
       const base = node?.get(UIBase);
@@ -302,7 +302,7 @@ export class UIHelp {
 
   // ---- close -------------------------------------------------------------------------------------------------------
 
-  /** Ends the showing, also one that still loads. What is closed already stays as it is. */
+  /** Closes a panel, or cancels its opening if it is still loading. Has no effect on a closed panel. */
   close(panel: PanelId | PanelCloseOption): void {
     const option = typeof panel === 'string' ? { panel } : panel;
     const record = this.records.get(addressOf(option.panel));
@@ -314,20 +314,20 @@ export class UIHelp {
     const { onHided } = option;
     if (state === PanelStateEnum.LoadFailure) onHided?.(new Error('hide error'));
     if (state === PanelStateEnum.Loading || state === PanelStateEnum.LoadFailure) return;
-    if (onHided) record.hided.push(() => onHided());
+    if (onHided) record.onHidden.push(() => onHided());
     const base = record.node?.get(UIBase);
-    if (!base || !stands(base)) {
+    if (!base || !isOnScreen(base)) {
       if (base && state !== PanelStateEnum.Closed) this.leave(record, base);
-      for (const done of record.hided.splice(0)) done();
+      for (const done of record.onHidden.splice(0)) done();
       return;
     }
     if (state === PanelStateEnum.Closing && !option.ignoreCloseAnim) return;
     record.state = PanelStateEnum.Closing;
-    const turn = ++record.turn;
+    const revision = ++record.revision;
     base.close({
       ignoreCloseAnim: option.ignoreCloseAnim,
       onClose: () => {
-        if (record.turn === turn) this.leave(record, base);
+        if (record.revision === revision) this.leave(record, base);
       },
     });
   }
@@ -345,13 +345,13 @@ export class UIHelp {
     }
   }
 
-  /** Gives a panel back, whatever it does. */
+  /** Destroys a panel and releases its prefab, in any state. */
   destroy({ panel }: { panel: PanelId }): void {
     const record = this.records.get(addressOf(panel));
     if (!record) return;
     tracePanel('destroy', record.address, record.state);
     record.closings++;
-    record.turn++;
+    record.revision++;
     this.unqueue(record);
     this.records.delete(record.address);
     const base = record.node?.get(UIBase);
@@ -364,12 +364,12 @@ export class UIHelp {
     this.queue.remove((entry) => entry.record === record);
   }
 
-  /** The panel is off the screen: whoever waited for it has his turn. */
+  /** Takes a panel off the screen, runs its close callbacks and opens the next queued panel. */
   private leave(record: PanelRecord, base: UIBase): void {
     record.state = PanelStateEnum.Closed;
     tracePanel('hidden', record.address, record.state);
     base.node.active = false;
-    for (const done of record.hided.splice(0)) done();
+    for (const done of record.onHidden.splice(0)) done();
     const covered = base.showType === UIShowType.HideOther && [...this.shown, ...this.pops].includes(record);
     this.untrack(record);
     if (this.queued === record) this.next();
@@ -379,7 +379,7 @@ export class UIHelp {
 
   // ---- spinner -----------------------------------------------------------------------------------------------------
 
-  /** Blocks touches until as many `hideLoadingUI` came; shows itself when it takes long. */
+  /** Blocks touches until the matching `hideLoadingUI`; the spinner appears after a delay. */
   showLoadingUI(type = SpinnerType.network): void {
     this.spinner.show(type);
   }
@@ -388,12 +388,12 @@ export class UIHelp {
     this.spinner.hide();
   }
 
-  /** Lets touches through to a question that has to be answered before the waiting can end. */
+  /** Suspends the spinner for a dialog that must be answered before the wait can end. */
   yieldLoadingUI(on: boolean): void {
     this.spinner.yield(on);
   }
 
-  /** Spins until the promise settles. A failure is told and yields nothing. */
+  /** Shows the spinner until the promise settles. A rejection is reported and yields undefined. */
   async promiseView<T>(promise: Promise<T>): Promise<T | undefined> {
     try {
       return await this.waiting(promise, true);
@@ -413,7 +413,7 @@ export class UIHelp {
     }
   }
 
-  /** Forgets everything: the program starts anew. */
+  /** Discards all state, at logout. */
   clear(): void {
     eventer.offTarget(this);
     for (const { prefab } of this.records.values()) prefab?.release();
@@ -430,10 +430,10 @@ export class UIHelp {
   }
 }
 
-/** Somebody changed their mind before the panel stood: no fault. */
+/** Reports to the caller that the panel was closed before it was shown; this is not an error of the game. */
 function drop(option: PanelOption): void {
   option.onShowed?.(new Error('closed before it was shown'), null);
 }
 
-/** Between its showings a panel is switched off; before the first it has no place. */
-const stands = ({ node }: UIBase): boolean => node.parent !== null && node.active;
+/** A closed panel is inactive; one that was never opened has no parent. */
+const isOnScreen = ({ node }: UIBase): boolean => node.parent !== null && node.active;

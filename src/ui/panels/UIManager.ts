@@ -4,15 +4,15 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { Consts } from '#shell/launch/Consts';
 import { getScreenScale } from '#shell/launch/WindowSize';
 import { prompt } from '#shell/prompt';
-import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
+import { PanelPresenter } from '../tips/PanelPresenter.ts';
 import { drawErrors } from './drawErrors.ts';
 import { ui } from './ui.ts';
 
-/** What the interface framework knows of the bars and the layer of flying rewards. */
+/** The parts of the battle's bars and of the reward layer that this layer uses. */
 export interface TopBar extends Component {
   /** Its nodes by name. */
   readonly ui: object;
-  /** As a tap on the speed button does. */
+  /** Acts like a tap on the speed button. */
   onBtnSpeed(): void;
 }
 export interface BottomBar extends Component {
@@ -20,11 +20,11 @@ export interface BottomBar extends Component {
   showFigerFight(): void;
 }
 export interface RewardLayer extends Component {
-  /** Lets pieces of an item fly from a place in the root's space to its counter, or into the bag. */
+  /** Sends pieces of an item from a world position to its counter or the bag. */
   showItem(itemId: number, count: number, from: Point): void;
 }
 
-/** The interface's root in the main scene: brings up the panel layers and leads to the bars of the battle. */
+/** The main scene's interface root: creates the panel layers and holds references to the battle's bars. */
 export class UIManager extends Component {
   private static instance: UIManager | null = null;
 
@@ -32,14 +32,14 @@ export class UIManager extends Component {
     return UIManager.instance;
   }
 
-  /** Stays where it is on every screen; flying things live here. */
+  /** Parent of the permanent bars. */
   fixContent!: Node;
   mainCamera: Camera | null = null;
-  /** The bars and the layer of flying rewards; each puts itself here. */
+  /** The bars and the reward layer register themselves here. */
   gameUI_Top: TopBar | null = null;
   gameUI_Bottom: BottomBar | null = null;
   rewardPartLayer: RewardLayer | null = null;
-  /** Red light over the screen when the heroes are hit. */
+  /** Red overlay that flashes when the heroes are hit. */
   beattackLight: Node | null = null;
 
   private unlisten: (() => void) | null = null;
@@ -52,7 +52,7 @@ export class UIManager extends Component {
     UIManager.instance = this;
     ui.init(this.node.child('UIRoot') as Node);
     this.fixContent = this.node.child('UIFixContent') as Node;
-    prompt.use(new PanelSpeaker());
+    prompt.use(new PanelPresenter());
     this.unlisten = screen.onResize(this.fit, this);
     this.fit();
     this.node.parent?.on('capture:touchstart', () => eventer.emit(GameEvent.EVENT_TOUCH_ERERYWHERE), this);

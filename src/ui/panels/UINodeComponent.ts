@@ -18,7 +18,7 @@ type Target = Node | Component | null | undefined;
 
 const nodeOf = (target: Target): Node | null => (target ? ('node' in target ? target.node : target) : null);
 
-/** Small ways to fill nodes. Each does nothing when the node has no such part. */
+/** Helpers that set texts, colours, bars and sizes. Each does nothing if the node lacks the component. */
 export abstract class UINodeComponent extends AsyncSpritFrame {
   private delays: Disposable[] = [];
 
@@ -47,7 +47,7 @@ export abstract class UINodeComponent extends AsyncSpritFrame {
     if (node?.get(Label) || node?.get(Sprite)) node.color = color;
   }
 
-  /** With `smooth` the bar runs to its value in so many seconds. */
+  /** With `smooth` the bar animates to the value over `seconds`. */
   setProgress(
     target: Target,
     value: number,
@@ -108,10 +108,10 @@ export abstract class UINodeComponent extends AsyncSpritFrame {
     this.resize(nodeOf(target), { height }, smooth);
   }
 
-  /** Moves along the given axes alone. */
-  changePosition(target: Target, place: { x?: number; y?: number }): void {
+  /** Changes only the given coordinates. */
+  changePosition(target: Target, position: { x?: number; y?: number }): void {
     const node = nodeOf(target);
-    node?.setPosition(place.x ?? node.x, place.y ?? node.y);
+    node?.setPosition(position.x ?? node.x, position.y ?? node.y);
   }
 
   setButtonInteractable(target: Target, on: boolean): void {
@@ -119,7 +119,7 @@ export abstract class UINodeComponent extends AsyncSpritFrame {
     if (button) button.interactable = on;
   }
 
-  /** Once, after so many seconds; runs on after the panel has closed unless it is unscheduled. */
+  /** Calls `work` once after `seconds`, even after the panel has closed, unless it is unscheduled. */
   scheduleOnceExtend(work: () => void, seconds: number): void {
     time.setTimeout(work, this, seconds, this.delays);
   }

@@ -1,6 +1,6 @@
 import { director, Label, Node, setReporter } from '#engine';
 
-/** For developers: the first failure stops the game and stands on the screen. */
+/** For developer builds: the first error pauses the game and is shown on the screen. */
 export function drawErrors(canvas: Node): void {
   setReporter((where, error) => {
     console.error('捕获到报错，，，，，', where, error);

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import type { PanelAddress, PanelName, PanelWithData } from '#shell/PanelName';
 import type { UIBase } from './UIBase.ts';
 
-/** Where a panel stands; a later layer draws above an earlier one. */
+/** The panel layers; a later layer is drawn above an earlier one. */
 export enum PanelLayerEnum {
   /** Belongs to the battlefield and the camp. */
   GameSceneLayer = 0,
@@ -14,7 +14,7 @@ export enum PanelLayerEnum {
   NoticeLayer = 3,
   /** The tutorial; it stays when all panels are closed. */
   GuideLayer = 4,
-  /** The spinner, and messages without which the game cannot go on. */
+  /** The spinner, and messages that block the game. */
   LoadingLayer = 5,
   LayerCount = 6,
 }
@@ -24,7 +24,7 @@ export enum UIShowType {
   Normal = 1,
   /** One at a time, each after the one before has closed. */
   QueueShow = 2,
-  /** What lies beneath, the battlefield included, is not drawn meanwhile. */
+  /** Hides everything beneath it, including the battlefield, while it is open. */
   HideOther = 3,
 }
 
@@ -45,11 +45,11 @@ export type PanelOption = (PanelWithData | { panel: PanelAddress; data?: unknown
 export type PanelId = PanelName | PanelAddress;
 
 export interface ShowOptions {
-  /** In place of the panel's own, from now on. */
+  /** Overrides the panel's show type, also for later openings. */
   showType?: UIShowType;
-  /** In place of its layer. */
+  /** Parent to use instead of the panel's layer. */
   parent?: Node;
-  /** When the panel stands, or with an error when it cannot be shown. */
+  /** Called when the open animation has ended, or with an error if the panel cannot be shown. */
   onShowed?(error: Error | null, panel: UIBase | null): void;
   /** Called when this showing has ended. `bySelf`: by the panel's own `closeSelf`, not from outside. */
   onClosed?(bySelf: boolean): void;

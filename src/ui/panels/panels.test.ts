@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { components, director, Label, Node, report, timers, touches } from '#engine';
 import { eventer } from '#shell/events/eventer';
-import { LaunchSpeaker } from '#shell/launch/LaunchSpeaker';
+import { LaunchPresenter } from '#shell/launch/LaunchPresenter';
 import { time } from '#shell/net/time';
 import type { PanelName } from '#shell/PanelName';
 import { prompt } from '#shell/prompt';
@@ -9,7 +9,7 @@ import { TestPresenter } from '#shell/TestPresenter.testing';
 import '../components.ts';
 import { type TestNode, TestStage, testPanel } from '../TestStage.testing.ts';
 import { confirm } from '../tips/confirm.ts';
-import { PanelSpeaker } from '../tips/PanelSpeaker.ts';
+import { PanelPresenter } from '../tips/PanelPresenter.ts';
 import { drawErrors } from './drawErrors.ts';
 import { PanelLayerEnum, PanelStateEnum, UIShowType } from './panelTypes.ts';
 import { SpinnerType } from './Spinner.ts';
@@ -17,7 +17,7 @@ import { UIBase } from './UIBase.ts';
 import { ui } from './ui.ts';
 
 let log: string[] = [];
-/** What a panel waits for before it can be shown, by its name. */
+/** The promise that each panel's `preLoad` awaits, by panel name. */
 let ready: Record<string, () => Promise<void>> = {};
 
 class TestPanel extends UIBase {
@@ -90,7 +90,7 @@ const tap = (name: string, panel = ''): void => {
   touches.tap(x, y);
 };
 
-test('a panel that stands is shown again with the new data, and hears everything once', async () => {
+test('an open panel is reopened with the new data and keeps one listener per event', async () => {
   let shown = 0;
   const open = (data: string) => ui.open({ panel: testPanel('A'), data, onShowed: () => shown++ });
   open('first');
@@ -104,7 +104,7 @@ test('a panel that stands is shown again with the new data, and hears everything
   expect([shown, ui.openNames]).toEqual([3, ['A']]);
 });
 
-test('a panel on its way out hears no taps, and opening it again keeps it', async () => {
+test('a closing panel ignores taps, and reopening cancels the close', async () => {
   const before = [timers.count, eventer.count];
   await ui.open({ panel: testPanel('A'), onClosed: () => log.push('gone') });
   await stage.run(0.3);
@@ -194,7 +194,7 @@ test('queued panels appear in the order of the calls, also when a later one is l
   expect(log).toEqual(['Offer first']);
 });
 
-test('offers come one after the other, the same one with each of its data', async () => {
+test('queued panels open one at a time, also the same panel with different data', async () => {
   for (const data of ['one', 'two']) ui.open({ panel: testPanel('Offer'), data });
   ready.Offer2 = () => Promise.reject(new Error('sold out'));
   ui.open(testPanel('Offer2'));
@@ -214,7 +214,7 @@ test('offers come one after the other, the same one with each of its data', asyn
   expect([ui.hasOpen(testPanel('Offer')), log.includes('Offer four')]).toEqual([false, false]);
 });
 
-test('a screen hides what lies beneath it until it goes', async () => {
+test('a full screen hides the panels beneath it until it closes', async () => {
   const camp = stage.scene.add(new Node('camp'), 0);
   ui.setGameScene(camp);
   for (const name of ['A', 'Screen', 'B', 'Screen2', 'Pop']) await ui.open(testPanel(name));
@@ -227,7 +227,7 @@ test('a screen hides what lies beneath it until it goes', async () => {
   expect(seen()).toEqual(['A', 'B', 'Pop', 'camp']);
 });
 
-test('everything closes from the top, the tutorial stays', async () => {
+test('closeAllUI closes from the top and leaves the tutorial', async () => {
   for (const name of ['A', 'B', 'Pop', 'Guide']) await ui.open(testPanel(name));
   log = [];
   ui.closeAllUI();
@@ -235,7 +235,7 @@ test('everything closes from the top, the tutorial stays', async () => {
   expect(isSeen('Guide')).toBe(true);
 });
 
-test('the cover of a wait goes with the last one, and lets a question through that has to be answered first', async () => {
+test('the spinner ends with the last wait, and yields to a dialog', async () => {
   ui.showLoadingUI();
   ui.showLoadingUI(SpinnerType.loading);
   ui.hideLoadingUI();
@@ -252,10 +252,10 @@ test('the cover of a wait goes with the last one, and lets a question through th
   expect(isWaiting()).toBe(true);
 });
 
-test('what the launch asked and nobody answered is asked again by a panel', async () => {
-  prompt.use(new LaunchSpeaker());
+test('an unanswered dialog of the launch is shown again as a panel', async () => {
+  prompt.use(new LaunchPresenter());
   const answers = Promise.all([prompt.message('甲'), prompt.confirm('乙')]);
-  prompt.use(new PanelSpeaker());
+  prompt.use(new PanelPresenter());
   await stage.run(0.5);
   tap('btn_yes', 'PrefabTip_OnlyYes');
   await stage.run(0.5);
@@ -264,7 +264,7 @@ test('what the launch asked and nobody answered is asked again by a panel', asyn
   prompt.use(null);
 });
 
-test('for developers the first failure stops the game and stands on the screen', () => {
+test('in a developer build the first error pauses the game and is shown', () => {
   drawErrors(stage.scene);
   for (const message of ['no such hero', 'no such beast']) report('tavern', new Error(message));
   const texts = stage.scene.getAll(Label).map(({ text }) => text);

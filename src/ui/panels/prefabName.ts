@@ -5,7 +5,7 @@ import type { PrefabName } from '#views';
 /** Marks a text as the name of a prefab. */
 export const prefabName = <Name extends PrefabName>(name: Name): Name => name;
 
-/** The address ("bundle$path") of a prefab by its name; an address stays what it is, an unknown name has none. */
+/** The address ("bundle$path") of a prefab. An address is returned unchanged; an unknown name yields "". */
 export const addressOf = (panel: string): PanelAddress =>
   (panel.includes('/') ? panel : (getConfigValue<string>('prefabJson', panel) ?? '')) as PanelAddress;
 

@@ -3,8 +3,8 @@ import { PanelStateEnum } from './panelTypes.ts';
 
 const { Loading, LoadFailure, LoadSuccess, Opening, Opened, Closing, Closed } = PanelStateEnum;
 
-/** What somebody wants of a panel, and what it was doing at that moment. */
-const WORDS = {
+/** Log texts by action and by the panel's state. */
+const MESSAGES = {
   load: {
     name: '尝试加载面板',
     [Loading]: '面板还不存在，将开始加载面板',
@@ -40,8 +40,8 @@ const WORDS = {
   },
 } satisfies Record<string, { name: string } & Partial<Record<PanelStateEnum, string>>>;
 
-/** Follows the panels on the console, when the lines of the interface are switched on there. */
-export function tracePanel(action: keyof typeof WORDS, address: string, state: PanelStateEnum): void {
-  const words: { name: string } & Partial<Record<PanelStateEnum, string>> = WORDS[action];
+/** Logs a panel action if the UI log category is enabled. */
+export function tracePanel(action: keyof typeof MESSAGES, address: string, state: PanelStateEnum): void {
+  const words: { name: string } & Partial<Record<PanelStateEnum, string>> = MESSAGES[action];
   logger.tagLog(LogTarg.UI, 'UIHelp', address, words.name, words[state] ?? state);
 }

@@ -1,7 +1,7 @@
 import { summary } from '#engine';
 import { UIHelp } from './UIHelp.ts';
 
-/** The one panel manager. */
+/** The shared panel manager. */
 export const ui = new UIHelp();
 
 summary.register('panels', () => ui.openNames);

@@ -11,7 +11,7 @@ export interface SafeArea {
   safeAreaMarginBottom: number;
   safeAreaMarginLeft: number;
   safeAreaMarginRight: number;
-  /** From the middle of the screen to its own. */
+  /** Offset of its centre from the screen's centre. */
   safeAreaXOffset: number;
   safeAreaYOffset: number;
   /** Pixels for one unit. */
@@ -22,7 +22,7 @@ let known: SafeArea | null = null;
 
 /** Its node covers the safe part of the screen. */
 export class SafeAreaAdapterComponent extends ScreenComponent {
-  /** Measured when it is first asked for, and anew after it was set to null. */
+  /** Measured on first use, and again after it was set to null. */
   static get safeArea(): SafeArea {
     known ??= measure();
     return known;

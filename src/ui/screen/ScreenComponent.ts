@@ -1,6 +1,6 @@
 import { Component, screen } from '#engine';
 
-/** Fits its node to the screen whenever it appears and whenever the window changes. */
+/** Base of components that fit their node to the screen when it is enabled and when the window is resized. */
 export abstract class ScreenComponent extends Component {
   private off: (() => void) | null = null;
 

@@ -1,13 +1,13 @@
 import { Component, screen } from '#engine';
 
-/** Draws its node only near the screen. It stays alive. */
+/** Makes its node transparent while it is off the screen; the node stays active. */
 export class ShowInCameraZoneComp extends Component {
   /** Units beyond the screen at which it disappears. */
   addRect = 100;
 
   private changed: ((visible: boolean, isBelow: boolean) => void) | null = null;
-  /** What was told last; null: nothing since it was enabled. */
-  private told: boolean | null = null;
+  /** The visibility last reported; null if none since it was enabled. */
+  private reported: boolean | null = null;
 
   /** Called with the first frame and with each change. */
   setChangeCb(callback: ((visible: boolean, isBelow: boolean) => void) | null): void {
@@ -15,7 +15,7 @@ export class ShowInCameraZoneComp extends Component {
   }
 
   override onEnable(): void {
-    this.told = null;
+    this.reported = null;
   }
 
   override lateUpdate(): void {
@@ -30,8 +30,8 @@ export class ShowInCameraZoneComp extends Component {
       x + node.width / 2 < -addRect ||
       x - node.width / 2 > size.width + addRect;
     node.opacity = isAway ? 0 : 255;
-    if (this.told === !isAway) return;
-    this.told = !isAway;
+    if (this.reported === !isAway) return;
+    this.reported = !isAway;
     this.changed?.(!isAway, isBelow);
   }
 }

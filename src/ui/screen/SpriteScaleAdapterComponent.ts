@@ -2,9 +2,9 @@ import { Sprite, Widget } from '#engine';
 import { ScreenComponent } from './ScreenComponent.ts';
 
 export enum SpriteScaleType {
-  /** Covers the parent; what is too much is cut off. */
+  /** Covers the parent; the excess is cut off. */
   FILL = 0,
-  /** Is seen whole; there may be room left. */
+  /** Fits inside the parent, possibly with margins. */
   SUIT = 1,
 }
 

@@ -39,7 +39,7 @@ test.each([
   expect(picture.scale).toBe(scale);
 });
 
-test('what has left the screen is not drawn, and says on which side it is', () => {
+test('a node off the screen is hidden and reports on which side it is', () => {
   const seat = root.add(new Node('seat').setSize(200, 200)).setPosition(375, 800);
   const told: boolean[][] = [];
   seat.addComponent(ShowInCameraZoneComp).setChangeCb((...where) => told.push(where));

@@ -4,16 +4,16 @@ import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
 
-interface AttributeWords {
-  /** None: it is only shown in a line. */
+interface AttributeTexts {
+  /** Omitted for attributes that only appear in an equipment line. */
   name?: string;
-  /** How its value is shown by itself: rates are stored in hundredths of a percent. */
+  /** Format of its value; rates are stored in hundredths of a percent. */
   value?: 'number' | 'rate';
-  /** On a piece of equipment. */
+  /** Template of its line on a piece of equipment. */
   line?: string;
 }
 
-const ATTRIBUTES: Partial<Record<string, AttributeWords>> = {
+const ATTRIBUTES: Partial<Record<string, AttributeTexts>> = {
   attack: { name: '攻击力', value: 'number', line: '攻击力+{num}' },
   hp: { name: '生命值', value: 'number', line: '生命值+{num}' },
   crit: { name: '暴击率', value: 'rate', line: '暴击率+{num}%' },
@@ -37,9 +37,9 @@ const ATTRIBUTES: Partial<Record<string, AttributeWords>> = {
   frozenOdds: { value: 'rate', line: '冰冻概率+{num}%' },
   attackRate: { name: '攻击力', value: 'rate' },
   hpRate: { name: '生命值', value: 'rate' },
-} satisfies Partial<Record<EAttribute, AttributeWords>>;
+} satisfies Partial<Record<EAttribute, AttributeTexts>>;
 
-/** Words and pictures that many screens share. What a text does not know is empty. */
+/** Attribute texts and avatar asset names that many screens share. Unknown attributes yield "". */
 export const GameUtil = {
   getAttrNameStr(key: string): string {
     const name = ATTRIBUTES[key]?.name;
@@ -53,7 +53,7 @@ export const GameUtil = {
     return Language.getStrByStr('{num}%', { num: value / 100 });
   },
 
-  /** "暴击率+15%", of a piece of equipment. */
+  /** An attribute line of a piece of equipment, such as "暴击率+15%". */
   getEquipmentAttrStr({ type, value }: { type: string; value: number }): string {
     const line = ATTRIBUTES[type]?.line;
     return line ? Language.getStrByStr(line, { num: line.endsWith('%') ? value / 100 : value }) : '';
@@ -66,7 +66,7 @@ export const GameUtil = {
   getPlayerAvatarSpineUrl: (avatar = 0, big = false): string => `${big ? 'heroBigShow_' : 'hero_'}${assetOf(avatar)}`,
 };
 
-/** The first avatar, which everybody has, stands in for one that is not known. */
+/** Unknown avatars fall back to the default one. */
 function assetOf(avatar: number): string {
   const row = PlayerAvatarJson.getData(avatar);
   return row?.unlock ? row.assetUrl : '0';

@@ -11,7 +11,7 @@ interface BulletHead {
   nd_flags: Node;
 }
 
-/** What all tips about a bullet begin with: its picture, its name and its elements. */
+/** Base of the bullet tips: draws the bullet's icon, name and elements. */
 export abstract class BulletTip extends UIBase {
   protected showHead({ icon, icon_quality, lb_name, nd_flags }: BulletHead, row: BulletRow): void {
     this.setSpriteFrame(icon, `bulletIcon_${row.id}`);

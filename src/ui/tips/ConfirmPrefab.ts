@@ -6,7 +6,7 @@ import { UIBase } from '../panels/UIBase.ts';
 import type { ConfirmInfo } from './confirm.ts';
 import { fitCard } from './fitCard.ts';
 
-/** A question with up to two buttons and perhaps a check box. */
+/** A dialog with up to two buttons and an optional check box. */
 export class ConfirmPrefab extends UIBase {
   override onUIOpen(data: { confirmInfo: ConfirmInfo; callBack(answer: Answer): void }): void {
     const { confirmInfo: info, callBack } = data;

@@ -6,7 +6,7 @@ import type { auto_ConfirmUseItemPrefab } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import type { ConfirmUseItemInfo } from './confirm.ts';
 
-/** A question about spending an item, which stands as a picture in the text. */
+/** A dialog about spending an item, whose icon appears in the text. */
 export class ConfirmUseItemPrefab extends UIBase {
   override onUIOpen(data: { confirmInfo: ConfirmUseItemInfo; callBack(answer: Answer): void }): void {
     const { confirmInfo: info, callBack } = data;

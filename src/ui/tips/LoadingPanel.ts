@@ -3,17 +3,17 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { SpinnerType } from '../panels/Spinner.ts';
 import { UIBase } from '../panels/UIBase.ts';
 
-/** Seconds of waiting before the player sees that something is waited for. */
-const PATIENCE = 2;
+/** Seconds before the spinner becomes visible. */
+const SHOW_DELAY = 2;
 
-/** Covers the screen while something is waited for, and says so when it takes long. */
+/** Blocks the screen during a wait, and shows a spinner after a delay. */
 export class LoadingPanel extends UIBase {
   loadingSpriteNode!: Node;
 
   override onUIOpen({ type }: { type: SpinnerType }): void {
     const { loadingSpriteNode: sign } = this;
     sign.opacity = 0;
-    tween(sign).delay(PATIENCE).to(0.2, { opacity: 255 }, { easing: 'sineOut' }).start();
+    tween(sign).delay(SHOW_DELAY).to(0.2, { opacity: 255 }, { easing: 'sineOut' }).start();
     this.initEvent(GameEvent.REFRESH_LOADING, this.refreshLoadingShow);
     this.refreshLoadingShow(type);
   }

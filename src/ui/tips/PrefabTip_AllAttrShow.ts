@@ -6,21 +6,21 @@ import { UIBase } from '../panels/UIBase.ts';
 import { GameUtil } from '../texts/GameUtil.ts';
 import { fitScroll } from './fitCard.ts';
 
-/** Others follow in the order in which they come. */
-const placeOf = (key: string): number => {
-  const place = (ATTRIBUTES as readonly string[]).indexOf(key);
-  return place < 0 ? ATTRIBUTES.length : place;
+/** Sort index of an attribute; unknown ones go last, in their given order. */
+const sortIndex = (key: string): number => {
+  const index = (ATTRIBUTES as readonly string[]).indexOf(key);
+  return index < 0 ? ATTRIBUTES.length : index;
 };
 
 interface Overview {
   attrMap: Record<string, number>;
   title?: string;
-  /** Said when there are no attributes at all. */
+  /** Shown when there are no attributes. */
   nullStr?: string;
   isFilterZero?: boolean;
 }
 
-/** The sum of many attributes, a line for each. */
+/** Lists attribute totals, one row each. */
 export class PrefabTip_AllAttrShow extends UIBase {
   override onUIOpen({ attrMap, title, nullStr, isFilterZero = false }: Overview): void {
     const { lb_title, lb_none, attrList, Panel } = bindView<auto_PrefabTip_AllAttrShow>(this.node);
@@ -44,6 +44,6 @@ export class PrefabTip_AllAttrShow extends UIBase {
   }
 
   protected compareKeys(a: string, b: string): number {
-    return placeOf(a) - placeOf(b);
+    return sortIndex(a) - sortIndex(b);
   }
 }

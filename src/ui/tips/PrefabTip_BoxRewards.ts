@@ -4,12 +4,12 @@ import type { auto_PrefabTip_BoxRewards } from '#views';
 import { ItemComponent } from '../widgets/ItemComponent.ts';
 import { BubblePanel } from './BubblePanel.ts';
 
-/** Room on both sides of the items. */
+/** Total horizontal padding around the items, in units. */
 const MARGIN = 44;
 /** The bubble opens upwards unless the chest is closer than this to the top of the screen. */
 const HEADROOM = 220;
 
-/** What a chest holds, beside it. */
+/** A bubble that lists a chest's contents. */
 export class PrefabTip_BoxRewards extends BubblePanel {
   override onUIOpen({ items, target }: { items: readonly ItemCount[]; target: Node }): void {
     const { nd_items, bubble } = bindView<auto_PrefabTip_BoxRewards>(this.node);

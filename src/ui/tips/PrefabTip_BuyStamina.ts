@@ -11,7 +11,7 @@ import { showReward } from './showReward.ts';
 
 const [WITH_DIAMONDS, WITH_AD] = [1, 2] as const;
 
-/** Two ways to more stamina: diamonds, or an advertisement. */
+/** Offers stamina for diamonds or for an ad. */
 export class PrefabTip_BuyStamina extends UIBase {
   private view!: auto_PrefabTip_BuyStamina;
 
@@ -33,20 +33,20 @@ export class PrefabTip_BuyStamina extends UIBase {
   private draw(): void {
     const { view } = this;
     const { staminaAddTimes, staminaAddTimesbyAd } = ItemManager.getInstance();
-    this.drawWay(view.lb_num1, view.lb_limit1, view.btn_buy1, staminaRule('forDiamonds'), staminaAddTimes);
-    this.drawWay(view.lb_num2, view.lb_limit2, view.btn_buy2, staminaRule('forAd'), staminaAddTimesbyAd);
+    this.drawOption(view.lb_num1, view.lb_limit1, view.btn_buy1, staminaRule('forDiamonds'), staminaAddTimes);
+    this.drawOption(view.lb_num2, view.lb_limit2, view.btn_buy2, staminaRule('forAd'), staminaAddTimesbyAd);
   }
 
-  private drawWay(gain: Node, limit: Node, button: Node, stamina: number, left: number): void {
+  private drawOption(gain: Node, limit: Node, button: Node, stamina: number, left: number): void {
     this.setText(gain, `x${stamina}`);
     this.setText(limit, Language.getStrByStr('今日剩余次数：{num}', { num: left }));
     Utility.setNodeGray(button, left <= 0);
     this.setButtonInteractable(button, left > 0);
   }
 
-  private refill(way: typeof WITH_DIAMONDS | typeof WITH_AD): void {
-    const num = staminaRule(way === WITH_DIAMONDS ? 'forDiamonds' : 'forAd');
-    ItemManager.getInstance().reqRecoverStamina(way, () => {
+  private refill(payment: typeof WITH_DIAMONDS | typeof WITH_AD): void {
+    const num = staminaRule(payment === WITH_DIAMONDS ? 'forDiamonds' : 'forAd');
+    ItemManager.getInstance().reqRecoverStamina(payment, () => {
       if (this.node.activeInTree) this.draw();
       showReward([{ id: EItemID.STAMINA, num }]);
     });

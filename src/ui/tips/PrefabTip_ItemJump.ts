@@ -8,7 +8,7 @@ import { ItemComponent } from '../widgets/ItemComponent.ts';
 import { fitScroll } from './fitCard.ts';
 import { PrefabTip_ItemJumpItem } from './PrefabTip_ItemJumpItem.ts';
 
-/** Where more of an item can be had, with the way there. */
+/** Lists the sources of an item, each with a button that opens it. */
 export class PrefabTip_ItemJump extends UIBase {
   override onUIOpen({ itemId, isJumpClossAll = true }: { itemId: number; isJumpClossAll?: boolean }): void {
     const view = bindView<auto_PrefabTip_ItemJump>(this.node);

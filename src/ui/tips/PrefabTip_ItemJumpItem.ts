@@ -7,7 +7,7 @@ import type { auto_PrefabTip_ItemJumpItem } from '#views';
 import { UIBase } from '../panels/UIBase.ts';
 import { goToSource } from './goToSource.ts';
 
-/** One place where an item can be had. */
+/** One row of the item source list. */
 export class PrefabTip_ItemJumpItem extends UIBase {
   refreshView(source: ItemJumpRow, closesAll = true): void {
     const view = bindView<auto_PrefabTip_ItemJumpItem>(this.node);

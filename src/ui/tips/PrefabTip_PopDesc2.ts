@@ -4,7 +4,7 @@ import type { auto_PrefabTip_PopDesc2 } from '#views';
 import { BubblePanel } from './BubblePanel.ts';
 import { FLIP_ABOVE } from './PrefabTip_PopDesc.ts';
 
-/** A name and a few words about something, beside it. The touch that closes it also reaches what lies below. */
+/** A bubble with a title and a description. The tap that closes it also reaches the control beneath. */
 export class PrefabTip_PopDesc2 extends BubblePanel {
   override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
     const view = bindView<auto_PrefabTip_PopDesc2>(this.node);

@@ -7,7 +7,7 @@ import { fitScroll } from './fitCard.ts';
 
 type Drop = readonly [id: number, count: number, weight: number];
 
-/** The rules of a draw, with what can be drawn and how likely it is. */
+/** The rules of a draw, with its prizes and their odds. */
 export class PrefabTip_RuleOdds extends UIBase {
   override onUIOpen({ txt, dropWeight = [] }: { txt: string; dropWeight?: readonly Drop[] }): void {
     const { rt_rule, nd_odds, nd_items, sc_rule, Panel } = bindView<auto_PrefabTip_RuleOdds>(this.node);

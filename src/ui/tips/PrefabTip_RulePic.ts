@@ -4,17 +4,17 @@ import type { auto_PrefabTip_RulePic } from '#views';
 import { playSound } from '../audio.ts';
 import { UIBase } from '../panels/UIBase.ts';
 
-const MOST_PAGES = 20;
+const MAX_PAGES = 20;
 
 interface Rules {
   systemId: number;
-  /** Variant of the feature's rules; one without rules of its own has those of variant 1. */
+  /** Variant of the feature's rules; a missing one falls back to variant 1. */
   spId?: number;
   /** First page, from 1. */
   index?: number;
 }
 
-/** How a feature is played, page by page with pictures. */
+/** Explains a feature in pages with pictures. */
 export class PrefabTip_RulePic extends UIBase {
   private view!: auto_PrefabTip_RulePic;
   private row: PicRuleRow | undefined;
@@ -73,10 +73,10 @@ export class PrefabTip_RulePic extends UIBase {
   }
 }
 
-/** Up to the first column without a text. */
+/** The page texts, up to the first empty column. */
 function pagesOf(row: PicRuleRow | undefined): string[] {
   const pages: string[] = [];
-  for (let i = 1; i <= MOST_PAGES; i++) {
+  for (let i = 1; i <= MAX_PAGES; i++) {
     const text = (row as Record<string, unknown> | undefined)?.[`rule${i}`];
     if (typeof text !== 'string' || !text) break;
     pages.push(text);

@@ -6,23 +6,23 @@ import { UIBase } from '../panels/UIBase.ts';
 import { flyReward } from '../widgets/flyReward.ts';
 import { RewardItem } from '../widgets/RewardItem.ts';
 
-/** More rewards than that stand in a list. */
+/** More rewards than this are shown in a scrolling list. */
 const ROW = 5;
 /** Units from cell to cell of the row. */
 const STEP = 128;
-/** Seconds from cell to cell, and after the last one before a touch counts. */
+/** Seconds between two cells, and after the last one before a tap is accepted. */
 const PACE = 0.15;
 const REST = 0.6;
 
 interface Gift {
   rewards: readonly RewardEntry[];
-  /** When the player has seen them. */
+  /** Called when the player dismisses the rewards. */
   cb?: () => void;
 }
 
 /**
- * What the player has got, one after the other. When he has seen it all, it flies to its counters. Gifts that come while
- * another is shown wait for their turn.
+ * Reveals rewards one by one; when it is dismissed they fly to their counters. Rewards that arrive while it is open are
+ * queued.
  */
 export class PrefabTip_ShowReward extends UIBase {
   /** The prefab of a cell. */
@@ -30,7 +30,7 @@ export class PrefabTip_ShowReward extends UIBase {
 
   private view!: auto_PrefabTip_ShowReward;
   private isBusy = false;
-  /** The first is shown. */
+  /** Queue of reward lists; the first is being shown. */
   private gifts: Gift[] = [];
 
   protected override onUILoad(): void {
@@ -79,7 +79,7 @@ export class PrefabTip_ShowReward extends UIBase {
 
   private finish(box: Node): void {
     if (this.isBusy) return;
-    this.isBusy = true; // a second touch gives nothing again
+    this.isBusy = true; // ignore further taps
     for (const cell of [...box.children]) {
       const reward = cell.get(RewardItem)?.proxy;
       if (reward) flyReward(reward, cell);

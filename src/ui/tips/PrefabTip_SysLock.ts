@@ -5,7 +5,7 @@ import { BubblePanel } from './BubblePanel.ts';
 /** Horizontal distance of the bubble's centre from the target, in units. */
 const OFFSET = 150;
 
-/** What a locked feature needs, beside the way in. */
+/** A bubble with the unlock condition of a locked feature. */
 export class PrefabTip_SysLock extends BubblePanel {
   override onUIOpen({ target, title, desc }: { target: Node; title: string; desc: string }): void {
     const view = bindView<auto_PrefabTip_SysLock>(this.node);

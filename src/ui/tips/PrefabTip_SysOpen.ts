@@ -10,7 +10,7 @@ import { SpineDelegateComponent } from '../motion/SpineDelegateComponent.ts';
 import { UIBase } from '../panels/UIBase.ts';
 import { uiHooks } from '../uiHooks.ts';
 
-/** Seconds before the end of the animation at which the building stands. */
+/** Seconds before the end of the animation at which the building appears. */
 const READY = 0.4;
 
 interface Opening {
@@ -20,12 +20,12 @@ interface Opening {
   cb?: () => void;
 }
 
-/** Hides a building of the camp in dust and hammering until it is open. */
+/** Plays the construction animation over a camp building that unlocks. */
 export class PrefabTip_SysOpen extends UIBase {
   override onUIOpen({ target, sysId, cb }: Opening): void {
     const { sp_unlock } = bindView<auto_PrefabTip_SysOpen>(this.node);
-    const place = Camera.screenPositionOf(target);
-    sp_unlock.setWorldPosition(place.x, place.y);
+    const position = Camera.screenPositionOf(target);
+    sp_unlock.setWorldPosition(position.x, position.y);
     playSound('build');
     const dust = sp_unlock.get(SpineDelegateComponent);
     const reveal = (): void => {

@@ -10,14 +10,14 @@ import { playSound } from '../audio.ts';
 import { UIBase } from '../panels/UIBase.ts';
 import { uiHooks } from '../uiHooks.ts';
 
-/** Features whose way in lies in the dungeon building of the camp. */
+/** Features that are entered through the camp's dungeon building. */
 const IN_DUNGEON: number[] = [ESystem_ID.DailyChallenge, ESystem_ID.Tower];
 
-/** Tells of a feature that has opened; a touch lets its icon fly to the way in. */
+/** Announces an unlocked feature; after a tap its icon flies to the feature's button. */
 export class PrefabTip_SystemUnlock extends UIBase {
   private view!: auto_PrefabTip_SystemUnlock;
   private isBusy = false;
-  /** The feature whose way in is out of sight until its icon has landed. */
+  /** The feature whose button is hidden until the icon lands. */
   private hidden = 0;
 
   protected override onUILoad(): void {
@@ -49,7 +49,7 @@ export class PrefabTip_SystemUnlock extends UIBase {
     this.onTapEvent(back, () => this.fly(id, cb));
   }
 
-  /** Also when something else closed it. */
+  /** Restores the button even if the panel was closed from outside. */
   protected override onUIDisable(): void {
     for (const node of [this.view.ndShow, this.view.icon_fly]) tweens.stopTarget(node);
     eventer.emit(GameEvent.EVENT_SHOW_SYSTEMNODE, this.hidden);
@@ -72,11 +72,11 @@ export class PrefabTip_SystemUnlock extends UIBase {
     }
     const from = icon.toWorld();
     const to = Camera.screenPositionOf(target);
-    const place = (icon_fly.parent as Node).toLocal(to.x, to.y);
+    const position = (icon_fly.parent as Node).toLocal(to.x, to.y);
     icon_fly.setScale(icon.scaleX).setWorldPosition(from.x, from.y);
     tween(icon_fly)
       .to(0.2, { scale: icon.scaleX * 0.6 })
-      .to(0.8, place, { easing: 'cubicInOut' })
+      .to(0.8, position, { easing: 'cubicInOut' })
       .call(() => {
         if (IN_DUNGEON.includes(id)) uiHooks.pointAtDungeon();
         end();

@@ -9,9 +9,9 @@ export interface Offer {
   /** What one purchase gives, and what it costs. */
   buyItem: { id: number; num: number };
   costItem: { id: number; num: number };
-  /** Most purchases now. */
+  /** Maximum number of purchases. */
   max: number;
-  /** Buys so many times. */
+  /** Called with the chosen number of purchases. */
   cb(count: number): void;
 }
 

@@ -8,14 +8,14 @@ import { ui } from '../panels/ui.ts';
 import { DialogQueue } from './DialogQueue.ts';
 import { Tip_ScoreChange } from './Tip_ScoreChange.ts';
 
-/** A floating text that goes by itself. */
+/** A floating text that destroys itself. */
 interface FloatingTip extends UIBase {
   refreshView(text: string): void;
 }
 
 /**
- * Small words to the player, in texts that are translated already. It sits in the main scene; before that scene stands,
- * what it is asked to say is dropped.
+ * Shows toasts, messages and floating texts, which must be translated already. Calls before the main scene has loaded
+ * are ignored.
  */
 export class TipManager extends Component {
   private static instance: TipManager | null = null;
@@ -25,7 +25,7 @@ export class TipManager extends Component {
     return TipManager.instance ?? idle;
   }
 
-  /** The node with the rows that tell how the power score changed. */
+  /** The node that shows changes of the power score. */
   tipScoreChange: Node | null = null;
 
   override onLoad(): void {
@@ -38,12 +38,12 @@ export class TipManager extends Component {
     if (TipManager.instance === this) TipManager.instance = null;
   }
 
-  /** A toast; a text with markup is shown as such. */
+  /** Shows a toast; a text with markup is rendered as rich text. */
   openTip_Text(text: string): void {
     this.float('PrefabTip_Text', text);
   }
 
-  /** A message with one button, which calls `yesFun`. Messages wait for each other. */
+  /** Shows a message whose button calls `yesFun`. Messages are queued. */
   openTip_OnlyYes(text: string, head = '', yesFun?: (() => void) | null, yesTarget?: unknown): void {
     if (!ui.rootNode) return;
     DialogQueue.of('PrefabTip_OnlyYes')

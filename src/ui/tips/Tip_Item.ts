@@ -7,7 +7,7 @@ import { ItemComponent } from '../widgets/ItemComponent.ts';
 import { BubblePanel } from './BubblePanel.ts';
 import { giveItems, showsDeveloperTools } from './developerTools.ts';
 
-/** What an item is, beside its icon. */
+/** A bubble with an item's name and description. */
 export class Tip_Item extends BubblePanel {
   override onUIOpen({ id, target }: { id: number; target: Node }): void {
     const view = bindView<auto_PrefabTip_Item>(this.node);

@@ -6,7 +6,7 @@ import { fitCard } from './fitCard.ts';
 
 interface Message {
   str: string;
-  /** None: the card has no title. */
+  /** Omit it for a message without a title. */
   head?: string;
   yes?: string;
   /** Called on `yesTarget` when the button is tapped. */

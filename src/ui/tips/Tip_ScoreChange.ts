@@ -1,14 +1,14 @@
 import { Component, instantiate, type Node, tween, tweens } from '#engine';
 import { Tip_ScoreChangeItem } from './Tip_ScoreChangeItem.ts';
 
-/** Place of the newest row, and from there to the next one up. */
+/** Y of the newest row, and the distance between rows. */
 const LOWEST = 150;
 const STEP = 84;
 
-/** The changes of the power score: rows that rise as newer ones come below them. */
+/** Shows changes of the power score as a stack of rows, the newest at the bottom. */
 export class Tip_ScoreChange extends Component {
   private item: Node | null = null;
-  /** Rows on show, the newest first. */
+  /** Visible rows, newest first. */
   private rows: Tip_ScoreChangeItem[] = [];
   private readonly spare: Tip_ScoreChangeItem[] = [];
 

@@ -2,19 +2,19 @@ import { type Node, tween, tweens } from '#engine';
 import { UIBase } from '../panels/UIBase.ts';
 
 interface Curtain {
-  /** Seconds that it stays down; 1 unless told. */
+  /** Seconds that the screen stays covered; default 1. */
   time?: number;
-  /** Once it is down. */
+  /** Called when the screen is fully covered. */
   action?: () => void;
-  /** It is gone as soon as it is down: what `action` shows covers the screen. */
+  /** Close right after `action`, without fading out. */
   isHaf?: boolean;
-  /** Once it is up again. */
+  /** Called after the fade-out. */
   endFunc?: () => void;
 }
 
 const FADE = 0.3;
 
-/** A curtain that falls, lets the scene change behind it, and rises. */
+/** Fades the screen to a cover and back, to hide a scene change. */
 export class Tip_ShadyPlot extends UIBase {
   override onUIOpen({ time, action, isHaf, endFunc }: Curtain): void {
     const back = this.node.child('back') as Node;

@@ -1,16 +1,16 @@
 import { Component } from '#engine';
 
-/** Seconds before it shows itself, and degrees that its ring turns in one. */
-const PATIENCE = 1.5;
+/** Seconds before it becomes visible, and the ring's speed in degrees per second. */
+const SHOW_DELAY = 1.5;
 const TURN = -180;
 
-/** Covers the screen, and says so when it takes long. */
+/** Blocks the screen, and shows a spinner after a delay. */
 export class Tip_Wait extends Component {
   override start(): void {
     this.node.opacity = 0;
     this.scheduleOnce(() => {
       this.node.opacity = 255;
-    }, PATIENCE);
+    }, SHOW_DELAY);
   }
 
   override update(dt: number): void {

@@ -1,7 +1,7 @@
 import type { Answer } from '#shell/prompt';
 import { DialogQueue } from './DialogQueue.ts';
 
-/** A question, in texts that are translated already. */
+/** Options of a confirm dialog. Texts must be translated already. */
 export interface ConfirmInfo {
   text: string;
   title?: string;
@@ -9,9 +9,9 @@ export interface ConfirmInfo {
   no?: string;
   showYes?: boolean;
   showNo?: boolean;
-  /** False, with `showNo` false: a notice with one button, which keeps its usual word. */
+  /** False, together with `showNo` false, makes a notice with one button and its default label. */
   showClose?: boolean;
-  /** A check box, such as "not again today", that tells each change of its state. */
+  /** Shows a check box, such as "not again today"; `togFunc` receives each change. */
   isShowTog?: boolean;
   togText?: string;
   togFunc?: (on: boolean) => void;
@@ -25,7 +25,7 @@ export interface ConfirmUseItemInfo {
   iconSize?: number;
 }
 
-/** Questions wait for each other. Settles once, with "close" when the dialog went away without an answer. */
+/** Dialogs are queued. Resolves with the answer, or with "close" if the dialog was closed without one. */
 export const confirm = (confirmInfo: ConfirmInfo): Promise<Answer> =>
   DialogQueue.of('ConfirmPrefab').ask((callBack) => ({ confirmInfo, callBack }));
 

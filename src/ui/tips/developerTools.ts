@@ -7,7 +7,7 @@ export const showsDeveloperTools = (): boolean => Consts.IS_GM;
 
 const confirmAdded = (): void => toast('添加道具成功');
 
-/** As many as the box says, one at least. */
+/** Adds the number of items typed in the box, at least one. */
 export function giveItems(id: number, box: EditBox | null, done: () => void = confirmAdded): void {
   const count = Math.max(1, Number(box?.text) || 0);
   ItemManager.getInstance().reqAddItem(id, count, done);

@@ -1,25 +1,25 @@
 import { clamp, Layout, type Node } from '#engine';
 
-/** Room for the title of a card. */
+/** Height reserved for a card's title, in units. */
 const HEAD = 80;
-/** Above and below a column that fills a card. */
+/** Padding above and below a column that fills a card. */
 const EDGE = 40;
-/** From a card down to the word that a touch beside it closes it. */
+/** Distance from a card's bottom to its "tap to close" hint. */
 const HINT = 64;
 
 /**
- * Changes the height of a card in the middle of the screen. What stands in its upper half keeps its distance to the upper
- * edge, the rest to the lower one; `stretch` keeps both.
+ * Changes the height of a centred card. Children in its upper half keep their distance to the top edge and the others
+ * to the bottom edge; `stretch` keeps both.
  */
 export function resizeCard(card: Node, height: number, stretch?: Node): void {
   const grown = height - card.height;
   for (const child of card.children) if (child !== stretch) child.y += (Math.sign(child.y) * grown) / 2;
-  // The window of a list has its size from the list.
+  // A list's viewport grows with the list.
   for (const node of [stretch, stretch?.child('view')]) if (node) node.height += grown;
   setHeight(card, height);
 }
 
-/** Changes the height of a card at its foot: everything on it keeps its distance to the upper edge. */
+/** Changes a card's height while all children keep their distance to its top edge. */
 export function resizeFoot(card: Node, height: number): void {
   for (const child of card.children) child.y += (height - card.height) / 2;
   setHeight(card, height);
@@ -32,8 +32,8 @@ function setHeight(card: Node, height: number): void {
 }
 
 /**
- * Makes a card as high as what scrolls in it, between two heights. `length`: of the content, when it is a list that measures
- * itself only later.
+ * Fits a card's height to its scrolling content, within limits. Pass `length` for a list that has not measured its
+ * content yet.
  */
 export function fitScroll(card: Node, scroll: Node, [least, most]: [number, number], length?: number): void {
   const content = scroll.find('content');
@@ -42,14 +42,14 @@ export function fitScroll(card: Node, scroll: Node, [least, most]: [number, numb
   resizeCard(card, clamp((length ?? content?.height ?? 0) + rest, least, most), scroll);
 }
 
-/** Makes a card as high as the column of everything that stands on it. */
+/** Fits a card's height to the column that holds its content. */
 export function fitColumn(card: Node, column: Node): void {
   column.get(Layout)?.refresh();
   resizeCard(card, column.height + 2 * EDGE);
   column.y = 0;
 }
 
-/** Makes a card as high as its text needs it, with `foot` units below for the buttons, and `least` at least. */
+/** Fits a card's height to its text, with `foot` units below for buttons and a minimum of `least`. */
 export function fitCard(card: Node, text: Node, foot: number, least = 400): void {
   resizeCard(card, Math.max(least, text.height + HEAD + foot));
   text.y = (foot - HEAD) / 2;

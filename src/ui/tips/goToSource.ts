@@ -12,7 +12,7 @@ const throughHub = (panel: PlainPanelName) => (): void => {
 /** The shop on one of its pages. */
 const shop = (type: number) => () => ui.open({ panel: 'PrefabUI_ShopPanel', data: { type } });
 
-const WAYS: Record<EItemJumpId, () => void> = {
+const SOURCES: Record<EItemJumpId, () => void> = {
   [EItemJumpId.HeroSummon]: () => uiHooks.fetchTavern(() => ui.open('HeroSummonPanel')),
   [EItemJumpId.DailyClear]: throughHub('PrefabUI_DailyClear'),
   [EItemJumpId.DailyChallenge]: throughHub('PrefabUI_DailyChallenge'),
@@ -26,9 +26,9 @@ const WAYS: Record<EItemJumpId, () => void> = {
   [EItemJumpId.Tehui]: shop(3),
 };
 
-/** Leads to a place where items can be had. With `closesAll` every panel closes first. */
+/** Opens a source of items. With `closesAll` every panel is closed first. */
 export function goToSource(id: EItemJumpId, closesAll: boolean): void {
   if (closesAll) ui.closeAllUI();
   if (id !== EItemJumpId.NormalFight) ui.close('PrefabTip_ItemJump');
-  WAYS[id]?.();
+  SOURCES[id]?.();
 }

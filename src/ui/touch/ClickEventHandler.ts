@@ -1,6 +1,6 @@
 import { Component, type Touch } from '#engine';
 
-/** Hands the links of the rich text on its node to whoever shows it: `<on click='onClicked' param='..'>`. */
+/** Passes link taps of its node's rich text to a callback: `<on click='onClicked' param='..'>`. */
 export class ClickEventHandler extends Component {
   private clicked: ((param: string) => void) | null = null;
 

@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 
-/** Lets a node swell while its own is pressed. */
+/** Enlarges `target` while this component's node is pressed. */
 export class TouchBindScaleComp extends Component {
   target: Node | null = null;
   scale = 1.1;

@@ -1,18 +1,19 @@
-import type { Node } from '#engine';
 import { GameData } from '#shell/data/GameData';
 import type { EquipmentPiece } from '#shell/data/RewardEntry';
 import type { PanelData } from '#shell/PanelName';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { Language } from '#shell/text/Language';
+import type { auto_RewardItem } from '#views';
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
 import { ui } from '../panels/ui.ts';
+import { partsOf } from './partsOf.ts';
 
-/** What is shown of a piece of equipment. */
+/** The fields of a piece of equipment that its icon needs. */
 export interface EquipmentFacts extends EquipmentPiece {
   readonly c: EquipmentRow;
-  /** The server's record; none for a piece that is only known from the table. */
+  /** The server's record; undefined for a piece that only comes from the table. */
   readonly p?: unknown;
-  /** Of that record. */
+  /** Id of the server's record. */
   readonly id: number;
   readonly isRoleEquip: boolean;
   readonly isRoleCanEquip: boolean;
@@ -22,17 +23,17 @@ export interface EquipmentFacts extends EquipmentPiece {
 
 export interface EquipmentLook {
   equipmentId?: number;
-  /** None: as the table has it. */
+  /** If omitted, the piece is shown from its table row. */
   equipmentInfo?: EquipmentFacts | null;
 }
 
-/** The icon of a piece of equipment with all its marks. A tap tells more. */
+/** The icon of a piece of equipment with its marks. A tap opens its details. */
 export class EquipmentComponent extends UINodeComponent {
-  /** Marks what the player is too young to wear. */
+  /** Mark pieces that need a higher player level. */
   m_isShowForbid = true;
   /** The player may identify it from here. */
   m_isCanCheck = true;
-  /** Where it was opened from, for the panels that tell more. */
+  /** The screen that shows the icon; passed on to the detail panels. */
   m_isEquipmentSystem = false;
   m_isBagSystem = false;
 
@@ -56,15 +57,15 @@ export class EquipmentComponent extends UINodeComponent {
 
   private draw({ c, isNeedCheck, isRoleEquip, isRoleCanEquip, isLockEquip }: EquipmentFacts): void {
     const isForbidden = !isRoleCanEquip && this.m_isShowForbid;
-    this.setSpriteFrame(this.part('icon_quality'), `itemQuality_${c.quality}`);
-    this.setSpriteFrame(this.part('icon_equipment'), `${c.type}_${c.quality}`);
-    this.toggle('img_select', !isNeedCheck && isRoleEquip);
-    this.toggle('img_forbid', !isNeedCheck && isForbidden);
-    this.toggle('img_wenhao', isNeedCheck);
-    this.toggle('img_mask', isRoleEquip || isForbidden || isNeedCheck);
-    this.toggle('img_lock', isLockEquip);
-    this.toggle('lb_equipLv', !isNeedCheck);
-    this.setText(this.part('lb_equipLv'), Language.getStrByStr('Lv.{lv}', { lv: c.level }));
+    this.setSpriteFrame(this.parts.get('icon_quality'), `itemQuality_${c.quality}`);
+    this.setSpriteFrame(this.parts.get('icon_equipment'), `${c.type}_${c.quality}`);
+    this.parts.toggle('img_select', !isNeedCheck && isRoleEquip);
+    this.parts.toggle('img_forbid', !isNeedCheck && isForbidden);
+    this.parts.toggle('img_wenhao', isNeedCheck);
+    this.parts.toggle('img_mask', isRoleEquip || isForbidden || isNeedCheck);
+    this.parts.toggle('img_lock', isLockEquip);
+    this.parts.toggle('lb_equipLv', !isNeedCheck);
+    this.setText(this.parts.get('lb_equipLv'), Language.getStrByStr('Lv.{lv}', { lv: c.level }));
   }
 
   private tap(): void {
@@ -82,13 +83,9 @@ export class EquipmentComponent extends UINodeComponent {
     } else ui.open({ panel: 'PrefabUI_EquipmentWhitDetailPanel', data: { id: info.c.id } });
   }
 
-  private part(name: string): Node | null {
-    return this.node.child(name);
-  }
-
-  private toggle(name: string, on: boolean): void {
-    const part = this.part(name);
-    if (part) part.active = on;
+  /** The icon has no prefab of its own; the view of the reward cell includes all of its nodes. */
+  private get parts() {
+    return partsOf<auto_RewardItem>(this.node);
   }
 }
 

@@ -11,13 +11,13 @@ export interface SkillLook {
   type: 'bullet' | 'skill';
   heroInfo: HeroIconInfo;
   isAwake?: boolean;
-  /** Shows name and level also of what is still locked. */
+  /** Show name and level even if it is locked. */
   isHideLock?: boolean;
 }
 
-/** How one of the four forms is shown. */
+/** How to draw a bullet or skill, plain or awakened. */
 interface Face {
-  /** A bullet stands alone, the other pictures in a frame. */
+  /** Icon names: a bullet is drawn without a frame, a skill with one. */
   bullet?: string;
   skill?: string;
   quality?: string;
@@ -26,11 +26,11 @@ interface Face {
   name?: string;
   rank: number;
   isOpen: boolean;
-  /** Hero level that opens it. */
+  /** Hero level that unlocks it. */
   opensAt?: number;
 }
 
-/** The icon of a hero's bullet or skill, plain or awakened. A tap tells more. */
+/** The icon of a hero's bullet or skill, plain or awakened. A tap opens its details. */
 export class HeroSkillIcon extends UINodeComponent {
   m_isShowTip = true;
 

@@ -1,4 +1,4 @@
-import { Button, Label, type Node } from '#engine';
+import { Button, Label } from '#engine';
 import { EItemID, EItemType } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { ItemUtil } from '#shell/data/ItemUtil';
@@ -6,13 +6,15 @@ import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import { ItemJson, type ItemRow } from '#shell/tables/ItemJson';
 import { Language } from '#shell/text/Language';
 import { getNumStr } from '#shell/text/numbers';
+import type { auto_RewardItem } from '#views';
 import { AsyncSpritFrame } from '../panels/AsyncSpritFrame.ts';
 import { openItemDetail } from './openItemDetail.ts';
+import { partsOf } from './partsOf.ts';
 
-/** All titles look the same. */
+/** Icon id shared by all titles. */
 export const TITLE_ICON = 500000;
 
-/** What is left out stays as it is. */
+/** Omitted options keep their current value. */
 export interface ItemLook {
   id: number;
   num?: number;
@@ -30,7 +32,7 @@ export class ItemComponent extends AsyncSpritFrame {
   m_isShowNum = false;
   m_isShowName = false;
   m_isShowKuang = false;
-  /** One set in the prefab draws itself whenever it appears. */
+  /** An id that is set in the prefab is drawn whenever the icon is enabled. */
   id: number = EItemID.GOLD;
   m_isOutLine = false;
   m_isShowTip = false;
@@ -74,7 +76,7 @@ export class ItemComponent extends AsyncSpritFrame {
     this.draw();
   }
 
-  /** Whether a tap tells what it is. */
+  /** Whether a tap opens the item's details. */
   set isShowTip(on: boolean) {
     this.m_isShowTip = on;
     if (this.node.activeInTree) this.listen();
@@ -87,7 +89,7 @@ export class ItemComponent extends AsyncSpritFrame {
   override onEnable(): void {
     this.reuse();
     this.listen();
-    this.draw(); // also what it was told to show before it appeared
+    this.draw(); // also applies a `show` from before it was enabled
   }
 
   override onDisable(): void {
@@ -124,10 +126,10 @@ export class ItemComponent extends AsyncSpritFrame {
   private drawEquipment(): void {
     const row = EquipmentJson.getData(this.id);
     if (!row) return;
-    this.setSpriteFrame(this.part('img_comquality'), `itemQuality_${row.quality}`);
+    this.setSpriteFrame(this.parts.get('img_comquality'), `itemQuality_${row.quality}`);
     this.drawIcon(`${row.type}_${row.quality}`, false);
-    this.toggle('gp_comItemName', false);
-    this.toggle('gp_comExplore', false);
+    this.parts.toggle('gp_comItemName', false);
+    this.parts.toggle('gp_comExplore', false);
     this.drawCount();
   }
 
@@ -135,38 +137,33 @@ export class ItemComponent extends AsyncSpritFrame {
     const isMap = row.type === EItemType.explore;
     const icon = row.type === EItemType.title ? TITLE_ICON : isMap ? (row.special2 ?? '') : row.id;
     this.drawIcon(ItemManager.getItemIcon(icon, this.m_isOutLine && row.type !== EItemType.title), this.m_isOutLine);
-    this.toggle('gp_comExplore', isMap);
+    this.parts.toggle('gp_comExplore', isMap);
     if (isMap) this.write('lb_comLv', Language.getStrByStr('Lv.{lv}', { lv: row.special }));
-    this.toggle('gp_comItemName', this.m_isShowName);
+    this.parts.toggle('gp_comItemName', this.m_isShowName);
     if (this.m_isShowName) this.write('lb_comItemName', row.name);
-    this.toggle('gp_comkuang', this.m_isShowKuang);
-    if (this.m_isShowKuang) this.setSpriteFrame(this.part('img_comquality'), `itemQuality_${row.quality}`);
+    this.parts.toggle('gp_comkuang', this.m_isShowKuang);
+    if (this.m_isShowKuang) this.setSpriteFrame(this.parts.get('img_comquality'), `itemQuality_${row.quality}`);
     this.drawCount();
   }
 
   private drawIcon(icon: string, outlined: boolean): void {
-    this.toggle('icon_comItem', !outlined);
-    this.toggle('icon_OutLinecomItem', outlined);
-    this.setSpriteFrame(this.part(outlined ? 'icon_OutLinecomItem' : 'icon_comItem'), icon);
+    this.parts.toggle('icon_comItem', !outlined);
+    this.parts.toggle('icon_OutLinecomItem', outlined);
+    this.setSpriteFrame(this.parts.get(outlined ? 'icon_OutLinecomItem' : 'icon_comItem'), icon);
   }
 
   private drawCount(): void {
-    this.toggle('gp_comItemNum', this.m_isShowNum);
+    this.parts.toggle('gp_comItemNum', this.m_isShowNum);
     if (this.m_isShowNum) this.write('lb_comItemnum', `x${this.m_isFormat ? getNumStr(this.m_num) : this.m_num}`);
   }
 
-  /** Some icons lack some of the parts. */
-  private part(name: string): Node | null {
-    return this.node.find(name);
+  /** The icon has no prefab of its own; the view of the reward cell includes all of its nodes. */
+  private get parts() {
+    return partsOf<auto_RewardItem>(this.node);
   }
 
-  private toggle(name: string, on: boolean): void {
-    const part = this.part(name);
-    if (part) part.active = on;
-  }
-
-  private write(name: string, text: string): void {
-    const label = this.part(name)?.get(Label);
+  private write(name: keyof auto_RewardItem, text: string): void {
+    const label = this.parts.get(name)?.get(Label);
     if (label) label.text = text;
   }
 }

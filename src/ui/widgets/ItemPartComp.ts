@@ -11,13 +11,13 @@ import { UINodeComponent } from '../panels/UINodeComponent.ts';
 import { TITLE_ICON } from './ItemComponent.ts';
 import { UICommon_MyProp } from './UICommon_MyProp.ts';
 
-/** Kinds that have no picture with a white line around it. */
+/** Item types without an outlined icon. */
 const PLAIN: (number | undefined)[] = [EItemType.heroPart, EItemType.fashion, EItemType.fashionGeneral];
 
-/** A small picture of an item that bursts out of a reward and flies into the counter of that item. */
+/** A small item icon that bursts out of a reward and flies to the item's counter. */
 export class ItemPartComp extends UINodeComponent {
   itemId = 0;
-  /** It ends in the bag: no counter of the item is on the screen. */
+  /** It flies to the bag, because the item has no counter on the screen. */
   isFlyBg = false;
 
   private trail: Node | null = null;
@@ -27,7 +27,7 @@ export class ItemPartComp extends UINodeComponent {
     this.setSpriteFrame(this.node.child('icon'), iconOf(id));
   }
 
-  /** One flight from a place in the root's space. `bag`: where what has no counter ends, in the space of the parent. */
+  /** Starts a flight from a world position. `bag` is the fallback target, in the parent's space. */
   show(start: Point, trails: Node, bag: Point): void {
     const parent = this.node.parent as Node;
     const from = parent.toLocal(start.x, start.y);
@@ -73,7 +73,7 @@ export class ItemPartComp extends UINodeComponent {
     MathUtils.Instance.doBezier(this.node, from, control, to, 0.7, land, 'cubicOut', false);
   }
 
-  /** The newest counter of the item, or the place that the top bar has for it. */
+  /** World position of the item's newest counter, or of the top bar's target for it. */
   private target(): Point | null {
     const counter = UICommon_MyProp.flyTarget(this.itemId);
     return (counter ?? UIManager.getInstance()?.topNode(`nd_itemFlyPos_${this.itemId}`))?.toWorld() ?? null;

@@ -1,6 +1,6 @@
 import { Component, Label, type Node, ProgressBar, type Tween, tween, tweens } from '#engine';
 
-/** A number that runs to its new value, on the label of its node or on a bar. */
+/** Animates a number on its node's label or on a progress bar. */
 export class NumberChangeComp extends Component {
   progressBar: Node | null = null;
   pbLabel: Node | null = null;
@@ -38,7 +38,7 @@ export class NumberChangeComp extends Component {
     if (label) label.text = `${Math.floor(value)}/${this.total}`;
   }
 
-  /** From what the label shows, in `seconds`. A number that changes swells on the way. */
+  /** Animates from the label's current number over `seconds`; with `pulse` a changing number also pulses. */
   setNumber(target: number, seconds = 0.5, pulse = true, done?: () => void, prefix = '', pulseScale = 1.2): void {
     const label = this.node.get(Label);
     if (!label) {
@@ -61,7 +61,7 @@ export class NumberChangeComp extends Component {
     this.runTo({ progress: target }, seconds, done);
   }
 
-  /** A newer run takes over from where the one before it is. */
+  /** Replaces any running animation. */
   private runTo(to: { num?: number; progress?: number }, seconds: number, done?: () => void): void {
     this.run?.stop();
     this.run = tween(this)

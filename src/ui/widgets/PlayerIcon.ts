@@ -4,7 +4,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { AsyncSpritFrame } from '../panels/AsyncSpritFrame.ts';
 import { GameUtil } from '../texts/GameUtil.ts';
 
-/** The player's own picture, always the latest. */
+/** The player's avatar; it follows changes. */
 export class PlayerIcon extends AsyncSpritFrame {
   m_isShowKuang = false;
 

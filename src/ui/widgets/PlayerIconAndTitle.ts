@@ -1,7 +1,7 @@
 import { AsyncSpritFrame } from '../panels/AsyncSpritFrame.ts';
 import { GameUtil } from '../texts/GameUtil.ts';
 
-/** Another player's picture, with his title if he wears one. */
+/** Another player's avatar and title. */
 export class PlayerIconAndTitle extends AsyncSpritFrame {
   private look: { avatar?: number; title?: number } | null = null;
 

@@ -3,7 +3,7 @@ import { dispose } from '#shell/events/Disposable';
 import { Countdown } from '#shell/net/Countdown';
 import { UINodeComponent } from '../panels/UINodeComponent.ts';
 
-/** How far something has filled up by itself. */
+/** State of a resource that regenerates. */
 export interface Refill {
   count: number;
   max: number;
@@ -11,19 +11,19 @@ export interface Refill {
   next: number;
 }
 
-/** A counter of something that fills up by itself, with a bar and the time until the next point. */
+/** Counter of a regenerating resource, with a bar and a countdown to the next point. */
 export abstract class RefillCounter extends UINodeComponent {
   lb_stamina: Node | null = null;
   lb_staminaCD: Node | null = null;
   pb_stamina: Node | null = null;
-  /** Of several counters on the screen, the one that asks the server when a point is due. */
+  /** Only the main counter requests the new count when the countdown ends. */
   isMain = false;
   isShowCD = true;
 
   private countdown: Countdown | null = null;
 
   protected abstract state(): Refill;
-  /** Asks the server how much there is now. */
+  /** Requests the current count from the server. */
   protected abstract request(): void;
   protected abstract timeText(seconds: number): string;
 

@@ -4,6 +4,7 @@ import { ItemUtil } from '#shell/data/ItemUtil';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { EquipmentJson } from '#shell/tables/EquipmentJson';
 import { ItemJson } from '#shell/tables/ItemJson';
+import type { auto_RewardItem } from '#views';
 import { playSound } from '../audio.ts';
 import { fallInto } from '../motion/fallInto.ts';
 import { sweepLight } from '../motion/sweepLight.ts';
@@ -11,20 +12,21 @@ import { UIBase } from '../panels/UIBase.ts';
 import { uiHooks } from '../uiHooks.ts';
 import { EquipmentComponent, type EquipmentFacts } from './EquipmentComponent.ts';
 import { ItemComponent } from './ItemComponent.ts';
+import { partsOf } from './partsOf.ts';
 
 /** From this quality on a reward sparkles. */
 const PRECIOUS = 3;
 
-/** One cell of a list of rewards, which shows itself with a zoom. */
+/** One cell of a reward list; it appears with a zoom. */
 export class RewardItem extends UIBase {
-  /** What it shows. */
+  /** The reward shown. */
   proxy: RewardEntry | null = null;
 
   refreshView(entry: RewardEntry, animated = true): void {
     this.proxy = entry;
     this.stop();
-    for (const name of ['star', 'nd_mask', 'lb_itemConversion', 'lb_outOfDate', 'lb_pullEmail'])
-      this.toggle(name, false);
+    for (const name of ['star', 'nd_mask', 'lb_itemConversion', 'lb_outOfDate', 'lb_pullEmail'] as const)
+      this.parts.toggle(name, false);
     if (!animated) {
       this.fill(entry);
       return;
@@ -40,7 +42,12 @@ export class RewardItem extends UIBase {
 
   private stop(): void {
     this.unscheduleAll();
-    for (const node of [this.node, this.part('lb_pullEmail'), this.part('lb_equipLv'), this.part('img_light')]) {
+    for (const node of [
+      this.node,
+      this.parts.get('lb_pullEmail'),
+      this.parts.get('lb_equipLv'),
+      this.parts.get('img_light'),
+    ]) {
       if (node) tweens.stopTarget(node);
     }
     this.node.scaleX = this.node.scaleY;
@@ -49,16 +56,16 @@ export class RewardItem extends UIBase {
   private fill({ id, num, addition }: RewardEntry): void {
     this.node.opacity = 255;
     this.node.active = true;
-    this.toggle('ItemIcon', !addition);
-    this.toggle('EquipmentIcon', Boolean(addition));
-    this.toggle('lb_num', !addition);
-    this.setText(this.part('lb_num'), `x${num}`);
-    if (addition) showEquipment(this.part('EquipmentIcon'), id, addition as EquipmentFacts);
-    else this.part('ItemIcon')?.get(ItemComponent)?.show({ id });
+    this.parts.toggle('ItemIcon', !addition);
+    this.parts.toggle('EquipmentIcon', Boolean(addition));
+    this.parts.toggle('lb_num', !addition);
+    this.setText(this.parts.get('lb_num'), `x${num}`);
+    if (addition) showEquipment(this.parts.get('EquipmentIcon'), id, addition as EquipmentFacts);
+    else this.parts.get('ItemIcon')?.get(ItemComponent)?.show({ id });
   }
 
   private zoom(entry: RewardEntry): void {
-    const icon = this.part(entry.addition ? 'EquipmentIcon' : 'ItemIcon');
+    const icon = this.parts.get(entry.addition ? 'EquipmentIcon' : 'ItemIcon');
     if (!icon) {
       this.land(entry);
       return;
@@ -79,36 +86,36 @@ export class RewardItem extends UIBase {
     if (quality >= PRECIOUS) this.sparkle(quality);
     if (entry.id2) this.scheduleOnce(() => this.convert(entry.id2 as number), 1);
     const isTitle = ItemUtil.getItemTypeByItemId(entry.id) === EItemType.title;
-    this.toggle('lb_outOfDate', isTitle && uiHooks.isTitleTimeOver(entry.id));
-    if (entry.addition && !(entry.addition as EquipmentFacts).p) this.scheduleOnce(() => this.tellOfMail());
+    this.parts.toggle('lb_outOfDate', isTitle && uiHooks.isTitleTimeOver(entry.id));
+    if (entry.addition && !(entry.addition as EquipmentFacts).p) this.scheduleOnce(() => this.markAsMailed());
   }
 
   // ---- marks -------------------------------------------------------------------------------------------------------
 
   private sparkle(quality: number): void {
-    const sparks = this.part('star')?.get(Particles);
-    const light = this.part('img_light');
-    this.toggle('star', true);
+    const sparks = this.parts.get('star')?.get(Particles);
+    const light = this.parts.get('img_light');
+    this.parts.toggle('star', true);
     sparks?.play();
-    const mask = this.part('nd_mask');
+    const mask = this.parts.get('nd_mask');
     if (!light || !mask) return;
     this.scheduleOnce(() => sweepLight(mask, light, quality), Math.max(0, (sparks?.life ?? 0) - 0.2));
   }
 
-  /** The server gave something else in its place. */
+  /** Flips the icon to the item that the reward was converted to. */
   private convert(id: number): void {
     const scaleX = this.node.scaleX;
     tween(this.node)
       .to(0.2, { scaleX: 0 })
-      .call(() => this.part('ItemIcon')?.get(ItemComponent)?.show({ id, isShowKuang: true, isShowNum: false }))
+      .call(() => this.parts.get('ItemIcon')?.get(ItemComponent)?.show({ id, isShowKuang: true, isShowNum: false }))
       .to(0.2, { scaleX })
-      .call(() => this.toggle('lb_itemConversion', true))
+      .call(() => this.parts.toggle('lb_itemConversion', true))
       .start();
   }
 
-  /** The bag was full: the word for it and the level take turns. */
-  private tellOfMail(): void {
-    const [word, level] = [this.part('lb_pullEmail'), this.part('lb_equipLv')];
+  /** The bag was full: alternates the "sent by mail" label with the level. */
+  private markAsMailed(): void {
+    const [word, level] = [this.parts.get('lb_pullEmail'), this.parts.get('lb_equipLv')];
     if (!word || !level) return;
     word.active = true;
     word.opacity = 0;
@@ -117,13 +124,8 @@ export class RewardItem extends UIBase {
     tween(level).delay(2).to(1, { opacity: 255 }).to(1, { opacity: 0 }).forever().start();
   }
 
-  private part(name: string): Node | null {
-    return this.node.find(name);
-  }
-
-  private toggle(name: string, on: boolean): void {
-    const part = this.part(name);
-    if (part) part.active = on;
+  private get parts() {
+    return partsOf<auto_RewardItem>(this.node);
   }
 }
 

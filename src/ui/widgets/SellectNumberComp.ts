@@ -2,10 +2,10 @@ import { Button, clamp, type Node } from '#engine';
 import { Utility } from '#shell/util/Utility';
 import { UIBase } from '../panels/UIBase.ts';
 
-/** Seconds after which a pressed button begins to run. */
+/** Seconds after which a held button starts to repeat. */
 const HOLD = 0.5;
 
-/** A number between a minus and a plus button. A held button runs, one step a frame. */
+/** A number picker with minus and plus buttons. A held button repeats once per frame. */
 export class SellectNumberComp extends UIBase {
   btn_sub: Node | null = null;
   btn_add: Node | null = null;
@@ -17,10 +17,10 @@ export class SellectNumberComp extends UIBase {
   private changed: ((value: number) => void) | null = null;
   /** -1 or 1 while a button is held. */
   private run = 0;
-  /** Begins the run, when the button is still pressed by then. */
+  /** Scheduled callback that starts the repetition. */
   private begin: (() => void) | null = null;
 
-  /** `changed` hears every later value. */
+  /** `changed` is called with every later value. */
   initShow(min: number, value: number, max: number, changed?: (value: number) => void): void {
     this.min = min;
     this.max = max;
@@ -58,7 +58,7 @@ export class SellectNumberComp extends UIBase {
     this.scheduleOnce(this.begin, HOLD);
   }
 
-  /** A short tap is one step; a run has made all of its own. */
+  /** A short tap is one step; releasing a repeating button adds none. */
   private lift(step: number): void {
     if (this.run === 0 && this.begin) this.step(step);
     this.stop();

@@ -14,11 +14,11 @@ type TabPanel =
 
 export type TabOption = TabPanel & {
   id?: string | number;
-  /** Caption of both faces. */
+  /** Caption of the normal and the selected state. */
   text?: string;
-  /** In place of a copy of the template. */
+  /** An existing node to use instead of a copy of the template. */
   node?: Node;
-  /** Rule of its badge. */
+  /** Name of its badge rule. */
   redName?: string;
 };
 
@@ -32,18 +32,18 @@ export interface TabOptions {
   templateNode?: Node;
   /** Keeps the children of the container. */
   useContainerItems?: boolean;
-  /** Draws a tab, in place of its text. */
+  /** Draws a tab instead of setting its text. */
   itemRendFunc?: (node: Node) => void;
   /** False refuses the choice. */
   preSelectFunc?: (id: TabOption['id']) => boolean;
   uiContainer?: Node;
 }
 
-/** A bar of tabs. Each has the faces "normal" and "selected", and perhaps a badge "red". */
+/** A tab bar. Each tab has the children "normal" and "selected", and optionally a badge "red". */
 export class TabComponent extends Component {
   items: Node[] = [];
   tempPrefab: Prefab | null = null;
-  /** Told the index of the chosen tab, in place of everything else. */
+  /** If set, it receives the selected index and replaces all other handling. */
   chooseEvent: ((index: number) => void) | null = null;
   /** Below 0: none. */
   currentSelectedIndex = 0;
@@ -51,7 +51,7 @@ export class TabComponent extends Component {
   private options: TabOptions | null = null;
   private badges: RedPointCallFunction[] = [];
   private panel: UIBase | null = null;
-  /** Counts choices: a panel that comes late belongs to an earlier one. */
+  /** Incremented by every selection, so that a panel that loads late can be recognized as outdated. */
   private turn = 0;
 
   /** The panel of the chosen tab. */
@@ -59,7 +59,7 @@ export class TabComponent extends Component {
     return this.panel;
   }
 
-  /** Only shows the tab as chosen. */
+  /** Marks a tab as selected without calling back. */
   set defaultSellect(index: number) {
     this.currentSelectedIndex = index;
     this.drawStates(index);
@@ -164,7 +164,7 @@ export class TabComponent extends Component {
   }
 }
 
-/** Builds the tabs of a container anew. */
+/** Rebuilds the tabs of a container. */
 export function setTabArr(options: TabOptions): TabComponent {
   const tabs = options.container.getOrAdd(TabComponent);
   tabs.dispose();

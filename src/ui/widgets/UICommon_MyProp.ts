@@ -12,9 +12,9 @@ import { ItemComponent } from './ItemComponent.ts';
 /** Page of the shop. */
 const DIAMONDS = 2;
 
-/** How much the player has of an item, and the way to more. */
+/** Shows the player's count of an item, with a button that leads to its sources. */
 export class UICommon_MyProp extends UINodeComponent {
-  /** Where gained items fly to: the icons on the screen by item, the newest last. */
+  /** Targets of flying rewards by item id, newest last. */
   static readonly mapPropFlyPos = new Map<number, Node[]>();
 
   static addPropFlyPos(itemId: number, node: Node | null): void {
@@ -23,7 +23,7 @@ export class UICommon_MyProp extends UINodeComponent {
     UICommon_MyProp.mapPropFlyPos.set(itemId, [...nodes, node]);
   }
 
-  /** Without a node, the newest of that item. */
+  /** Without a node, removes the item's newest target. */
   static removePropFlyPos(itemId: number, node?: Node | null): void {
     const nodes = UICommon_MyProp.mapPropFlyPos.get(itemId);
     if (!nodes?.length) return;
@@ -34,20 +34,20 @@ export class UICommon_MyProp extends UINodeComponent {
     );
   }
 
-  /** The newest that still exists. */
+  /** The item's newest target that still exists. */
   static flyTarget(itemId: number): Node | null {
     return UICommon_MyProp.mapPropFlyPos.get(itemId)?.findLast(({ isValid }) => isValid) ?? null;
   }
 
   id: number = EItemID.GOLD;
-  /** A tap on the icon tells what it is. */
+  /** A tap on the icon opens the item's details. */
   showTip = true;
   showAdd = true;
   txt: Node | null = null;
   btn_add: Node | null = null;
-  /** All panels close before the way to more. */
+  /** Close all panels before opening a source. */
   isJumpClossAll = true;
-  /** In place of the usual way to more. */
+  /** If not empty, the add button calls these instead. */
   addEvents: (() => void)[] = [];
 
   private get icon(): Node | null {
@@ -101,7 +101,7 @@ export class UICommon_MyProp extends UINodeComponent {
   }
 }
 
-/** Nothing, when the table knows no place for the item. */
+/** Opens the item's source list, if it has any sources. */
 export function openItemSources(itemId: number, isJumpClossAll = true): void {
   if (!ItemJumpJson.getItemJumpsByItemId(itemId)) return;
   ui.open({ panel: 'PrefabTip_ItemJump', data: { itemId, isJumpClossAll } });

@@ -12,7 +12,7 @@ import { ui } from '../panels/ui.ts';
 import { type Refill, RefillCounter } from './RefillCounter.ts';
 import { UICommon_MyProp } from './UICommon_MyProp.ts';
 
-/** Stamina, and the way to more. */
+/** The stamina counter, with a button to buy more. */
 export class UICommon_MyStamina extends RefillCounter {
   btn_add: Node | null = null;
 

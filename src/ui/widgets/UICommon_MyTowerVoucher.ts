@@ -9,7 +9,7 @@ import { openItemSources } from './UICommon_MyProp.ts';
 
 const two = (value: number): string => String(value).padStart(2, '0');
 
-/** Vouchers of the endless tower, and the way to more. */
+/** The counter of tower vouchers, with a button that leads to their sources. */
 export class UICommon_MyTowerVoucher extends RefillCounter {
   btn_add: Node | null = null;
   isJumpClossAll = true;

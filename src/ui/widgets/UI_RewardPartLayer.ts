@@ -10,12 +10,12 @@ import { UICommon_MyProp } from './UICommon_MyProp.ts';
 const OWNER = 'UI_RewardPartLayer';
 const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** Above all panels: where gained items fly to their counters, or into a bag that shows itself for them. */
+/** The layer above all panels on which rewards fly to their counters or to a temporary bag button. */
 export class UI_RewardPartLayer extends Component {
   private trails!: Node;
   private pieces!: Node;
   private bag: Node | null = null;
-  /** Pieces that have landed, by item. */
+  /** Pool of free pieces, by item id. */
   private readonly pools = new Map<number, ItemPartComp[]>();
 
   override onLoad(): void {
@@ -36,8 +36,8 @@ export class UI_RewardPartLayer extends Component {
 
   async showItem(itemId: number, count: number, from: Point): Promise<void> {
     const { bag } = this;
-    const place = UIManager.getInstance()?.topNode('btn_Bag')?.toWorld();
-    if (bag && place && !UICommon_MyProp.flyTarget(itemId)) bag.setWorldPosition(place.x, place.y);
+    const position = UIManager.getInstance()?.topNode('btn_Bag')?.toWorld();
+    if (bag && position && !UICommon_MyProp.flyTarget(itemId)) bag.setWorldPosition(position.x, position.y);
     for (let i = 0; i < count; i++) {
       const piece = await this.take(itemId);
       if (!piece || !this.isValid) return;

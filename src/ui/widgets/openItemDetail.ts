@@ -21,7 +21,7 @@ const DETAILS: { readonly [type in EItemType]?: Detail } = {
 
 const plain: Detail = (id, target) => ({ panel: 'PrefabTip_Item', data: { id, target } });
 
-/** Opens what tells most of an item; bubbles point at `target`. */
+/** Opens the detail panel for an item's type; bubbles point at `target`. */
 export function openItemDetail(id: number, target: Node): void {
   const detail = DETAILS[ItemUtil.getItemTypeByItemId(id) as EItemType] ?? plain;
   ui.open(detail(id, target));

@@ -59,38 +59,38 @@ async function put(name: string, parent: Node = stage.scene.child('UIRoot') as N
   return parent.add(instantiate(await PrefabLoad.Instance.loadAssets(name)));
 }
 
-const placeOf = (name: string) => (stage.scene.find(name) as Node).toWorld();
+const positionOf = (name: string) => (stage.scene.find(name) as Node).toWorld();
 
 async function tap(name: string): Promise<void> {
-  const { x, y } = placeOf(name);
+  const { x, y } = positionOf(name);
   touches.tap(x, y);
   await stage.run(0.05);
 }
 
-test('a number is picked by taps, by holding and by hand', async () => {
-  const heard: number[] = [];
+test('a number is picked by taps, by holding and by typing', async () => {
+  const values: number[] = [];
   const picker = (await put('Picker')).get(SellectNumberComp) as SellectNumberComp;
-  picker.initShow(1, 1, 5, (value) => heard.push(value));
+  picker.initShow(1, 1, 5, (value) => values.push(value));
   for (const name of ['sub', 'add', 'add']) await tap(name);
-  expect(heard.splice(0)).toEqual([2, 3]);
+  expect(values.splice(0)).toEqual([2, 3]);
 
-  picker.initShow(1, 1, 100, (value) => heard.push(value));
-  const { x, y } = placeOf('add');
+  picker.initShow(1, 1, 100, (value) => values.push(value));
+  const { x, y } = positionOf('add');
   touches.start(x, y);
   await stage.run(0.4);
-  expect(heard).toEqual([]);
+  expect(values).toEqual([]);
   await stage.run(0.3);
   touches.end(x, y);
   await stage.run(0.1);
-  expect(heard.length).toBeGreaterThan(8);
-  expect(heard.at(-1)).toBe(heard.length + 1);
+  expect(values.length).toBeGreaterThan(8);
+  expect(values.at(-1)).toBe(values.length + 1);
 
   const field = stage.scene.find('num') as Node;
   for (const text of ['0', '999', 'none']) field.emit('edit-done', text);
-  expect(heard.slice(-3)).toEqual([1, 100, 100]);
+  expect(values.slice(-3)).toEqual([1, 100, 100]);
 });
 
-test('a tab tells its choice, may be refused, and opens its page in place of the last one', async () => {
+test('a tab reports its selection, can be refused, and replaces the previous page', async () => {
   const root = stage.scene.child('UIRoot') as Node;
   const [container, pages] = [root.add(await put('Tab')), root.add(await put('Tab'))];
   const chosen: unknown[] = [];
@@ -186,7 +186,7 @@ test.each<[string, HeroIconInfo, Partial<SkillLook>, string[]]>([
   if (texts.length === 0) expect(icon.find('lb_lockLv')?.get(Label)?.text).toMatch(/^\d+级解锁$/);
 });
 
-test('a number runs to its new value and keeps its prefix', async () => {
+test('a number animates to its new value and keeps its prefix', async () => {
   const node = await put('Number');
   let done = 0;
   node.get(NumberChangeComp)?.setNumber(0, 0.5, true, () => done++, 'x');

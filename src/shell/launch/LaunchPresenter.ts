@@ -1,24 +1,24 @@
 import { BlockInput, bundles, director, instantiate, Label, Node, type Prefab, screen, tween } from '#engine';
 import { Language } from '#shell/text/Language';
 import { eventer } from '../events/eventer.ts';
-import { type Answer, type ConfirmOptions, type MessageOptions, prompt, type Speaker } from '../prompt.ts';
+import { type Answer, type ConfirmOptions, type MessageOptions, type Presenter, prompt } from '../prompt.ts';
 import { MAIN_SCENE } from './Consts.ts';
 import { MessageBox, type Question } from './MessageBox.ts';
 import { plainBox } from './plainBox.ts';
 
-/** Seconds of waiting before the player is told of it. */
-const PATIENCE = 2;
+/** Seconds of waiting before the loading text appears. */
+const SHOW_DELAY = 2;
 
-interface Asked extends Question {
+interface Dialog extends Question {
   answer: (isYes: boolean) => void;
 }
 
 /**
- * Speaks to the player until the interface framework does. Questions wait for each other, and one that is open comes
- * along into the next scene.
+ * Shows dialogs, toasts and the wait cover before the panel manager exists. Dialogs are queued, and an open one
+ * survives a scene change.
  */
-export class LaunchSpeaker implements Speaker {
-  private readonly asked: Asked[] = [];
+export class LaunchPresenter implements Presenter {
+  private readonly dialogs: Dialog[] = [];
   private waits = 0;
   private cover: Node | null = null;
   private box: Node | null = null;
@@ -35,7 +35,7 @@ export class LaunchSpeaker implements Speaker {
     this.waits = 0;
     this.hideLoading();
     this.box?.destroy();
-    if (prompt.isReady) handOn(this.asked.splice(0));
+    if (prompt.isReady) handOver(this.dialogs.splice(0));
   }
 
   get isReady(): boolean {
@@ -55,7 +55,7 @@ export class LaunchSpeaker implements Speaker {
   closeAll(): void {}
 
   toast(text: string): void {
-    const toast = place(new Node('toast'));
+    const toast = addCentred(new Node('toast'));
     toast.addComponent(Label, { text, size: 34, outline: 5 });
     tween(toast)
       .delay(1.5)
@@ -81,12 +81,12 @@ export class LaunchSpeaker implements Speaker {
   showLoading(): void {
     this.waits++;
     if (this.cover?.isValid) return;
-    this.cover = place(new Node('wait')).setSize(screen.size.width, screen.size.height);
+    this.cover = addCentred(new Node('wait')).setSize(screen.size.width, screen.size.height);
     this.cover.addComponent(BlockInput);
-    const word = this.cover.add(new Node('lb_wait'));
-    word.opacity = 0;
-    word.addComponent(Label, { text: Language.getStrByStr('加载中...'), size: 34, outline: 5 });
-    tween(word).delay(PATIENCE).to(0.2, { opacity: 255 }).start();
+    const label = this.cover.add(new Node('lb_wait'));
+    label.opacity = 0;
+    label.addComponent(Label, { text: Language.getStrByStr('加载中...'), size: 34, outline: 5 });
+    tween(label).delay(SHOW_DELAY).to(0.2, { opacity: 255 }).start();
   }
 
   hideLoading(): void {
@@ -94,31 +94,31 @@ export class LaunchSpeaker implements Speaker {
     if (this.waits === 0) this.cover?.destroy();
   }
 
-  private ask(asked: Asked): void {
-    this.asked.push(asked);
-    if (this.asked.length === 1) this.showFirst();
+  private ask(dialog: Dialog): void {
+    this.dialogs.push(dialog);
+    if (this.dialogs.length === 1) this.showFirst();
   }
 
   private showFirst(): void {
-    const first = this.asked[0];
+    const first = this.dialogs[0];
     if (!first) return;
     if (!director.scene) {
-      director.run(new Node('Scene')); // and comes back here
+      director.run(new Node('Scene')); // the "scene" event calls this method again
       return;
     }
     const prefab = bundles.get('launchBound')?.get<Prefab>('prefabs/MessageBox');
-    this.box = place(prefab ? instantiate(prefab) : plainBox());
+    this.box = addCentred(prefab ? instantiate(prefab) : plainBox());
     this.box.get(MessageBox)?.showTipBase(first, (isYes) => {
-      this.asked.shift();
+      this.dialogs.shift();
       first.answer(isYes);
       this.showFirst();
     });
   }
 }
 
-/** What is still unanswered is asked by whoever speaks now. */
-async function handOn(asked: Asked[]): Promise<void> {
-  for (const { text, title, yes, no, answer } of asked) {
+/** Passes unanswered dialogs to the current presenter. */
+async function handOver(dialogs: Dialog[]): Promise<void> {
+  for (const { text, title, yes, no, answer } of dialogs) {
     if (no === undefined) await prompt.message(text, { title, ok: yes });
     answer(no === undefined || (await prompt.confirm(text, { title, yes, no })) === 'yes');
   }
@@ -128,8 +128,8 @@ function question(text: string, title = Language.getStrByStr('提示'), yes = La
   return { text, title, yes };
 }
 
-/** In the middle of the screen, above everything else. */
-function place(node: Node): Node {
+/** Adds a node at the centre of the screen, on top of the scene. */
+function addCentred(node: Node): Node {
   const { width, height } = screen.size;
   return (director.scene ?? new Node()).add(node).setPosition(width / 2, height / 2);
 }

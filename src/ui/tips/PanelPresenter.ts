@@ -1,13 +1,13 @@
 import type { PanelName, PanelWithData } from '#shell/PanelName';
-import type { Answer, ConfirmOptions, MessageOptions, Speaker } from '#shell/prompt';
+import type { Answer, ConfirmOptions, MessageOptions, Presenter } from '#shell/prompt';
 import { SpinnerType } from '../panels/Spinner.ts';
 import { ui } from '../panels/ui.ts';
 import { confirm } from './confirm.ts';
 import { DialogQueue } from './DialogQueue.ts';
 import { TipManager } from './TipManager.ts';
 
-/** Lets the shell speak through panels, once the main scene stands. */
-export class PanelSpeaker implements Speaker {
+/** Shows the shell's dialogs and toasts as panels, once the main scene is up. */
+export class PanelPresenter implements Presenter {
   readonly isReady = true;
 
   open(panel: PanelName, data?: unknown): void {
