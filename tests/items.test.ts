@@ -3,13 +3,14 @@ import { GuideManager } from '#battle/levels/GuideManager';
 import { EquipmentManager } from '#features/items/EquipmentManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { bagCells } from '#shell/rules/bagCells';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 /** Brings a new player to level 10, where equipment begins. */
 const TO_LEVEL_10 = 2500;
-const [BOX, CHOICE_BOX] = [200001, 200003];
+const [BOX, CHOICE_BOX, HERO_CARD] = [200001, 200003, 200007];
 /** Of level 10: a plain sword and boots, an unknown sword, a fine helmet. */
 const [SWORD, BOOTS, UNKNOWN_SWORD, FINE_HELMET] = [300001, 300003, 300073, 300221];
 
@@ -107,4 +108,31 @@ test('the best is put on at once, taken off, and what is left is dismantled afte
       .getAllList()
       .map(({ configId }) => configId),
   ).toEqual([SWORD]);
+});
+
+test('a hero card shows its shard and then the new hero', async () => {
+  await enter(HERO_CARD);
+  await game.tap('btn_Bag');
+  await game.until('PrefabUI_BagPanel');
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BagItem');
+  await game.wait(1);
+  if (game.find('PrefabUI_BoxChooseItem')) await game.tap('PrefabUI_BoxChooseItem/btn_add');
+  await game.tap('btn_open');
+  await game.takeReward();
+  await game.until(() => ui.openNames.includes('HeroSummonShow'));
+});
+
+test('a double tap buys one bag cell', async () => {
+  await enter(SWORD);
+  const { currency, price } = bagCells();
+  const items = ItemManager.getInstance();
+  items.reqAddItem(currency, 3 * price);
+  await ui.open('PrefabUI_BagAddPosPanel');
+  await game.wait(1);
+  const [cells, money] = [EquipmentManager.getInstance().packItemNum, items.getNum(currency)];
+  const button = game.find('btn_sure');
+  for (let tap = 0; tap < 2; tap++) button?.emit('click');
+  await game.wait(1);
+  expect([EquipmentManager.getInstance().packItemNum, items.getNum(currency)]).toEqual([cells + 1, money - price]);
 });

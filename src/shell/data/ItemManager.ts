@@ -224,8 +224,9 @@ export class ItemManager {
       };
       const upgrade = { lv: level, isMul: level - record.level - 1, cb: upgraded };
       showRewards(() => this.showHeroShowQueue(heroes, () => prompt.open('PrefabUI_PlayerUpgradeTip', upgrade)));
-    } else if (rewards.length === 0) return;
-    else if (heroes.length > 0) showRewards(() => this.showHeroShowQueue(heroes, done));
+    } else if (rewards.length === 0) {
+      if (heroes.length > 0) this.showHeroShowQueue(heroes, done);
+    } else if (heroes.length > 0) showRewards(() => this.showHeroShowQueue(heroes, done));
     else if (isBeastSummon) prompt.open('PrefabTip_ShowBeastSummon', { rewards });
     else showRewards(done);
   }

@@ -1,3 +1,5 @@
+import { HeroJson } from '#shell/tables/HeroJson';
+import { HeroUpgradeJson } from '#shell/tables/HeroUpgradeJson';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { SystemUnlockJson } from '#shell/tables/SystemUnlockJson';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
@@ -34,7 +36,7 @@ export class RewardRecord {
    */
   gains(counts: Counts, conversions: readonly RewardEntry[]): RewardEntry[] {
     const rewards: RewardEntry[] = [...counts]
-      .map(([id, num]) => ({ id, num: num - (this.counts.get(id) ?? 0) }))
+      .map(([id, num]) => ({ id, num: num - (this.counts.get(id) ?? 0) + this.spentOnUnlock(id) }))
       .filter(({ id, num }) => num > 0 && this.isGift(id, num))
       .sort((a, b) => a.id - b.id);
     for (const source of rewardHooks.sources) rewards.push(...source.gains());
@@ -53,6 +55,12 @@ export class RewardRecord {
     const elapsed = ServeTimeUtils.Instance.getTime() - this.takenAt;
     const cameByItself = num === 1 && this.voucherWait !== 0 && this.voucherWait <= elapsed;
     return !this.hasReached(ESystem_ID.Tower) && !cameByItself;
+  }
+
+  /** The server spends a new hero's first shards on the unlock; they still count as received. */
+  private spentOnUnlock(item: number): number {
+    const hasUnlocked = this.newHeroes().some((id) => HeroJson.getData(id)?.partId === item);
+    return hasUnlocked ? (HeroUpgradeJson.getHeroUpgradeTabe(0, 0)?.next?.heroPart ?? 0) : 0;
   }
 
   /** Whether the player has just reached the level that unlocks the feature. */
