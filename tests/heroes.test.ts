@@ -150,3 +150,28 @@ test('the lock that breaks at a milestone is that of the hero who came so far', 
   await game.tap('btn_left');
   expect(locks()).toEqual([false, false, true]);
 });
+
+test('a tavern that was closed during the roulette reopens complete; giving up and a paid refresh work', async () => {
+  await play({ chapters: 3, items: { [EItemID.GOLD]: 5000, [EItemID.DIAMOND]: 1000 } });
+  const tavern = HeroSummonData.getInstance();
+  tavern.isShowRefreshTipToday = false;
+  tavern.reqGacha(() => ui.open('HeroSummonPanel'));
+  await game.wait(2.5);
+  await game.tap('btn_summon');
+  await game.until('nd_duck');
+  ui.closeAllUI();
+  await game.wait(1);
+  ui.open('HeroSummonPanel');
+  await game.wait(2.5);
+  for (const part of ['nd_top', 'nd_bottom', 'btn_summon']) expect(game.find(`HeroSummonPanel/${part}`)).toBeTruthy();
+  expect(game.find('nd_duck')).toBeNull();
+  await game.tap('btn_giveup');
+  await game.until(() => tavern.getTimes() === 1);
+  await game.wait(2);
+  const diamonds = held(EItemID.DIAMOND);
+  await game.tap('HeroSummonPanel/btn_refresh');
+  await game.until('btn_zs');
+  await game.wait(0.5);
+  await game.tap('btn_zs');
+  await game.until(() => held(EItemID.DIAMOND) < diamonds);
+});

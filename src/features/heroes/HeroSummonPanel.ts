@@ -30,20 +30,22 @@ import { SummonRoulette } from './SummonRoulette.ts';
 
 const SITES = [0, 1, 2];
 const RECRUIT_FUND = 2;
-/** Recruits after which the player may buy several shares at once, and need not watch the roulette. */
-const SEASONED = 20;
+/** Number of recruits after which the roulette can be skipped. */
+const RECRUITS_TO_SKIP = 20;
 /** Seconds before the buttons come, and for their coming. */
 const BUTTONS = { wait: 0.8, fade: 0.5 };
 /** Seconds after the first recruit until a finger shows the way back. */
 const WAY_BACK = 5;
+
+/** `entering`: the buttons fade in. `asking`: a recruit request is pending. Only `idle` accepts input. */
+type Phase = 'entering' | 'idle' | 'asking' | 'spinning' | 'revealing';
 
 /** The tavern: three heroes for hire, a roulette that chooses among them, and the shards that the chosen one brings. */
 export class HeroSummonPanel extends CampPanel {
   private view!: auto_HeroSummonPanel;
   private items: HeroSummonItem[] = [];
   private roulette!: SummonRoulette;
-  /** Something runs: the buttons do nothing, and the panel stays. */
-  private _isTween = false;
+  private phase: Phase = 'idle';
   /** The tutorial has the first recruit made. */
   private _isGuide = false;
   /** Sites that were not recruited when the panel was drawn last. */
@@ -60,14 +62,12 @@ export class HeroSummonPanel extends CampPanel {
   }
 
   override onUIOpen(): void {
-    const { view } = this;
     this._isGuide = false;
-    this._isTween = false;
+    this.setPhase('idle');
     this.tavern.changeMultiple(1);
     this.refreshView(false, true);
     this.listen();
-    view.nd_summonTitle.active = true;
-    for (const part of [view.nd_getTitle, view.nd_finger, view.nd_jump]) part.active = false;
+    this.view.nd_finger.active = false;
     this.showOpenAnim();
   }
 
@@ -81,6 +81,11 @@ export class HeroSummonPanel extends CampPanel {
     this.countdown?.dispose();
     for (const part of [...this.aside, nd_btns, nd_times, nd_coundDown]) tweens.stopTarget(part);
     for (const item of this.items) this.view.nd_items.add(item.node);
+  }
+
+  /** An animation or a request is running: taps are ignored and the panel refuses to close. */
+  private get _isTween(): boolean {
+    return this.phase !== 'idle';
   }
 
   private get tavern(): HeroSummonData {
@@ -119,6 +124,26 @@ export class HeroSummonPanel extends CampPanel {
 
   // ---- drawing -----------------------------------------------------------------------------------------------------
 
+  /** Sets the visibility of every part that depends on the phase, so that no phase can leave one behind. */
+  private setPhase(phase: Phase): void {
+    this.phase = phase;
+    const { view, tavern } = this;
+    const { recruitCount = 0 } = tavern.getData();
+    const hasRecruit = tavern.getTimes() > 1;
+    const isSpinning = phase === 'spinning';
+    const showsControls = !isSpinning && phase !== 'revealing';
+    for (const part of [...this.aside, view.nd_btns]) part.active = showsControls;
+    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = isSpinning;
+    view.nd_jump.active = isSpinning && recruitCount >= RECRUITS_TO_SKIP;
+    view.nd_getTitle.active = phase === 'revealing';
+    view.nd_times.active = showsControls && recruitCount >= RECRUITS_TO_MULTIPLY && !hasRecruit;
+    view.nd_coundDown.active = showsControls && recruitCount > 0;
+    view.btn_giveup.active = hasRecruit;
+    for (const button of [view.btn_summon, view.btn_giveup, view.btn_refresh]) {
+      this.setButtonInteractable(button, phase !== 'entering');
+    }
+  }
+
   private refreshView(isMultiple = false, appears = false): void {
     if (this._isTween) return;
     const { view } = this;
@@ -126,10 +151,7 @@ export class HeroSummonPanel extends CampPanel {
     const state = tavern.getData();
     const hasRecruit = tavern.getTimes() > 1;
     if (hasRecruit) tavern.changeMultiple(state.multiple || 1);
-    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = false;
-    view.nd_times.active = (state.recruitCount ?? 0) >= RECRUITS_TO_MULTIPLY && !hasRecruit;
-    view.nd_coundDown.active = (state.recruitCount ?? 0) > 0;
-    view.btn_giveup.active = hasRecruit;
+    this.setPhase('idle');
     this.drawSites(state, isMultiple, appears || (!isMultiple && !hasRecruit));
     this.drawSureHero(hasRecruit);
     this.drawPrice(isMultiple);
@@ -212,14 +234,9 @@ export class HeroSummonPanel extends CampPanel {
 
   /** The buttons come last; with them the panel listens again. */
   private bringButtons(done?: () => void): void {
-    const { nd_btns, btn_summon, btn_giveup, btn_refresh } = this.view;
-    const buttons = [btn_summon, btn_giveup, btn_refresh];
-    this._isTween = true;
-    for (const button of buttons) this.setButtonInteractable(button, false);
-    nd_btns.active = true;
-    fadeIn(nd_btns, () => {
-      this._isTween = false;
-      for (const button of buttons) this.setButtonInteractable(button, true);
+    this.setPhase('entering');
+    fadeIn(this.view.nd_btns, () => {
+      this.setPhase('idle');
       done?.();
     });
   }
@@ -237,14 +254,14 @@ export class HeroSummonPanel extends CampPanel {
     const times = tavern.getTimes();
     const { id, num } = tavern.getConst();
     if (!ItemManager.getInstance().hasEnough(id, num * tavern.multiple, true)) return;
-    this._isTween = true;
+    this.setPhase('asking');
     tavern.reqRecruit(
       (site) => {
         if (this._isGuide) GuideManager.getInstance().reqNextStep();
         if (this.node.activeInTree) this.doRecrutiTween(site, times < SITES.length);
       },
       (message) => {
-        this._isTween = false;
+        this.setPhase('idle');
         toast(message);
       },
     );
@@ -253,20 +270,17 @@ export class HeroSummonPanel extends CampPanel {
   private doRecrutiTween(site: number, spins: boolean): void {
     const { view } = this;
     const chosen = this.items[site];
-    const { recruitCount = 0 } = this.tavern.getData();
     if (!chosen) {
-      this.goIdle(recruitCount);
+      this.goIdle();
       return;
     }
-    for (const part of [...this.aside, view.nd_times, view.nd_btns, view.nd_jump]) part.active = false;
     for (const item of this.items) item.hideLine();
-    const reveal = (): void => this.reveal(chosen, recruitCount);
-    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems]) part.active = spins;
+    const reveal = (): void => this.reveal(chosen);
     if (!spins) {
       reveal();
       return;
     }
-    view.nd_jump.active = recruitCount >= SEASONED;
+    this.setPhase('spinning');
     this.onTapEvent(view.nd_jump, () => {
       this.roulette.stop();
       reveal();
@@ -274,34 +288,29 @@ export class HeroSummonPanel extends CampPanel {
     this.roulette.spin(this.spinning, this.spinning.indexOf(chosen), reveal);
   }
 
-  private reveal(chosen: HeroSummonItem, recruitCount: number): void {
+  private reveal(chosen: HeroSummonItem): void {
     const { view } = this;
     for (const item of this.items) {
       view.nd_items.add(item.node);
       item.hideLine2();
     }
-    for (const part of [view.nd_duck, view.nd_mask, view.nd_topItems, view.nd_jump]) part.active = false;
-    view.nd_getTitle.active = true;
+    this.setPhase('revealing');
     tween(view.nd_getTitle.setScale(0)).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
     const showAll = (): void => {
       for (const item of this.items) item.showSuiPian();
     };
     chosen.showGet(showAll, (heroId) => {
       const info = HeroManager.getInstance().getInfoById(heroId);
-      const cb = (): void => this.goIdle(recruitCount);
+      const cb = (): void => this.goIdle();
       if (info) ui.open({ panel: 'HeroSummonShow', data: { info, cb } });
       else cb();
     });
   }
 
-  private goIdle(recruitCount: number): void {
-    const { view } = this;
+  private goIdle(): void {
     if (!this.node.activeInTree) return;
-    view.nd_getTitle.active = false;
-    for (const part of this.aside) part.active = true;
-    this._isTween = false;
+    this.setPhase('idle');
     this.refreshView();
-    view.nd_coundDown.active = recruitCount > 0;
     this.bringButtons(() => {
       if (this._isGuide) this.doGuideBack();
     });
