@@ -184,3 +184,14 @@ test('beasts of the altar help in battle, each once, where the player wants it',
   expect([hero.parent?.name, game.find('GameUI_BeastSkill/nd_touch')]).toEqual(['layer_hero', null]);
   await game.until(() => skills.isUsedSkill(SIGHT));
 });
+
+test('five summons cost five vouchers and show their result', async () => {
+  await enter({ [EItemID.SummonVouchers]: 6 });
+  await ui.open('PrefabUI_MythicalSummonPanel');
+  await game.wait(1);
+  const vouchers = () => ItemManager.getInstance().getNum(EItemID.SummonVouchers);
+  const before = vouchers();
+  await game.tap('btn_five');
+  await game.until('PrefabTip_ShowBeastSummon');
+  expect(before - vouchers()).toBe(5);
+});

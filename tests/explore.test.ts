@@ -6,6 +6,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { DAY } from '#shell/rules/durations';
+import { speedUpPrice } from '#shell/rules/exploration';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -120,3 +121,35 @@ test('who has never been there is led to the first team', async () => {
   await game.until(() => GuideManager.getInstance().getUnlockSystemGuideStepValue('guideExplore') === 1);
   await game.wait(4);
 }, 20_000);
+
+test('a retreat frees the team without a reward, and a speed-up is paid and brings it back', async () => {
+  await openExploration();
+  const send = async (): Promise<void> => {
+    await game.tap('btn_create');
+    await game.until('btn_startExplore');
+    await game.wait(0.5);
+    await game.tap('btn_quickAddHero');
+    await game.tap('btn_startExplore');
+    await game.until('btn_quit');
+    await game.wait(0.5);
+  };
+  const confirm = async (button: string, yes = 'btn_yes'): Promise<void> => {
+    await game.tap(button);
+    await game.until(yes);
+    await game.wait(0.5);
+    await game.tap(yes);
+    await game.wait(1);
+  };
+  const before = stones();
+  await send();
+  await confirm('btn_quit');
+  expect([teams().length, before - stones()]).toEqual([0, 10]);
+  await send();
+  const items = ItemManager.getInstance();
+  const [voucher, price] = speedUpPrice(teams()[0]?.secondsLeft ?? 0);
+  items.reqAddItem(voucher, price);
+  await game.wait(0.5);
+  const held = items.getNum(voucher);
+  await confirm('btn_quick', 'bt_yes');
+  expect([teams()[0]?.isCanGetReward, held - items.getNum(voucher)]).toEqual([true, price]);
+});

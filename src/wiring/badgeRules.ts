@@ -5,7 +5,7 @@ import { AlterSeatRed } from '#features/beasts/AlterSeatRed';
 import { BeastListRed } from '#features/beasts/BeastListRed';
 import { BeastSummonFiveRed } from '#features/beasts/BeastSummonFiveRed';
 import { BeastSummonRed } from '#features/beasts/BeastSummonRed';
-import { EExploreType } from '#features/explore/EExploreType';
+import { EExploreType } from '#features/explore/ExploreConst';
 import { RedExploreAdReward } from '#features/explore/RedExploreAdReward';
 import { RedExploreCanCreateTeam } from '#features/explore/RedExploreCanCreateTeam';
 import { RedExploreCanGetReward } from '#features/explore/RedExploreCanGetReward';

@@ -1,5 +1,5 @@
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
-import type { EExploreType } from './EExploreType.ts';
+import type { EExploreType } from './ExploreConst.ts';
 
 /** Difficulties of each kind; their qualities begin at 2. */
 const DIFFICULTIES = 3;

@@ -10,7 +10,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_ExploreCreateNormalPanel } from '#views';
 import { drawPreview } from './drawPreview.ts';
-import { DAILY, type EExploreType } from './EExploreType.ts';
+import { DAILY, type EExploreType } from './ExploreConst.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
 /** Of each difficulty: the ends of the bar are round, the left one by turning the right one round. */

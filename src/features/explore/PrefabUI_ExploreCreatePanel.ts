@@ -31,7 +31,7 @@ export class PrefabUI_ExploreCreatePanel extends UIBase {
   }
 
   private get needPower(): number {
-    return AdventureJson.getData(this.adventureId)?.needPower ?? 0;
+    return this.adventureId < 0 ? 0 : (AdventureJson.getData(this.adventureId)?.needPower ?? 0);
   }
 
   override async preLoad(): Promise<void> {

@@ -7,7 +7,7 @@ import { Language } from '#shell/text/Language';
 import { sweepLight } from '#ui/motion/sweepLight';
 import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_ExploreLevelPanel } from '#views';
-import { EExploreType } from './EExploreType.ts';
+import { EExploreType } from './ExploreConst.ts';
 import type { ExploreData } from './ExploreData.ts';
 import { ExploreManager } from './ExploreManager.ts';
 

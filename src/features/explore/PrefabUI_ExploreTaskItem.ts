@@ -119,7 +119,8 @@ export class PrefabUI_ExploreTaskItem extends ListItemRender<ExploreInfo> {
   private async retreat(): Promise<void> {
     const team = this.data;
     const text = Language.getStrByStr('探险尚未完成，提前撤退不会获得任何奖励，确定要撤退吗?');
-    if (team && (await confirm({ text })) === 'yes') ExploreManager.getInstance().reqExploreRetreat(team.entityId);
+    if (!team || (await confirm({ text })) !== 'yes') return;
+    unlessPending(this, () => ExploreManager.getInstance().reqExploreRetreat(team.entityId));
   }
 
   private claim(): void {

@@ -3,8 +3,8 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { Explore_Select_Hero_Max_Num } from '#shell/rules/exploration';
 import { AdventureJson } from '#shell/tables/AdventureJson';
-import type { EExploreType } from './EExploreType.ts';
 import { ExploreBadge } from './ExploreBadge.ts';
+import type { EExploreType } from './ExploreConst.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
 /** Three heroes could leave for the farthest adventure of a difficulty. The one on the screen needs no badge. */

@@ -8,7 +8,7 @@ import { CelebrationTip } from './CelebrationTip.ts';
 export class PrefabUI_HeroBulletAdditionTip extends CelebrationTip {
   protected override readonly calm = 0.5;
 
-  override onUIOpen({ heroId }: { heroId: number }): void {
+  override onUIOpen({ heroId }: { heroId: number; bulletLv?: number }): void {
     const bonus = BonusManager.getInstance().data_all.getHeroExtendsBonusInfoByHeroId(heroId);
     this.celebrate();
     if (bonus) this.draw(bonus);

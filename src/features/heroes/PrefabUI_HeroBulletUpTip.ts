@@ -38,16 +38,16 @@ export class PrefabUI_HeroBulletUpTip extends CelebrationTip {
     for (const part of [view.icon_quality, view.icon_skill]) part.active = form.frame !== null;
     this.setSpriteFrame(form.frame ? view.icon_skill : view.icon_bullet, form.icon);
     if (form.frame) this.setSpriteFrame(view.icon_quality, form.frame);
-    if (form.kind === 'bullet' && form.isAwake) this.tellBonus(info, stage);
+    if (form.kind === 'bullet' && form.isAwake) this.showBonusTip(info, stage);
   }
 
-  private tellBonus({ id }: HeroInfo, stage: number): void {
+  private showBonusTip({ id, bullet }: HeroInfo, stage: number): void {
     if (!BonusManager.getInstance().data_all.getHeroExtendsBonusInfoByHeroId(id)) return;
     const panel = stage === 1 ? 'PrefabUI_HeroBulletAdditionTip' : 'PrefabUI_HeroBulletAdditionLvUpTip';
-    const tell = (): void => {
-      ui.open({ panel, data: { heroId: id } });
+    const open = (): void => {
+      ui.open({ panel, data: { heroId: id, bulletLv: bullet?.lv } });
     };
-    time.setTimeout(tell, this, BONUS, this._disposeArr);
+    time.setTimeout(open, this, BONUS, this._disposeArr);
   }
 }
 

@@ -90,12 +90,25 @@ export class PrefabUI_TrainPanel extends UIBase {
   // ---- a special talent out of sight -------------------------------------------------------------------------------
 
   private refreshTipUpgrade(): void {
-    const { tips_upgrade, tips_upgrade2 } = this.view;
-    const ready = this.infos.findLastIndex((info) => info.isReadySpecial());
+    if (!TrainManager.getInstance().isCanUpgradeSpecial) {
+      this.hideTipUpgrade();
+      return;
+    }
+    const row = this.rowOf(this.infos.findLastIndex((info) => info.isReadySpecial()));
     const rows = this.list.visible.map(({ index }) => index);
-    const row = this.rowOf(ready);
-    tips_upgrade.active = ready >= 0 && row > (rows.at(-1) ?? row);
-    tips_upgrade2.active = ready >= 0 && row < (rows[0] ?? row);
+    if (row > (rows.at(-1) ?? row)) this.showTipUpgrade(1);
+    else if (row < (rows[0] ?? row)) this.showTipUpgrade(2);
+    else this.hideTipUpgrade();
+  }
+
+  /** `side`: 1 when the talent is below the visible rows, 2 when it is above them. */
+  private showTipUpgrade(side: 1 | 2): void {
+    this.view.tips_upgrade.active = side === 1;
+    this.view.tips_upgrade2.active = side === 2;
+  }
+
+  private hideTipUpgrade(): void {
+    for (const tip of [this.view.tips_upgrade, this.view.tips_upgrade2]) tip.active = false;
   }
 
   private goSpecialUpgrade(): void {

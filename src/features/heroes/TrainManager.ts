@@ -28,8 +28,6 @@ export class TrainManager {
 
   readonly nornalCostId = EItemID.BLUECOIN;
   readonly specialCostId = EItemID.SYNKARYON;
-  /** At the last push some special talent could be learned and paid. */
-  isCanUpgradeSpecial = false;
 
   private readonly normal = new TalentChain(TrainNormalJson, this.nornalCostId);
   private readonly special = new TalentChain(TrainSpecialJson, this.specialCostId);
@@ -72,6 +70,16 @@ export class TrainManager {
     );
   }
 
+  /** Whether a special talent is available and affordable. */
+  get isCanUpgradeSpecial(): boolean {
+    return this.nodes.some((node) => node.isReadySpecial());
+  }
+
+  /** Asks the server to push the learned talents again. */
+  reqTrainingInfo(onDone?: () => void, onFail?: (message: string) => void): void {
+    askGame('POST train/info', null, onDone, { refused: onFail });
+  }
+
   reqTrainingUp(chain: TrainChain, onDone?: () => void, onFail?: (message: string) => void): void {
     askGame('POST train/upgrade', { t: chain }, onDone, { refused: onFail });
   }
@@ -79,7 +87,6 @@ export class TrainManager {
   refreshInfo({ normal, special }: game.TrainingInfo): void {
     this.normal.learned = normal || this.normal.learned;
     this.special.learned = special || this.special.learned;
-    this.isCanUpgradeSpecial = this.nodes.some((node) => node.isReadySpecial());
     this.sums.clear();
     for (const node of this.nodes) {
       for (const gain of [node.getNormalAttribute(), node.getSpecialAttribute()]) {

@@ -4,6 +4,7 @@ import { HeroSummonItem } from './HeroSummonItem.ts';
 import { HeroSummonPanel } from './HeroSummonPanel.ts';
 import { HeroSummonRefreshTip } from './HeroSummonRefreshTip.ts';
 import { HeroSummonShow } from './HeroSummonShow.ts';
+import { PrefabUI_HeroBulletInfoItem, PrefabUI_HeroInfoStarItem, PrefabUI_HeroSkillInfoItem } from './heroInfoRows.ts';
 import { PrefabUI_HeroBulletAdditionLvUpTip } from './PrefabUI_HeroBulletAdditionLvUpTip.ts';
 import { PrefabUI_HeroBulletAdditionTip } from './PrefabUI_HeroBulletAdditionTip.ts';
 import { PrefabUI_HeroBulletUpTip } from './PrefabUI_HeroBulletUpTip.ts';
@@ -36,6 +37,9 @@ components.register({
   HeroSummonPanel,
   HeroSummonItem,
   HeroSummonShow,
+  PrefabUI_HeroBulletInfoItem,
+  PrefabUI_HeroInfoStarItem,
+  PrefabUI_HeroSkillInfoItem,
   PrefabUI_HeroItem,
   PrefabUI_HeroPanel,
   PrefabUI_HeroTeam,

@@ -44,10 +44,17 @@ export const EquipmentUtil = {
     return name ? Language.getStrByStr(name) : '';
   },
 
-  /** Writes in the colours of a quality. */
+  geQualityLabelColor(quality: number): number {
+    return (QUALITIES[quality] ?? PLAIN).color;
+  },
+
+  geQualityLabelOutlineColor(quality: number): number {
+    return (QUALITIES[quality] ?? PLAIN).outline;
+  },
+
+  /** Sets the text and outline colours of a label by quality. */
   paint(owner: UINodeComponent, label: Node, quality: number): void {
-    const { color, outline } = QUALITIES[quality] ?? PLAIN;
-    owner.setTextColor2(label, color, outline);
+    owner.setTextColor2(label, this.geQualityLabelColor(quality), this.geQualityLabelOutlineColor(quality));
   },
 
   /** The slot's number in requests. */

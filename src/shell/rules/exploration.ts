@@ -17,7 +17,12 @@ export function speedUpPrice(secondsLeft: number): ItemCount {
   return [SysJson.int(SPEED_UP, 1) || EItemID.ExploreQuickVoucher, Math.ceil(Math.max(0, secondsLeft) / stretch)];
 }
 
+/** The adventure type for a treasure map of this item quality. */
+function geExploreTypeByItemQuality(quality: number): number {
+  return quality + 2;
+}
+
 /** The secret adventure that a treasure map leads to; null when its level has no adventure of that quality. */
 export function adventureOfMap({ quality, special }: ItemRow): AdventureRow | null {
-  return AdventureJson.getConfigsByTypeAndLv(quality + 2, Number(special));
+  return AdventureJson.getConfigsByTypeAndLv(geExploreTypeByItemQuality(quality), Number(special));
 }

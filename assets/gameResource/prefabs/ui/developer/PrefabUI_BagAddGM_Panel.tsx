@@ -4,12 +4,12 @@ import { Sheet } from '../../tips/_Sheet.tsx';
 const Line = (
   <Row name="nd_addItem" size={[620, 76]} gap={10} components={{ GrantRow: {} }}>
     <Row name="nd_itemId" gap={8}>
-      <Label text="道具ID:" size={25} tone="brown" width={92} />
-      <Input name="ed_itemId" input="number" placeholder="道具ID" width={196} />
+      <Label text="道具ID:" size={22} tone="brown" width={80} />
+      <Input name="ed_itemId" input="number" placeholder="填写道具表里的道具ID" font={18} width={226} />
     </Row>
     <Row name="nd_itemNum" gap={8}>
-      <Label text="道具数量:" size={25} tone="brown" width={116} />
-      <Input name="ed_itemNum" input="number" placeholder="1" width={150} />
+      <Label text="道具数量:" size={22} tone="brown" width={100} />
+      <Input name="ed_itemNum" input="number" placeholder="填写道具数量" font={18} width={150} />
     </Row>
   </Row>
 );
