@@ -32,7 +32,7 @@ afterAll(() => {
   game.close();
 });
 
-/** Everything that the next turn hangs on. */
+/** A snapshot of everything that the next turn depends on. */
 function moment(): string {
   const hero = HeroManager.getInstance().mainHero;
   const field = EnemyManager.getInstance().data_all.enemys.map(({ data, cell }) => [
@@ -49,7 +49,7 @@ function moment(): string {
   ]);
 }
 
-/** Auto battle from the first floor on, with every panel; what stood where whenever it aimed. `meanwhile` runs in each volley. */
+/** Plays auto battle from the first floor and returns a snapshot of each aim phase. `meanwhile` runs in each volley. */
 async function play(framesASecond: number, meanwhile?: () => Promise<void>): Promise<string[]> {
   const story: string[] = [];
   const control = GameControl.getInstance();
@@ -69,7 +69,7 @@ async function play(framesASecond: number, meanwhile?: () => Promise<void>): Pro
   return story;
 }
 
-/** The next frame comes so late. */
+/** Makes the next frame last this long. */
 async function stall(seconds: number): Promise<void> {
   const { frameSeconds } = game;
   game.frameSeconds = seconds;
@@ -77,7 +77,7 @@ async function stall(seconds: number): Promise<void> {
   game.frameSeconds = frameSeconds;
 }
 
-/** Another window, as when a tablet is turned. */
+/** Changes the window size, as when a tablet is rotated. */
 async function resize(): Promise<void> {
   screen.resize(750, screen.size.height === 1000 ? 1625 : 1000);
 }

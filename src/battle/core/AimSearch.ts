@@ -21,14 +21,17 @@ interface Found {
   point: Point;
 }
 
-/** Looks for a shot the way a practised player does: flat along a wall and into the side of something. */
+/** Finds a shot for auto aim: the flattest angle whose path hits a target from the side. */
 export class AimSearch {
   constructor(
     private readonly grid: CellGrid,
     private readonly heroX: number,
   ) {}
 
-  /** Where to aim: at a cell (7 × row + column) when one is given, else wherever it pays. `blind` tries nothing. */
+  /**
+   * Returns the point to aim at. `cell` (7 × row + column) is a cell to reach, 0 for any target. `blind` skips the
+   * search.
+   */
   find(cell: number, blind: boolean): Point {
     if (blind) return this.fallback();
     const hits =
@@ -41,14 +44,14 @@ export class AimSearch {
     return right?.point ?? this.fallback();
   }
 
-  /** The path meets something that can be hurt from the side, before anything else turns it. */
+  /** True if the first obstacle on the path is an attackable occupant, entered from the side. */
   checkAutoLine(point: Point): boolean {
     return this.walk(point, 1, (from, to, turn) =>
       turn !== Turn.NONE && from.index_Y === to.index_Y ? (to.enemy?.data.canBeattack() ?? false) : null,
     );
   }
 
-  /** The path reaches the cell before it bounces off anything but the walls. */
+  /** True if the path reaches the cell before bouncing off anything but the side walls. */
   checkAutoLineByTarget(point: Point, cell: number): boolean {
     return this.walk(point, Number.POSITIVE_INFINITY, (from, to) => {
       if (CELL_NUM_X * to.index_Y + to.index_X !== cell) return null;
@@ -77,7 +80,7 @@ export class AimSearch {
     return null;
   }
 
-  /** Somewhere low on the side away from the hero. */
+  /** A random low point on the side away from the hero. */
   private fallback(): Point {
     return { x: this.heroX >= 0 ? -AUTO_END_X : AUTO_END_X, y: AUTO_END_Y + FALLBACK_SPREAD * chance.roll() };
   }

@@ -8,7 +8,7 @@ interface AutoSave {
   isAuto?: boolean;
 }
 
-/** The switch that lets the battle aim and launch by itself. */
+/** The auto battle switch: while it is on, the game aims and shoots by itself. */
 export class AutoManager {
   static getInstance(): AutoManager {
     return singleton(AutoManager);
@@ -22,7 +22,7 @@ export class AutoManager {
     return this.isAuto;
   }
 
-  /** Calls a long volley back by itself. */
+  /** Whether a long volley is recalled automatically. */
   getIsAutoReceive(): boolean {
     return this.isAuto;
   }

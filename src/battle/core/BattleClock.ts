@@ -12,8 +12,8 @@ interface Pending extends Timer {
 }
 
 /**
- * The battle's own time, counted in fixed steps. Every delay that decides something runs here, so that the same shots
- * give the same battle whatever the frame rate and the game speed are.
+ * Battle time, counted in fixed steps. Every delay that affects the outcome runs here, so that the same shots give the
+ * same battle at any frame rate and game speed.
  */
 class BattleClock {
   /** Fixed steps since the battle was cleared. */
@@ -22,7 +22,9 @@ class BattleClock {
   private pending: Pending[] = [];
   private made = 0;
 
-  /** Runs `work` once, after so many seconds of game time; at the next step at the earliest. A cleared battle drops it. */
+  /**
+   * Runs `work` once after `seconds` of game time, at the next step at the earliest. Clearing the battle cancels it.
+   */
   after(seconds: number, work: () => void): Timer {
     const timer: Pending = {
       due: this.step + Math.max(1, Math.round(seconds / STEP)),

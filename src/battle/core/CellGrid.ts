@@ -5,10 +5,10 @@ import { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
 const COLUMNS = GameConsts.CELL_NUM_X;
-/** With the two rows between the field and the heroes, so that a look-up by place succeeds along a bullet's way. */
+/** Includes the two rows between the field and the heroes, so that every bullet position has a cell. */
 const ROWS = FIELD_ROWS + 2;
 
-/** Nothing worth a shot, although it stands on the field. */
+/** Occupants that do not count as targets. */
 const INERT: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_STONE,
   EEnemy_Type.SCENE_ITEM_STATICSTONE,
@@ -17,14 +17,14 @@ const INERT: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_TUTENG,
 ]);
 
-/** The squares of the battlefield, row 0 at the top. */
+/** The cells of the battlefield, row 0 at the top. */
 export class CellGrid {
   /** By row, then by column. */
   readonly cells: readonly (readonly GameCell[])[] = Array.from({ length: ROWS }, (_row, y) =>
     Array.from({ length: COLUMNS }, (_cell, x) => new GameCell(x, y)),
   );
 
-  /** The same cells in one row, for loops over all. */
+  /** The same cells as a flat list. */
   readonly all: readonly GameCell[] = this.cells.flat();
 
   /** Cells that may hold an occupant. */
@@ -48,17 +48,17 @@ export class CellGrid {
     });
   }
 
-  /** The rows where a new floor enters have room. */
+  /** Whether the spawn rows have room for a new floor. */
   checkCanGoNext(): boolean {
     return this.getAddEnemyCellNums() > COLUMNS;
   }
 
-  /** Free cells where a new floor enters. */
+  /** Number of free cells in the spawn rows. */
   getAddEnemyCellNums(): number {
     return this.field.filter((cell) => (cell.index_Y === 1 || cell.index_Y === 2) && !cell.enemy).length;
   }
 
-  /** A walking monster that can be hit stands right before the heroes. */
+  /** Whether an attackable walking monster is in the last row. */
   isBottomHasCanbeattackWalkEnemy(): boolean {
     return this.field.some(
       ({ index_Y, enemy }) =>
@@ -70,7 +70,7 @@ export class CellGrid {
     return this.field.filter((cell) => !cell.enemy);
   }
 
-  /** Forgets who stands where, before everybody takes a new place. */
+  /** Empties all cells, before the occupants take their new ones after a scroll. */
   resetCellEnemys(): void {
     for (const cell of this.all) cell.enemy = null;
   }

@@ -2,13 +2,13 @@ import { singleton } from '#shell/events/singleton';
 import { CellTargets } from './CellTargets.ts';
 import type { CellSave, GameCell } from './GameCell.ts';
 
-/** The battlefield's grid: who stands where, what the ground does, and where skills strike. */
+/** The battlefield's grid: occupants, ground effects and target queries. */
 export class CellManager extends CellTargets {
   static getInstance(): CellManager {
     return singleton(CellManager);
   }
 
-  /** Burning ground for two turns. */
+  /** Sets the cells on fire for two turns. */
   setCellMagicFlag(cells: readonly GameCell[], _flag: string, damage: number): void {
     for (const cell of cells) cell.setFire(2, damage);
   }

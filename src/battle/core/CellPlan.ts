@@ -5,7 +5,7 @@ import { FIELD_ROWS } from './fieldGeometry.ts';
 import type { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
-/** Who will cover each cell after the scroll: by row, then by column. */
+/** The occupant of each cell after the scroll: by row, then by column. */
 export type NextCellMap = (Occupant | null)[][];
 
 /** Where the centre of a jumping boss may land; the ends are excluded. */
@@ -19,7 +19,7 @@ export interface JumpZone {
 const BOSS_ZONE: JumpZone = { startX: 1, endX: 6, startY: 2, endY: 8 };
 const RANK_BOSS_ZONE: JumpZone = { startX: 2, endX: 5, startY: 2, endY: 8 };
 
-/** The eight neighbours of a cell: columns and rows away. */
+/** Column and row offsets of a cell's eight neighbours. */
 export const AROUND = [
   [-1, 1],
   [0, 1],
@@ -31,21 +31,21 @@ export const AROUND = [
   [1, -1],
 ] as const;
 
-/** Side length and the way from the bottom left cell to the anchor, by the number of cells covered. */
+/** Side length and offset from the bottom left cell to the anchor, by the number of cells covered. */
 const SHAPES: Record<number, { side: number; anchorX: number; anchorY: number }> = {
   1: { side: 1, anchorX: 0, anchorY: 0 },
   4: { side: 2, anchorX: 0, anchorY: 0 },
   9: { side: 3, anchorX: 1, anchorY: -1 },
 };
 
-/** Decides where everybody stands after the field has scrolled one row. */
+/** Plans each occupant's cell after the field has scrolled one row. */
 export class CellPlan extends CellGrid {
-  /** The last boss to jump landed on somebody: next time it takes open ground if there is any. */
+  /** The last boss jump landed on other occupants, so the next one prefers open ground. */
   private landedOnOthers = false;
 
   /**
-   * Walkers go one row down when everything below them makes room; jumpers leave the plan and get their landing cell
-   * later. Also notes every occupant's next anchor.
+   * Moves each walker down one row if the cells below will be free, and stores its next anchor. Jumpers are left out;
+   * they get their landing cell later.
    */
   readyNextCellMap(): NextCellMap {
     const plan: NextCellMap = this.cells.map((row) => row.map(() => null));
@@ -53,7 +53,7 @@ export class CellPlan extends CellGrid {
     for (let row = FIELD_ROWS - 1; row >= 0; row--) {
       for (const { enemy, index_X: column } of this.cells[row] as readonly GameCell[]) {
         if (!enemy || decided.has(enemy)) continue;
-        decided.add(enemy); // seen first at its bottom left cell
+        decided.add(enemy); // this scan meets an occupant first at its bottom left cell
         this.decide(plan, enemy, column, row);
       }
     }
@@ -66,7 +66,7 @@ export class CellPlan extends CellGrid {
     return cell && [cell.index_X, cell.index_Y];
   }
 
-  /** A centre for a jumping boss: open ground where there is enough of it, else where it pushes out the fewest. */
+  /** A centre cell for a jumping boss: open ground if there is enough, otherwise where it displaces the fewest. */
   getNextBossJumpCell(plan: NextCellMap, zone: JumpZone = BOSS_ZONE): [column: number, row: number] | null {
     const full: GameCell[] = [];
     const near: GameCell[] = [];
@@ -84,7 +84,7 @@ export class CellPlan extends CellGrid {
     return cell && [cell.index_X, cell.index_Y];
   }
 
-  /** A centre for the ranked boss, on the field as it stands. */
+  /** A centre cell for the ranked boss, chosen on the current field. */
   getRankBossJumpCell(): GameCell | null {
     const byRoom: GameCell[][] = [[], [], []];
     for (const cell of this.centres(RANK_BOSS_ZONE)) {

@@ -10,14 +10,14 @@ import type { Occupant } from './Occupant.ts';
 
 const COLUMNS = GameConsts.CELL_NUM_X;
 const HALF = GameConsts.CELL_WIDTH / 2;
-/** How far from its line a rolling wheel strikes, in units. */
+/** Distance from its path within which the fire wheel hits, in units. */
 const WHEEL_REACH = 100;
-/** Most mines on the field. */
-const MOST_MINES = 9;
+/** Maximum number of mines on the field. */
+const MAX_MINES = 9;
 
 type Offset = readonly [column: number, row: number];
 
-/** All cells of a block but those that `skip` names. */
+/** Offsets of all cells of a rectangle except those for which `skip` is true. */
 function block(from: Offset, to: Offset, skip: (x: number, y: number) => boolean): Offset[] {
   const offsets: Offset[] = [];
   for (let y = from[1]; y <= to[1]; y++) for (let x = from[0]; x <= to[0]; x++) if (!skip(x, y)) offsets.push([x, y]);
@@ -31,23 +31,23 @@ const BLOCK_5 = block([-2, -2], [2, 2], (x, y) => x === 0 && y === 0);
 const RING_BIG = block([-1, -2], [2, 1], (x, y) => x >= 0 && x <= 1 && y >= -1 && y <= 0);
 
 const canBeHit = (enemy: Occupant): boolean => enemy.data.canBeattack();
-const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
-const isHit = (cell: GameCell): boolean => cell.enemy?.data.canBeattack() ?? false;
+const takesSplash = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
+const hasTarget = (cell: GameCell): boolean => cell.enemy?.data.canBeattack() ?? false;
 
-/** The first `count` of the mixed first list, filled up from the mixed second one. */
+/** Draws `count` random cells from `first`, topped up from `second`. */
 function draw(count: number, first: GameCell[], second: GameCell[] = []): GameCell[] {
   const cells = chance.shuffle(first).slice(0, count);
   return cells.length < count ? [...cells, ...chance.shuffle(second).slice(0, count - cells.length)] : cells;
 }
 
-/** Where skills, magic and monsters strike, heal and place things. No query changes the field. */
+/** Target queries for skills, magic and monsters. No query changes the field. */
 export class CellTargets extends CellPlan {
-  // ---- cells by luck -----------------------------------------------------------------------------------------------
+  // ---- random cells -------------------------------------------------------------------------------------------------
 
   getRandomCells_ForAttack(count: number, noBoss = false): GameCell[] {
     return draw(
       count,
-      this.field.filter((cell) => isHit(cell) && !(noBoss && cell.enemy?.data.isBoss())),
+      this.field.filter((cell) => hasTarget(cell) && !(noBoss && cell.enemy?.data.isBoss())),
     );
   }
 
@@ -55,13 +55,13 @@ export class CellTargets extends CellPlan {
     return draw(count, this.emptyRows(2, 7));
   }
 
-  /** Prefers the upper rows; may keep the place of a boss free. */
+  /** Prefers the upper rows. `keepTopMiddle` leaves the boss's spawn area free. */
   getRandomCells_ForEmpty2(count: number, keepTopMiddle: boolean): GameCell[] {
     const free = (cell: GameCell): boolean => !keepTopMiddle || !isTopMiddle(cell, 1);
     return draw(count, this.emptyRows(2, 6).filter(free), this.emptyRows(7, 7).filter(free));
   }
 
-  /** Prefers the row where floors enter. */
+  /** Prefers the upper spawn row. */
   getRandomCells_ForEmpty3(count: number, keepTopMiddle = false): GameCell[] {
     const free = (cell: GameCell): boolean => !keepTopMiddle || !isTopMiddle(cell, 0);
     return draw(count, this.emptyRows(1, 1).filter(free), this.emptyRows(2, 7).filter(free));
@@ -88,16 +88,16 @@ export class CellTargets extends CellPlan {
     const mines = this.all.filter((cell) => cell.getDileiValue() > 0).length;
     const room = this.rows(2, 7).filter((cell) => cell.getDileiValue() <= 0);
     return draw(
-      Math.max(0, Math.min(MOST_MINES - mines, count)),
+      Math.max(0, Math.min(MAX_MINES - mines, count)),
       room.filter((cell) => !cell.enemy),
-      room.filter(({ enemy }) => enemy?.data.cellCount === 1 && canBeReached(enemy)),
+      room.filter(({ enemy }) => enemy?.data.cellCount === 1 && takesSplash(enemy)),
     );
   }
 
-  /** Where lightning jumps on to: near ones first. */
+  /** Next targets of a lightning chain, near ones first. */
   getRandomCells_ForLight(from: GameCell, count: number): GameCell[] {
     const anchors = this.field.filter(
-      (cell) => cell.enemy && cell.isMain && cell.enemy !== from.enemy && canBeReached(cell.enemy),
+      (cell) => cell.enemy && cell.isMain && cell.enemy !== from.enemy && takesSplash(cell.enemy),
     );
     if (anchors.length <= count) return anchors;
     const isNear = (cell: GameCell): boolean =>
@@ -109,21 +109,21 @@ export class CellTargets extends CellPlan {
     );
   }
 
-  /** A small monster to kill at once; only from the lowest row that has one, if asked. */
+  /** A random one-cell monster; with `lowestRow` only from the lowest row that has one. */
   getCellByKillOne(lowestRow: boolean): GameCell | null {
-    const cells = this.field.filter((cell) => isHit(cell) && cell.enemy?.data.cellCount === 1);
+    const cells = this.field.filter((cell) => hasTarget(cell) && cell.enemy?.data.cellCount === 1);
     const lowest = cells.at(-1)?.index_Y;
     return chance.pick(lowestRow ? cells.filter((cell) => cell.index_Y === lowest) : cells);
   }
 
   getCellInTopEnemy(): GameCell | null {
-    const cells = this.field.filter(isHit);
+    const cells = this.field.filter(hasTarget);
     return chance.pick(cells.filter((cell) => cell.index_Y === cells[0]?.index_Y));
   }
 
-  /** Two targets, as low on the field as there are. */
+  /** The two lowest targets. */
   getColumnCells_ForZhongZhang(): GameCell[] {
-    const anchors = this.field.filter((cell) => isHit(cell) && cell.isMain && cell.index_Y > 0);
+    const anchors = this.field.filter((cell) => hasTarget(cell) && cell.isMain && cell.index_Y > 0);
     const bottom = anchors.filter((cell) => cell.index_Y === FIELD_ROWS - 1);
     const others = anchors
       .filter((cell) => cell.index_Y < FIELD_ROWS - 1)
@@ -131,14 +131,14 @@ export class CellTargets extends CellPlan {
     return [...chance.shuffle(bottom), ...others].slice(0, 2);
   }
 
-  // ---- the best place ----------------------------------------------------------------------------------------------
+  // ---- areas with the most targets ----------------------------------------------------------------------------------
 
-  /** Centre of the 3 × 3 block with the most occupants that can be reached; a boss decides a draw. */
+  /** Centre of the 3 × 3 block with the most occupants that take splash damage; on a tie, a block with a boss. */
   getMaxEnemyCellBy3x3(): GameCell | null {
     let best: GameCell | null = null;
     let most = 0;
     for (const centre of this.centres3()) {
-      const enemies = this.distinct(this.around3(centre), canBeReached);
+      const enemies = this.distinct(this.around3(centre), takesSplash);
       if (enemies.length > most || (enemies.length === most && most > 0 && enemies.some((one) => one.data.isBoss()))) {
         best = centre;
         most = enemies.length;
@@ -163,17 +163,17 @@ export class CellTargets extends CellPlan {
           block([-1, -1], [2, 2], () => false),
         ),
       );
-    return this.fullest(blocks, canBeReached);
+    return this.fullest(blocks, takesSplash);
   }
 
-  /** The way to the fullest 3 × 3 block, and the block. */
+  /** The fullest 3 × 3 block and the occupied cells on the path to it. */
   getCells_Fenghuolun(start: Point): { lineCells: GameCell[]; endCells: GameCell[] } {
     const endCells = this.getCells_MaxEnemyBy3or3();
     const centre = endCells[4] as GameCell;
     const lineCells = this.field.filter(
       (cell) =>
         cell.enemy &&
-        canBeReached(cell.enemy) &&
+        takesSplash(cell.enemy) &&
         MathUtils.Instance.distancePointToSegment(
           cell.pos_X,
           cell.pos_Y,
@@ -186,7 +186,7 @@ export class CellTargets extends CellPlan {
     return { lineCells, endCells };
   }
 
-  /** The two neighbouring rows with the most targets, and the height of the line between them. */
+  /** The two adjacent rows with the most targets, and the y of the line between them. */
   getCells_LongXi(): { cells: GameCell[]; posY: number } {
     let best = { cells: [] as GameCell[], posY: this.topOf(1) };
     for (let row = 1; row < FIELD_ROWS; row++) {
@@ -200,18 +200,18 @@ export class CellTargets extends CellPlan {
     return best;
   }
 
-  /** A row with targets: the fullest, or any. */
+  /** A row with targets: the fullest or a random one. */
   getColumnCells_ForQifa(fullestFirst: boolean): GameCell[] {
     const rows = this.cells
       .slice(1, FIELD_ROWS)
-      .map((cells) => ({ cells, count: cells.filter(isHit).length }))
+      .map((cells) => ({ cells, count: cells.filter(hasTarget).length }))
       .filter(({ count }) => count > 0);
     const most = Math.max(...rows.map(({ count }) => count));
     const row = fullestFirst ? rows.find(({ count }) => count === most) : chance.pick(rows);
     return [...(row?.cells ?? (this.cells[4] as readonly GameCell[]))];
   }
 
-  /** The targets of a column: the fullest, or any. */
+  /** The targets of one column: the fullest or a random one. */
   getColumnCells_ForShuangtou(fullestFirst: boolean): GameCell[] {
     const columns = chance.shuffle(
       this.columns(0, COLUMNS - 1)
@@ -227,7 +227,7 @@ export class CellTargets extends CellPlan {
     let best: GameCell | null = null;
     let most = 0;
     for (const cell of this.emptyRows(3, FIELD_ROWS - 1)) {
-      const count = this.offsets(cell, AROUND).filter(isHit).length;
+      const count = this.offsets(cell, AROUND).filter(hasTarget).length;
       if (count <= most) continue;
       best = cell;
       most = count;
@@ -239,12 +239,12 @@ export class CellTargets extends CellPlan {
   getRandoAllCell_ForBeastSkillOneCell(): GameCell[] {
     return this.centres3().filter((centre) =>
       this.around3(centre).some(
-        ({ enemy }) => enemy && canBeReached(enemy) && enemy.data.type !== EEnemy_Type.SCENE_ITEM_RANKBOSS,
+        ({ enemy }) => enemy && takesSplash(enemy) && enemy.data.type !== EEnemy_Type.SCENE_ITEM_RANKBOSS,
       ),
     );
   }
 
-  /** The targets of some 2 × 2 block, and its middle. */
+  /** The targets and the centre of a random 2 × 2 block that has targets. */
   getCellsByDaodan(): { enemys: Occupant[]; pos: Point } {
     const blocks = this.field
       .filter(({ index_X: x, index_Y: y }) => x <= COLUMNS - 2 && y >= 1 && y <= 7)
@@ -264,12 +264,12 @@ export class CellTargets extends CellPlan {
 
   // ---- shapes around a cell ----------------------------------------------------------------------------------------
 
-  /** The cell and those around it; for a big healer the ring around its body. */
+  /** The cell and its neighbours; with `big`, the cell and the ring around a 3 × 3 body. */
   getCellsByPriest(cell: GameCell, big: boolean): GameCell[] {
     return [cell, ...this.offsets(cell, big ? RING_2 : AROUND)];
   }
 
-  /** The cells that border an occupant of so many cells, from its anchor. */
+  /** The cells bordering an occupant of `cellCount` cells whose anchor is `cell`. */
   getCellsByBurnAoe(cell: GameCell, cellCount = 1): GameCell[] {
     return this.offsets(cell, cellCount === 9 ? RING_2 : cellCount === 4 ? RING_BIG : AROUND);
   }
@@ -286,7 +286,7 @@ export class CellTargets extends CellPlan {
     return this.withTargets(cell, [0, -1], [0, 1]);
   }
 
-  /** Some target, and all others in its row and column, and on its diagonals if asked. */
+  /** A random target and all others in its row and column, optionally also on its diagonals. */
   getColumnCells_ForLeidian(diagonals: boolean): GameCell[] {
     const [first] = this.getRandomCells_ForAttack(1);
     if (!first) return [];
@@ -317,7 +317,7 @@ export class CellTargets extends CellPlan {
   /** The two columns of a tornado and their targets. `liftable`: those with room to be pushed up one row, top first. */
   getColumnCells_ForLongjuanfeng(): { posXes: number[]; enemys: Occupant[]; liftable: Occupant[] } {
     const liftable: Occupant[] = [];
-    const column = chance.pick(this.columns(0, COLUMNS - 1).filter((cells) => cells.some(isHit)));
+    const column = chance.pick(this.columns(0, COLUMNS - 1).filter((cells) => cells.some(hasTarget)));
     const right = Math.max(1, column?.[0]?.index_X ?? 1);
     const band = this.columns(right - 1, right);
     for (const cells of band) {
@@ -336,13 +336,13 @@ export class CellTargets extends CellPlan {
     };
   }
 
-  // ---- building stones ---------------------------------------------------------------------------------------------
+  // ---- helpers ------------------------------------------------------------------------------------------------------
 
   private rows(from: number, to: number): GameCell[] {
     return this.field.filter((cell) => cell.index_Y >= from && cell.index_Y <= to);
   }
 
-  /** Height of a row's upper edge. */
+  /** The y of a row's upper edge. */
   private topOf(row: number): number {
     return (this.all[row * COLUMNS] as GameCell).endY;
   }
@@ -365,7 +365,7 @@ export class CellTargets extends CellPlan {
   }
 
   private withTargets(cell: GameCell, ...offsets: Offset[]): GameCell[] {
-    return [cell, ...this.offsets(cell, offsets).filter(isHit)];
+    return [cell, ...this.offsets(cell, offsets).filter(hasTarget)];
   }
 
   private centres3(): GameCell[] {
@@ -386,14 +386,14 @@ export class CellTargets extends CellPlan {
     return enemies;
   }
 
-  /** The first cell met of every occupant that passes. */
+  /** The first listed cell of each occupant that passes the test. */
   private firstCells(cells: Iterable<GameCell>, passes: (enemy: Occupant) => boolean): GameCell[] {
     const first: GameCell[] = [];
     this.checkCellEnemysOneAction(cells, passes, (_enemy, cell) => first.push(cell));
     return first;
   }
 
-  /** The block with the most occupants that pass; the last one of equals. */
+  /** The block with the most occupants that pass the test; on a tie, the last. */
   private fullest(blocks: GameCell[][], passes: (enemy: Occupant) => boolean): GameCell[] {
     let best: GameCell[] = [];
     let most = 0;
@@ -407,6 +407,6 @@ export class CellTargets extends CellPlan {
   }
 }
 
-/** Where a boss stands, from row `top` on. */
+/** Whether the cell is in the boss's spawn area, counted from row `top`. */
 const isTopMiddle = ({ index_X: x, index_Y: y }: GameCell, top: number): boolean =>
   x >= 2 && x <= 4 && y >= top && y <= 3;

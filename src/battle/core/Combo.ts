@@ -3,8 +3,8 @@ import { MagicManager } from '../heroes/MagicManager.ts';
 import type { EMagic_Type } from '../heroes/magic/EMagic_Type.ts';
 import { chance } from './chance.ts';
 
-/** The most that bonuses take off an interval, per mille. */
-const MOST_SALE = 500;
+/** Largest discount that bonuses give on an interval, per mille. */
+const MAX_DISCOUNT = 500;
 
 /** Casts a magic whenever the count of hits reaches a multiple of its interval. */
 export class Combo {
@@ -15,9 +15,9 @@ export class Combo {
     public _interval: number,
   ) {}
 
-  /** Hits between two casts, as the bonuses of the run have it. */
+  /** Hits between two casts, after the run's discount. */
   getInterval(): number {
-    const sale = Math.min(MOST_SALE, BonusManager.getInstance().data_all.data_ComboSale);
+    const sale = Math.min(MAX_DISCOUNT, BonusManager.getInstance().data_all.data_ComboSale);
     return sale > 0 ? Math.ceil((this._interval * (1000 - sale)) / 1000) : this._interval;
   }
 
@@ -25,7 +25,7 @@ export class Combo {
     if (count > 0 && count % this.getInterval() === 0) this.attack();
   }
 
-  /** Every full thousand of the run's double is one more cast for sure, the rest is a chance. */
+  /** Casts the magic. Each full 1000 of the double-cast bonus adds one cast; the remainder is a per-mille chance. */
   private attack(): void {
     const magic = MagicManager.getInstance();
     magic.magicByType(this.magic);

@@ -6,7 +6,7 @@ import { RecordManager } from '../levels/RecordManager.ts';
 import type { Combo } from './Combo.ts';
 import { ComboAllData } from './ComboAllData.ts';
 
-/** Counted hits after which an addition is paid out. */
+/** Number of counted hits after which `_additionNum` is added. */
 const ADDITION_EVERY = 100;
 
 interface ComboSave {
@@ -14,20 +14,20 @@ interface ComboSave {
   _additionNum?: number;
 }
 
-/** Counts the hits of a volley, and lets them cast the magic that the player has picked. */
+/** Counts the hits of a volley and fires the combo triggers that the player has picked. */
 export class ComboManager {
   static getInstance(): ComboManager {
     return singleton(ComboManager);
   }
 
-  /** Shows the count; names itself when it loads. */
+  /** The on-screen counter; it registers itself when it loads. */
   ui: ComboUI | null = null;
   /** Triggers picked in this run, in their order. */
   readonly data_all = new ComboAllData();
   isStart = false;
   comboNum = 0;
 
-  /** What a beast's combo casts when nothing was picked. */
+  /** Default triggers, used by a beast's combo skill when the player has picked none. */
   private _beastCombos = new ComboAllData();
   private _isBeastCombo = false;
   private _numShowBei = 1;
@@ -35,14 +35,14 @@ export class ComboManager {
   private _additionNum = 0;
   private _additionFt = 0;
 
-  /** The count as the player sees it. */
+  /** The count shown on screen. */
   get comboShowNum(): number {
     return this.comboNum * this._numShowBei;
   }
 
   // ---- counting ----------------------------------------------------------------------------------------------------
 
-  /** `showFactor`: the player sees so many times the count. */
+  /** Starts counting. The screen shows the count multiplied by `showFactor`. */
   start(showFactor = 1, isBeast = false): void {
     this._isBeastCombo = isBeast;
     this._numShowBei = showFactor;
@@ -52,7 +52,7 @@ export class ComboManager {
     this.ui?.begin();
   }
 
-  /** A bullet did damage. */
+  /** Counts a bullet hit that did damage. */
   combo(): void {
     if (!this.isStart) return;
     this.comboNum++;
@@ -64,7 +64,7 @@ export class ComboManager {
     this.count(this.data_all.combos);
   }
 
-  /** A beast's skill counts without bullets. */
+  /** Counts one hit of a beast's combo skill. */
   beastSkillCombo(): void {
     if (!this.isStart) return;
     this.comboNum++;
@@ -77,7 +77,7 @@ export class ComboManager {
     this.ui?.show(this.comboShowNum);
   }
 
-  /** The volley is over. Whoever ends it again changes nothing. */
+  /** Stops counting and records the count. Further calls do nothing. */
   over(): void {
     if (!this.isStart) return;
     this.isStart = false;
@@ -89,7 +89,7 @@ export class ComboManager {
     this.ui?.end();
   }
 
-  // ---- what was picked ---------------------------------------------------------------------------------------------
+  // ---- picked triggers ----------------------------------------------------------------------------------------------
 
   newComboById(id: number, interval = 0): void {
     this.data_all.add(id, interval);

@@ -10,11 +10,11 @@ import { GameDropHero } from './GameDropHero.ts';
 import { EDropItemType, GameDropItem } from './GameDropItem.ts';
 import { GameScene } from './GameScene.ts';
 
-const READY = 50;
+const POOL_SIZE = 50;
 const SCATTER = 45;
-/** Seconds of game time that things need home, and a freed hero to join. */
-const ITEMS_HOME = 0.4;
-const HERO_JOINS = 0.7;
+/** Seconds of game time for drops to be collected, and for a freed hero to join. */
+const COLLECT_SECONDS = 0.4;
+const HERO_JOIN_SECONDS = 0.7;
 
 export interface DropSave {
   tempHeroId?: number;
@@ -22,37 +22,37 @@ export interface DropSave {
   tempHeroIndex?: number;
 }
 
-/** How a collection went: how long it takes, and which hero waits to be presented. */
+/** Result of collecting the drops: its duration and the newly unlocked hero, if any. */
 export interface Collected {
   seconds: number;
   unlockId: number;
-  /** Things came in, and none of them was a heal. */
+  /** Drops were collected, and none of them was a heal. */
   onlyItems: boolean;
 }
 
-/** What lies on the battlefield until the volley is over, and the hero who joined for this run. */
+/** Manages the drops on the battlefield, and the freed hero who joins the team for the run. */
 export class DropItemManager {
   static getInstance(): DropItemManager {
     return singleton(DropItemManager);
   }
 
-  /** Off: loot is counted but not shown. */
+  /** When false, loot is counted but no drops are shown. */
   isOpen = true;
 
   private readonly pool: GameDropItem[] = [];
   private items: GameDropItem[] = [];
   private heroes: GameDropHero[] = [];
   private tempHeroId = 0;
-  /** The same hero when it was not owned before. */
+  /** The same id if the player did not own that hero before, otherwise 0. */
   private tempUnlockHeroId = 0;
-  /** Its slot in the team, -1 for none. */
+  /** That hero's team slot, -1 for none. */
   private tempHeroIndex = -1;
   private saved: DropSave | null = null;
   private delays: Disposable[] = [];
 
   readyaPool(): void {
-    for (let i = 0; i < READY; i++) {
-      time.setTimeout(() => this.pool.length < READY && this.pool.push(this.make()), this, 0.1 * i, this.delays);
+    for (let i = 0; i < POOL_SIZE; i++) {
+      time.setTimeout(() => this.pool.length < POOL_SIZE && this.pool.push(this.make()), this, 0.1 * i, this.delays);
     }
   }
 
@@ -67,9 +67,9 @@ export class DropItemManager {
   ): void {
     if (!this.isOpen) return;
     const drop = this.pool.pop() ?? this.make();
-    const place = at instanceof GameCell ? { x: at.pos_X, y: at.pos_Y } : at;
+    const position = at instanceof GameCell ? { x: at.pos_X, y: at.pos_Y } : at;
     const scatter = (): number => (Math.random() * 2 - 1) * SCATTER;
-    drop.node.setPosition(place.x + scatter(), place.y + scatter());
+    drop.node.setPosition(position.x + scatter(), position.y + scatter());
     GameScene.getInstance()?.addDropShow(drop.node);
     drop.node.active = true;
     drop.show(type, id, hp, scale, mute, flyTo);
@@ -88,16 +88,16 @@ export class DropItemManager {
     this.heroes.push(hero);
   }
 
-  /** Everything comes home. */
+  /** Collects all drops and freed heroes. */
   doBackAll(): Collected {
     const result: Collected = { seconds: 0, unlockId: 0, onlyItems: false };
     if (this.items.length > 0) {
       result.onlyItems = this.items.every((item) => item.type !== EDropItemType.Hp);
-      result.seconds = ITEMS_HOME;
-      for (const item of [...this.items]) item.doBack(ITEMS_HOME);
+      result.seconds = COLLECT_SECONDS;
+      for (const item of [...this.items]) item.doBack(COLLECT_SECONDS);
     }
     for (const hero of this.heroes.splice(0)) {
-      result.seconds = HERO_JOINS;
+      result.seconds = HERO_JOIN_SECONDS;
       result.unlockId = hero.doBack() || result.unlockId;
     }
     return result;
@@ -109,7 +109,7 @@ export class DropItemManager {
     this.pool.push(item);
   }
 
-  // ---- the hero who joined for this run ----------------------------------------------------------------------------
+  // ---- the temporary hero -------------------------------------------------------------------------------------------
 
   setDropHeroInfo(unlockId: number, heroId = 0, slot = -1): void {
     this.tempUnlockHeroId = unlockId;
@@ -117,7 +117,7 @@ export class DropItemManager {
     this.tempHeroIndex = slot;
   }
 
-  /** It leaves again: the run was given up. */
+  /** Removes the temporary hero from team and roster; called when the run is given up. */
   clearDropHeroInfo(): void {
     const roster = HeroManager.getInstance().data_all;
     if (this.tempUnlockHeroId > 0) roster.getInfoById(this.tempUnlockHeroId)?.resetInfo({ level: 0, star: 0 });
@@ -141,7 +141,7 @@ export class DropItemManager {
     return { tempHeroId, tempUnlockHeroId, tempHeroIndex };
   }
 
-  /** It joins again when the saved run goes on; until then it is saved again as it was. */
+  /** Stores the saved state, which `continueGame` applies when the run is resumed. */
   setSaveObj_Info(save: DropSave = {}): void {
     this.saved = save;
     this.setDropHeroInfo(save.tempUnlockHeroId ?? 0, save.tempHeroId, save.tempHeroIndex);
@@ -155,7 +155,7 @@ export class DropItemManager {
   private make(): GameDropItem {
     const node: Node = instantiate(LoaderManager.getInstance().PrefabsGame_DropItem);
     const drop = node.getOrAdd(GameDropItem);
-    drop.onHome = () => this.removeItem(drop);
+    drop.onCollected = () => this.removeItem(drop);
     return drop;
   }
 }

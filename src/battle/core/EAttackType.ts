@@ -1,6 +1,6 @@
 import { EFlag_Type } from '#shell/data/GameConsts';
 
-/** How the number of a hit is drawn. */
+/** Style of a damage number. */
 export enum EAttackType {
   NORMAL = 0,
   CRIT = 1,

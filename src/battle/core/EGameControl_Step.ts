@@ -1,18 +1,18 @@
-/** Where a turn stands. The values are stored with a run. */
+/** The phases of a turn. */
 export enum EGameControl_Step {
   /** The player aims. */
   WAIT = 0,
-  /** The volley is launched and flies. */
+  /** Bullets are being launched or are in flight. */
   SHOOTING = 1,
-  /** The bullets were called back. */
+  /** The bullets have been recalled. */
   RECOVING = 2,
-  /** Drops fly home, then the enemies attack. */
+  /** Drops are collected, then the enemies attack. */
   ENEMYATTACK = 3,
   /** The enemies move one row down. */
   SHOW_SCENE = 4,
   /** A new floor enters. */
   SHOW_ENEMY = 5,
-  /** The heroes walk to their new places. */
+  /** The heroes walk to their new positions. */
   HERO_MOVE = 6,
   /** The player picks a bonus. */
   BONUS = 7,

@@ -27,25 +27,25 @@ import { GameScene } from './GameScene.ts';
 import { FIGHT_VIEW, GameSceneUtil, HOME_VIEW } from './GameSceneUtil.ts';
 import { SpeedManager, timeBySpeed } from './SpeedManager.ts';
 
-/** Where each battle hero stands: 0 is the main hero, all others by their id. */
+/** Positions of the battle heroes by hero id; 0 is the main hero. */
 export type HeroPlaces = Map<number, Point>;
 
 type Shake = 'max' | 'mid' | 'small' | 'lit';
 const SHAKES: Record<Shake, number> = { max: 1, mid: 0.7, small: 0.4, lit: 0.15 };
 
-/** What a panel shows of it: the columns with the hero before them. */
+/** Camera framing for a skill preview in a panel: the columns and the hero below them. */
 const PANEL_VIEW = { y: -115, height: 475 };
 
 const { HERO_Y } = GameConsts;
-/** The way between the camp and the field: the edge of the camp, the pass, the field's edge. */
+/** Waypoints (y) between camp and field: the edge of the camp, the pass, the edge of the field. */
 const CAMP_EDGE = -1680;
 const PASS = -1400;
 const FIELD_EDGE = -850;
-const PLACES = 11;
-/** How much larger everybody is in the camp, which is seen from farther away. */
+const LINE_POSITIONS = 11;
+/** Scale of the figures in the camp, to make up for the wider camera there. */
 const CAMP_SIZE = 1.28;
-/** Seconds that a fallen boss is seen to fall. */
-const FALL = 1.2;
+/** Duration of the slow motion after a boss kill, in real seconds. */
+const SLOW_MOTION_SECONDS = 1.2;
 
 /** How the heroes walk from the camp to the hero line. */
 interface FieldRoute {
@@ -60,22 +60,22 @@ const OFF_CAMERA: FieldRoute = { seconds: (order) => [0.1, 0.15 + 0.1 * order], 
 
 interface Walker {
   slot: number;
-  /** Carries the figure; its post is its place in the camp. */
+  /** The node that is moved. `post` is its resting position in the camp. */
   node: Node;
-  /** Shadow and figure; it grows on the way into the camp. */
+  /** Shadow and figure, scaled by `sizeAt`. */
   body: Node;
   spine: SpineDelegateComponent;
   post: Point;
   heroId: number;
 }
 
-/** From the field's edge down to the camp's figures grow. */
+/** Scale of a figure at this y: 1 on the field, growing to `CAMP_SIZE` in the camp. */
 const sizeAt = (y: number): number =>
   1 + (CAMP_SIZE - 1) * Math.min(1, Math.max(0, (FIELD_EDGE - y) / (FIELD_EDGE - CAMP_EDGE)));
 
 const sway = (width: number): number => (Math.random() * 2 - 1) * width;
 
-/** Heroes walk between the camp and the battlefield, and the camera goes with them; it also shakes and slows down. */
+/** Moves the camera and the hero figures between camp and battlefield; also camera shake and slow motion. */
 export class ExcessiveComponent extends Component {
   private static instance: ExcessiveComponent | null = null;
 
@@ -83,7 +83,7 @@ export class ExcessiveComponent extends Component {
     return ExcessiveComponent.instance as ExcessiveComponent;
   }
 
-  /** Sits on a node of its own below `eye`, so that a shake never disturbs a move. */
+  /** On a child node of `eye`, so that shaking does not disturb a camera move. */
   camera!: Camera;
   eye!: Node;
   /** Shows the camp while `camera` draws the battlefield for a panel. */
@@ -94,14 +94,14 @@ export class ExcessiveComponent extends Component {
   isHome = true;
 
   private figures: Walker[] = [];
-  /** Those who are in the team, the main hero first. */
+  /** The figures of the current team, the main hero first. */
   private walkers: Walker[] = [];
   private isFighting = false;
   private isGame = false;
   private isMoving = false;
   private isShaking = false;
   private panelX = 0;
-  /** What the camera shows, or is on its way to: a window of another size must not turn it round. */
+  /** Whether the camera shows the camp or is moving there; a window resize keeps that view. */
   private looksAtCamp = true;
   private readonly unlisten = screen.onResize(() => this.resetCameraOrthiHeight());
 
@@ -119,9 +119,9 @@ export class ExcessiveComponent extends Component {
         heroId: 0,
       }));
     for (const { node } of this.figures) node.on('touchend', this.onTapHero, this);
-    const relay = (): void => this.refreshState();
-    eventer.on(GameEvent.EVENG_HERO_TEAM_REFRESH, relay, this);
-    eventer.on(GameEvent.EVENT_UPDATE_FASHION_UPID, relay, this);
+    const refresh = (): void => this.refreshState();
+    eventer.on(GameEvent.EVENG_HERO_TEAM_REFRESH, refresh, this);
+    eventer.on(GameEvent.EVENT_UPDATE_FASHION_UPID, refresh, this);
     eventer.on(GameEvent.EVENT_CHANGEUI_HOME, () => this.setHome(true), this);
     eventer.on(GameEvent.EVENT_HIDEUI_HOME, () => this.setHome(false), this);
   }
@@ -132,7 +132,7 @@ export class ExcessiveComponent extends Component {
     if (ExcessiveComponent.instance === this) ExcessiveComponent.instance = null;
   }
 
-  /** Who stands lower in the camp is drawn above, and larger than on the field. */
+  /** Scales the figures and sorts them so that lower ones draw on top. */
   override update(): void {
     if (this.isFighting) return;
     for (const { node, body } of this.walkers) body.scale = sizeAt(node.y);
@@ -187,8 +187,8 @@ export class ExcessiveComponent extends Component {
   }
 
   /**
-   * Draws the battlefield on a picture while the camp stays on the screen; without one everything is as before. `x`: the
-   * middle of what is seen.
+   * Renders the battlefield, centred on `x`, into a texture while the camp stays on screen. Null restores normal
+   * rendering.
    */
   drawField(into: RenderPicture | null, x = 0): void {
     this.camera.into = into;
@@ -209,7 +209,7 @@ export class ExcessiveComponent extends Component {
     else this.changeCameraToFight();
   }
 
-  /** The battlefield at once; `reset` false leaves the camera where a walk has brought it. */
+  /** Switches to the battlefield at once. With `reset` false the camera stays where a walk left it. */
   doJumptoFight(reset = true): void {
     playMusic('beijing1');
     this.camp.active = false;
@@ -219,29 +219,29 @@ export class ExcessiveComponent extends Component {
     timers.after(0.1, () => eventer.emit(GameEvent.EVENT_CHANGEUI_GAME, true), this);
   }
 
-  /** The camp at once. */
+  /** Switches to the camp at once. */
   doJumptoHome(): void {
     this.leaveFight();
     this.changeCameraToHome();
     eventer.emit(GameEvent.EVENT_CHANGEUI_HOME);
   }
 
-  /** The team or its clothes changed. */
+  /** Called when the team or the main hero's fashion changes. */
   refreshState(): void {
     if (this.isFighting || this.isMoving) return;
     // The camera stays where it is after the exit through the door, and while it renders a skill preview.
     if (this.looksAtCamp && !this.camera.into) this.doJumptoHome();
-    else this.layCamp();
+    else this.refreshHeros();
   }
 
   private leaveFight(): void {
     this.isFighting = false;
     this.isGame = false;
-    this.layCamp();
+    this.refreshHeros();
   }
 
-  /** Puts everybody on their post. */
-  private layCamp(): void {
+  /** Shows the current team, each figure at its post. */
+  private refreshHeros(): void {
     this.camp.active = true;
     const team = HeroManager.getInstance().getTeamHeros();
     this.walkers = [];
@@ -254,29 +254,29 @@ export class ExcessiveComponent extends Component {
       this.walkers.push(figure);
       figure.heroId = hero?.id ?? 0;
       const name = hero ? `hero_${hero.id}` : mainHeroRig();
-      if (spine.dbResPath !== name) this.dress(figure, name);
+      if (spine.dbResPath !== name) this.loadFigure(figure, name);
       node.setPosition(post.x, post.y).setScale(1);
-      this.stand(figure);
+      this.idle(figure);
     }
   }
 
-  /** Somebody whose picture is still on its way is not there yet, nor is his shadow. */
-  private async dress({ body, spine }: Walker, name: string): Promise<void> {
+  /** Loads a figure's skeleton, hiding figure and shadow meanwhile. */
+  private async loadFigure({ body, spine }: Walker, name: string): Promise<void> {
     body.active = false;
     await spine.initArmature(name);
     body.active = true;
   }
 
-  private stand({ slot, spine }: Walker): void {
+  private idle({ slot, spine }: Walker): void {
     spine.play(HeroAction.idle, { loop: true, skipSame: true });
     spine.node.scaleX = slot % 2 === 0 ? 1 : -1;
   }
 
   // ---- walks -------------------------------------------------------------------------------------------------------
 
-  /** One leg of a way: turns, walks and goes on. */
-  private leg(way: Tween<Node>, { node, spine }: Walker, to: Point, seconds: number): Tween<Node> {
-    return way
+  /** Appends one leg of a walk to the tween. */
+  private leg(path: Tween<Node>, { node, spine }: Walker, to: Point, seconds: number): Tween<Node> {
+    return path
       .call(() => {
         if (Math.abs(to.x - node.x) > 1) spine.node.scaleX = to.x > node.x ? -1 : 1;
         spine.play(HeroAction.walk, { loop: true, skipSame: true });
@@ -284,7 +284,7 @@ export class ExcessiveComponent extends Component {
       .to(seconds, { x: to.x, y: to.y });
   }
 
-  /** Walks everybody along their own legs and calls `arrived` when the last one stands. */
+  /** Walks each figure along its legs and calls `arrived` when the last one has arrived. */
   private walk(
     legsOf: (walker: Walker, order: number) => [to: Point, seconds: number][],
     arrived: () => void,
@@ -293,11 +293,11 @@ export class ExcessiveComponent extends Component {
     playSound('Footsteps', true);
     let left = this.walkers.length;
     this.walkers.forEach((walker, order) => {
-      const way = tween(walker.node);
-      for (const [to, seconds] of legsOf(walker, order)) this.leg(way, walker, to, seconds);
-      way
+      const path = tween(walker.node);
+      for (const [to, seconds] of legsOf(walker, order)) this.leg(path, walker, to, seconds);
+      path
         .call(() => {
-          this.stand(walker);
+          this.idle(walker);
           eachArrived?.(walker);
           if (--left > 0) return;
           stopSound('Footsteps');
@@ -307,14 +307,14 @@ export class ExcessiveComponent extends Component {
     });
   }
 
-  /** Side steps of the two outermost slots. */
-  private beside(slot: number, width: number): number {
+  /** Sideways offset of a waypoint for the two outermost slots, 0 for the others. */
+  private sideOffset(slot: number, width: number): number {
     return slot === 7 ? -width : slot === 8 ? width : 0;
   }
 
-  /** From the camp to a free place on the hero line each. */
+  /** Walks the figures from the camp to free positions on the hero line. */
   private walkToField(route: FieldRoute, arrived: (places: HeroPlaces) => void): void {
-    const free = Array.from({ length: PLACES }, (_place, i) => i);
+    const free = Array.from({ length: LINE_POSITIONS }, (_place, i) => i);
     this.walk(
       ({ slot }, order) => {
         const x = sway(50);
@@ -322,7 +322,7 @@ export class ExcessiveComponent extends Component {
         const [toEdge, toField] = route.seconds(order);
         const lineX = slot === 0 && route.centresMainHero ? 0 : 60 * place - 300;
         return [
-          [{ x: x + this.beside(slot, 120), y: CAMP_EDGE }, toEdge],
+          [{ x: x + this.sideOffset(slot, 120), y: CAMP_EDGE }, toEdge],
           [{ x, y: PASS }, 0.4],
           [{ x, y: FIELD_EDGE }, toField],
           [{ x: lineX, y: GameConsts.getHeroY(slot === 0) }, 0.5],
@@ -332,7 +332,7 @@ export class ExcessiveComponent extends Component {
     );
   }
 
-  /** Into a chapter: the camera goes with the heroes, and the later of both starts the level. */
+  /** Enters a chapter. The camera follows the heroes, and the level starts when both have arrived. */
   moveToFight(): void {
     let places: HeroPlaces | null = null;
     let seen = false;
@@ -342,7 +342,7 @@ export class ExcessiveComponent extends Component {
       this.doJumptoFight(false);
       LevelManager.getInstance().gotoLevelNormal(places);
     };
-    if (!this.setOut()) return;
+    if (!this.beginWalkToField()) return;
     this.walkToField(WITH_CAMERA, (found) => {
       places = found;
       begin();
@@ -359,9 +359,9 @@ export class ExcessiveComponent extends Component {
     );
   }
 
-  /** Into any other mode: the view is there at once, and the heroes come in. */
+  /** Enters the tutorial or a special mode: the camera jumps to the field and the heroes walk in. */
   moveToFight2(then: (places: HeroPlaces) => void): void {
-    if (!this.setOut()) return;
+    if (!this.beginWalkToField()) return;
     this.look(this.fieldPoint, this.orthoHeightHome);
     tween(this.camera).delay(1).to(0.5, { height: this.orthoHeightGame }).start();
     this.walkToField(OFF_CAMERA, (places) => {
@@ -371,9 +371,9 @@ export class ExcessiveComponent extends Component {
     });
   }
 
-  private setOut(): boolean {
+  private beginWalkToField(): boolean {
     if (this.isGame) return false;
-    this.layCamp();
+    this.refreshHeros();
     this.looksAtCamp = false;
     this.isMoving = true;
     this.isGame = true;
@@ -381,8 +381,8 @@ export class ExcessiveComponent extends Component {
     return true;
   }
 
-  /** The figures take over from the battle heroes, where these stand. */
-  private takeOver(): void {
+  /** Puts the camp figures at the positions of the battle heroes, which they replace. */
+  private replaceBattleHeroes(): void {
     eventer.emit(GameEvent.EVENT_HIDEUI_GAME);
     this.leaveFight();
     const { heros } = HeroManager.getInstance().data_all;
@@ -393,11 +393,11 @@ export class ExcessiveComponent extends Component {
     }
   }
 
-  /** Back to the camp after a chapter. */
+  /** Walks back to the camp after a chapter. */
   moveToHome(): void {
     this.isMoving = true;
     this.looksAtCamp = true;
-    this.takeOver();
+    this.replaceBattleHeroes();
     tween(this.camera).to(0.5, { height: this.orthoHeightHome }).start();
     tween(this.eye).delay(0.7).to(1.8, this.campPoint).start();
     timers.after(
@@ -406,7 +406,7 @@ export class ExcessiveComponent extends Component {
         this.walk(
           ({ slot, post }, order) => {
             const x = sway(50);
-            const aside = this.beside(slot, 100);
+            const aside = this.sideOffset(slot, 100);
             const home: [Point, number][] = aside
               ? [
                   [{ x: post.x + aside, y: post.y + 90 }, aside < 0 ? 0.45 : 0.55],
@@ -426,9 +426,9 @@ export class ExcessiveComponent extends Component {
     );
   }
 
-  /** A won level: everybody goes through the door in the middle of the field. */
+  /** After a win, the heroes walk into the door in the middle of the field. */
   moveToNext(): void {
-    this.takeOver();
+    this.replaceBattleHeroes();
     this.walk(
       (_walker, order) => [[{ x: sway(25), y: sway(25) }, 0.8 + 0.1 * order]],
       () => {},
@@ -436,7 +436,7 @@ export class ExcessiveComponent extends Component {
     );
   }
 
-  /** Another chapter was chosen: the heroes arrive in its camp. */
+  /** Walks the heroes into the camp of a newly chosen chapter. */
   moveToNewStage(): void {
     this.leaveFight();
     this.isMoving = true;
@@ -466,7 +466,7 @@ export class ExcessiveComponent extends Component {
 
   // ---- effects -----------------------------------------------------------------------------------------------------
 
-  /** `force` false leaves a running shake alone. */
+  /** Shakes the camera. With `force` false a running shake is not interrupted. */
   hitShake(strength: Shake = 'max', force = true, duration = 0.4, times = 1): void {
     if (this.isShaking && !force) return;
     this.isShaking = true;
@@ -475,7 +475,7 @@ export class ExcessiveComponent extends Component {
     });
   }
 
-  /** A boss falls: for a moment everything is slow. */
+  /** Slow motion after a boss kill. */
   slowFrame(): void {
     const speed = SpeedManager.getInstance();
     stopSound('enemyDie');
@@ -484,7 +484,7 @@ export class ExcessiveComponent extends Component {
     speed.doStartShoot();
     this.hitShake();
     timers.after(
-      FALL,
+      SLOW_MOTION_SECONDS,
       () => {
         speed.setControlSpeed(1);
         GameScene.getInstance()?.hideEnemyHeightLight();

@@ -19,7 +19,7 @@ export interface CellSave {
   _dileiValue?: number;
 }
 
-/** One square of the field: what stands on it, and what its ground does. */
+/** One cell of the field: its occupant and its ground effects. */
 export class GameCell {
   readonly pos_X: number;
   readonly pos_Y: number;
@@ -29,7 +29,7 @@ export class GameCell {
   readonly endY: number;
 
   enemy: Occupant | null = null;
-  /** This is the anchor of its occupant. */
+  /** Whether this cell is the anchor of its occupant. */
   isMain = true;
 
   private _fireTimes = 0;
@@ -99,7 +99,7 @@ export class GameCell {
     return this._dileiValue;
   }
 
-  /** A mine of that damage; 0 takes it away. */
+  /** Places a mine with this damage; 0 removes it. */
   setDilei(damage: number): void {
     this._dileiValue = damage;
     if (damage <= 0) {
@@ -127,7 +127,7 @@ export class GameCell {
     return { _fireTimes: this._fireTimes, _fireValue: this._fireValue, _dileiValue: this._dileiValue };
   }
 
-  /** Shown when the saved run goes on; until then it is saved again as it was. */
+  /** Stores the saved ground effects; `continueGame` shows them when the run is resumed. */
   setSaveObj(save: CellSave = {}): void {
     this.restore = save;
     this._fireTimes = save._fireTimes ?? 0;
@@ -143,7 +143,7 @@ export class GameCell {
     this.setDilei(_dileiValue);
   }
 
-  /** Shows a marker on the ground; gives it only when it is new. */
+  /** Shows a ground marker. Returns null if it was already shown. */
   private mark(type: Marker): Effect | null {
     if (this.markers.has(type)) return null;
     const effect = EffecManager.getInstance().showEffect_ByType(type, this.pos_X, this.pos_Y, 1, null, 0);

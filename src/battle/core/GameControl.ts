@@ -32,11 +32,11 @@ import type { Occupant } from './Occupant.ts';
 import { SpeedManager } from './SpeedManager.ts';
 import { Turn } from './Turn.ts';
 
-/** Seconds that an enemy attack is given beyond what the attackers ask for. */
+/** Seconds from the start of the last enemy's attack to the end of the attack phase. */
 const ATTACK_TAIL = 1.5;
-/** Seconds for the ranked boss's parts to come together. */
+/** Seconds that the ranked boss's pieces take to merge. */
 const MERGE_SECONDS = 2.8;
-/** Angles, in degrees, between which a straying bullet may leave. */
+/** Smallest angle to the horizontal, in degrees, at which a bullet with random spread is launched. */
 const FLATTEST = 10;
 
 const { NORMAL, DAILY_CHALLENGE, DAILY_CLEAR, TOWER, RANK, PRESKILL, HOME } = EGame_StageType;
@@ -59,14 +59,14 @@ export class GameControl {
 
   private ending: Ending | null = null;
   private moveSceneTimer = 0;
-  /** Moves of enemies that last longer than the scroll and hold it open. */
+  /** Number of running enemy moves that outlast the scroll and delay its end. */
   private _specialEnemyMoveNum = 0;
   private shootX = 0;
   private shootY = 0;
   private shootNum = 0;
   private shootTimer = 0;
   private waitBonusNum = 0;
-  /** Shots are left on this floor: the player aims again without an enemy attack between. */
+  /** Shots are left on this floor, so the next aim phase follows without an enemy attack. */
   private _isContinueShoot = false;
   /** In the tower the first aim phase counts the heroes' cooldowns down more slowly. */
   private _firstNoCheckHeroCd = false;
@@ -108,7 +108,7 @@ export class GameControl {
     turn.cancel();
   }
 
-  /** One fixed step. The order is part of the rules. */
+  /** One fixed step. The order of the calls affects the outcome. */
   mUpdate(dt: number): void {
     this.updateShoot();
     BulletManager.getInstance().mUpdate();
@@ -125,7 +125,7 @@ export class GameControl {
 
   // ---- aim ---------------------------------------------------------------------------------------------------------
 
-  /** Opens the aim phase, or sends the field on when nothing is left to aim at. */
+  /** Opens the aim phase, or skips to the scroll when there is no target. */
   wait(continueShot = false, showTip = true): void {
     if (this.hasEnded) return;
     const again = continueShot || this._isContinueShoot;
@@ -182,7 +182,7 @@ export class GameControl {
     this.checkEnemyMove();
   }
 
-  /** Skills whose time has come act before the player aims. */
+  /** Starts the partner or fashion skills that are due before aiming. Returns whether any started. */
   private startSkills(again: boolean): boolean {
     const fashion = FashionSkillManager.getInstance();
     if (again) return fashion.checkDoSkill();
@@ -238,7 +238,7 @@ export class GameControl {
     }
     const index = total - this.shootNum--;
     this.shootTimer = GameControlConst.SHOOT_INTERVAL;
-    const [vx, vy] = this.strayed();
+    const [vx, vy] = this.launchVelocity();
     const bullets = BulletManager.getInstance();
     bullets.newBullet(
       data.getBulletByIndex(index),
@@ -252,8 +252,8 @@ export class GameControl {
     playSound('effect_attack', false, 30);
   }
 
-  /** The launch velocity; a rule of the level may let every bullet stray, though never below the horizontal. */
-  private strayed(): [number, number] {
+  /** The launch velocity, with the random spread of the term `ShootRandom`. */
+  private launchVelocity(): [number, number] {
     const degrees = this.term(ELevelTermEffectType.ShootRandom);
     if (degrees <= 0) return [this.shootX, this.shootY];
     const aimed = (Math.atan2(this.shootY, this.shootX) * 180) / Math.PI;
@@ -272,7 +272,10 @@ export class GameControl {
     HeroManager.getInstance().mainHero?.onShootEnd();
   }
 
-  /** Ends the volley once no bullet is in flight; with `extraAttack` only the enemies' attack is made up for. */
+  /**
+   * Ends the volley once no bullet is in flight. `extraAttack`: there was no volley, only a further enemy attack is
+   * due.
+   */
   checkShootOver(extraAttack = false): void {
     if (BulletManager.getInstance().data_all.bullets.length > 0) return;
     this.hideRecall();
@@ -325,7 +328,7 @@ export class GameControl {
     this.checkEnemyMove();
   }
 
-  /** The field moves on: a scroll, then the next floor. */
+  /** Continues the turn after the enemy attack: the scroll, then the next floor. */
   checkEnemyMove(): void {
     if (this.hasEnded) return;
     this.levels.resetShootNum();
@@ -370,7 +373,7 @@ export class GameControl {
     turn.after(EnemyManager.getInstance().endMoveEnemy(), () => this.nextFloor());
   }
 
-  /** What lasts for turns acts, then a new floor enters where there is room. */
+  /** Runs the per-turn effects, then adds a new floor if there is room. */
   nextFloor(): void {
     if (this.hasEnded) return;
     const { turn } = this;
@@ -434,14 +437,14 @@ export class GameControl {
     HeroManager.getInstance().startMoveHero();
   }
 
-  /** Every hero stands. A mine under the boss may have ended the run while they walked. */
+  /** Called when all heroes have arrived. A mine under the boss may have ended the run meanwhile. */
   endMoveHero(): void {
     if (this.isOver) return;
     this.guide.checkGuideHeroIns();
     this.startBonus();
   }
 
-  /** One more bonus to pick after this turn. */
+  /** Queues one bonus pick for the end of this turn. */
   getBonus(): void {
     this.waitBonusNum++;
     this.guide.closeGuideTip();
@@ -453,8 +456,8 @@ export class GameControl {
     this.turn.answered();
     const { gameType, level_normal } = this.levels;
     const bonus = BonusManager.getInstance();
-    const atFront = gameType === NORMAL && level_normal.maxStage === level_normal.stage;
-    if (atFront && bonus.data_all.checkShowUnlockBonus(level_normal.stage)) return;
+    const isNewestChapter = gameType === NORMAL && level_normal.maxStage === level_normal.stage;
+    if (isNewestChapter && bonus.data_all.checkShowUnlockBonus(level_normal.stage)) return;
     if (this.waitBonusNum <= 0 || gameType === TOWER) {
       if (gameType === TOWER) this.levels.level_tower.showKuangbaoTip(() => this.wait());
       else if (gameType === RANK) this.levels.level_rank.showKuangbaoTip(() => this.wait());
@@ -467,7 +470,7 @@ export class GameControl {
     this.waitBonusNum--;
   }
 
-  /** A skill between volleys has ended. */
+  /** Called when a skill between volleys has ended. */
   skillOver(continueShot = false): void {
     if (this.isOver) return;
     const { gameType } = this.levels;
@@ -485,7 +488,7 @@ export class GameControl {
 
   // ---- ends --------------------------------------------------------------------------------------------------------
 
-  /** After every removed occupant: with nothing left to hit the run is won, or at least the volley is over. */
+  /** Called after each removed occupant. With no target left, wins the run or ends the volley early. */
   checkHasMonster(): void {
     const { gameType } = this.levels;
     if (gameType === RANK || this.isOver || this.hasTarget()) return;
@@ -520,7 +523,7 @@ export class GameControl {
     this.levels.doWin();
   }
 
-  /** The main hero fell, or the turns are used up: a revive may be offered. */
+  /** Called when the main hero falls or the turns are used up. A revive may be offered. */
   gameOver(): void {
     if (this.isOver) return;
     this.changeStep(Step.LOST);
@@ -543,7 +546,7 @@ export class GameControl {
     this.breakOff('lost');
   }
 
-  /** Revives the main hero, with half the hit points if asked, and completes the turn in which it fell. */
+  /** Revives the main hero, with full or `half` hit points, and completes the interrupted turn. */
   contiueGame(half = false): void {
     if (this.ending !== 'fallen') return;
     const { gameType, level_normal, level_dailyChallenge } = this.levels;
@@ -561,14 +564,14 @@ export class GameControl {
     SaveManager.getInstance().saveGame();
     resumeMusic();
     this.breakOff('fallen');
-    const goOn = (): void => {
+    const resume = (): void => {
       EnemyManager.getInstance().backEnemy();
       this.resumeAfterRevive();
     };
     // After a quick revive the remaining attackers finish first. They cannot hurt the hero until the turn resumes.
     const steps = this.attackEndStep - battleClock.step;
-    if (steps > 0) this.turn.after(steps * STEP, goOn);
-    else goOn();
+    if (steps > 0) this.turn.after(steps * STEP, resume);
+    else resume();
   }
 
   /** Leaves LOST and continues the interrupted turn with the scroll, unless the run was decided meanwhile. */
@@ -590,7 +593,7 @@ export class GameControl {
     this.shootTimer = 0;
     this.waitBonusNum = 0;
     this._firstNoCheckHeroCd = false;
-    this._isContinueShoot = false; // a run left between two shots of a floor must not colour the next one
+    this._isContinueShoot = false; // a run left between two shots of a floor must not affect the next run
   }
 
   private term(key: ELevelTermEffectType): number {

@@ -10,10 +10,10 @@ import { HeroManager } from '../heroes/HeroManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { DropItemManager } from './DropItemManager.ts';
 
-/** Freed by the tutorial, which presents it in its own way. */
+/** Id of the hero that the tutorial adds to the team by its own script. */
 const LESSON_HERO = 3;
 
-/** A hero freed from a cage waits on its cell. */
+/** A hero freed from a cage, shown on its cell until the drops are collected. */
 export class GameDropHero extends UINodeComponent {
   private heroId = 0;
   private count = 0;
@@ -26,7 +26,7 @@ export class GameDropHero extends UINodeComponent {
     spine?.play('idle', { loop: true });
   }
 
-  /** Joins the team for this run if there is a place. Gives the hero's id when it is new to the player. */
+  /** Adds the hero to the team for this run if a slot is free. Returns its id if it is new to the player, else 0. */
   doBack(): number {
     const { heroId, node } = this;
     const heroes = HeroManager.getInstance();
@@ -34,7 +34,7 @@ export class GameDropHero extends UINodeComponent {
     const isNew = !info?.getIsActive();
     const slot = heroes.data_all.hasEmptyTeamIndex(heroId);
     if (slot > 0 && heroId !== LESSON_HERO) this.join(slot, isNew);
-    if (!isNew) this.tellParts();
+    if (!isNew) this.toastShards();
     EffecManager.getInstance().showEffect_GetHero({ x: node.x + 98, y: node.y + 120 }, heroId, this.count);
     node.destroy();
     return isNew ? heroId : 0;
@@ -53,7 +53,7 @@ export class GameDropHero extends UINodeComponent {
     if (gameType === EGame_StageType.NORMAL) level_normal.testGetHero(heroId);
   }
 
-  private tellParts(): void {
+  private toastShards(): void {
     const name = Language.getStrByStr(HeroJson.getData(this.heroId)?.name ?? '');
     toast('获得【{name}】伙伴碎片x{num}', { name, num: this.count });
   }

@@ -12,16 +12,16 @@ import { hudTargets } from './hudTargets.ts';
 import { timeBySpeed } from './SpeedManager.ts';
 
 export enum EDropItemType {
-  /** Heals the main hero when it comes home. */
+  /** Heals the main hero when it is collected. */
   Hp = 0,
   Item = 1,
   Equipment = 2,
 }
 
-/** One thing that lies on the battlefield. */
+/** One drop on the battlefield. */
 export class GameDropItem extends UINodeComponent {
   type = EDropItemType.Item;
-  onHome: () => void = () => {};
+  onCollected: () => void = () => {};
 
   private id = 0;
   private hp = 100;
@@ -34,13 +34,16 @@ export class GameDropItem extends UINodeComponent {
     this.node.setScale(scale);
     this.node.angle = 0;
     this.part('streak', false);
-    this.dress();
+    this.showIcon();
     if (type === EDropItemType.Item && id === EItemID.GOLD && !mute) playSound('drop_gold');
     if (flyTo) this.flyOut(flyTo, scale);
     else this.hop();
   }
 
-  /** Flies home in so many seconds of game time. A heal counts when it arrives, picture or not. */
+  /**
+   * Flies to its counter or to the hero in `seconds` of game time. A heal is applied on the battle clock, not by the
+   * tween.
+   */
   doBack(seconds: number): void {
     const { node } = this;
     tweens.stopTarget(node);
@@ -55,7 +58,7 @@ export class GameDropItem extends UINodeComponent {
       battleClock.after(seconds, () => {
         playSound('effect_huifu', false, 500);
         HeroManager.getInstance().mainHero?.addHp(this.hp, { type: 1 });
-        this.onHome();
+        this.onCollected();
       });
       return;
     }
@@ -67,7 +70,7 @@ export class GameDropItem extends UINodeComponent {
     const root = UIManager.getInstance()?.fixContent;
     const target = hudTargets.dropCounter(this.id);
     if (!root || !target) {
-      this.onHome();
+      this.onCollected();
       return;
     }
     const from = GameScene.getInstance()?.convertToUIPosition(node) ?? { x: 0, y: 0 };
@@ -76,7 +79,7 @@ export class GameDropItem extends UINodeComponent {
     const to = root.toLocal(target.x, target.y);
     tween(node)
       .to(seconds, { x: to.x, y: to.y }, { easing: 'quadIn' })
-      .call(() => this.onHome())
+      .call(() => this.onCollected())
       .start();
   }
 
@@ -106,7 +109,7 @@ export class GameDropItem extends UINodeComponent {
       .start();
   }
 
-  private dress(): void {
+  private showIcon(): void {
     this.part('hpIcon', this.type === EDropItemType.Hp);
     const item = this.part('nd_item', this.type === EDropItemType.Item);
     const equipment = this.part('nd_equipment', this.type === EDropItemType.Equipment);

@@ -26,11 +26,11 @@ import { GameControl } from './GameControl.ts';
 import { GameScene } from './GameScene.ts';
 import { SpeedManager } from './SpeedManager.ts';
 
-/** Game time that may wait for the next frame, in seconds: nearly two steps, so that frames of uneven length run even. */
+/** Seconds of game time that may be carried over to the next frame: nearly two steps, to smooth out uneven frames. */
 const SLACK = 0.03;
 const WIDE_ROOT = { width: 750, height: 1334 };
 
-/** Turns frames into fixed steps; sits on the root of the main scene. */
+/** The battle loop, which turns frames into fixed steps. It is on the root of the main scene. */
 export class GameManager extends Component {
   private static instance: GameManager | null = null;
 
@@ -38,17 +38,17 @@ export class GameManager extends Component {
     return GameManager.instance;
   }
 
-  /** No step runs; pictures and panels move on. */
+  /** While true no fixed step runs; animations and panels continue. */
   isPause = false;
 
-  /** Game time not yet taken by steps, in seconds. */
+  /** Game time not yet consumed by steps, in seconds. */
   private timer = 0;
   private resumeMotion: (() => void)[] = [];
   private readonly unlisten = [screen.onResize(() => this.changeScreen())];
 
   override onLoad(): void {
     GameManager.instance = this;
-    battleClock.clear(); // who logged out in the middle of a battle left something to come
+    battleClock.clear(); // a logout during a battle leaves timers behind
     this.changeScreen();
   }
 
@@ -80,7 +80,7 @@ export class GameManager extends Component {
     if (GameManager.instance === this) GameManager.instance = null;
   }
 
-  /** Holds the battle alone: introductions and results play over the still field. */
+  /** Pauses only the fixed steps, so that introductions and results can animate over the field. */
   pauseGame(): void {
     this.isPause = true;
   }
@@ -89,21 +89,21 @@ export class GameManager extends Component {
     this.isPause = false;
   }
 
-  /** Holds everything that moves: figures, numbers and sparks too. */
+  /** Pauses the fixed steps, all tweens and the field's animations. */
   pauseByControl(): void {
     const field = GameScene.getInstance()?.node;
     this.resumeMotion.push(tweens.pauseAll(), field?.hold() ?? (() => {}));
     this.pauseGame();
   }
 
-  /** Once for each hold: whoever holds the battle since then is not disturbed. */
+  /** Undoes `pauseByControl`. A repeated call does nothing, so it cannot lift a later `pauseGame`. */
   resumeByControl(): void {
     if (this.resumeMotion.length === 0) return;
     for (const resume of this.resumeMotion.splice(0)) resume();
     this.resumeGame();
   }
 
-  /** Empties the battle. The order matters: whoever comes later may still look at those before. */
+  /** Clears the battle. Keep the order: some services depend on the state of others while they clear. */
   clearAll(): void {
     eventer.emit(GameEvent.EVENT_BEASTSKILL_END);
     EnemyManager.getInstance().clearAll();
@@ -126,7 +126,7 @@ export class GameManager extends Component {
     GameScene.getInstance()?.clearAll();
   }
 
-  /** Fits the battle's root to the window: a wide one keeps the battle's shape and leaves its sides free. */
+  /** Fits the battle's root to the window. In a wide window it keeps its aspect ratio and leaves the sides free. */
   changeScreen(): void {
     const root = this.node.child('rootZone');
     if (!root) return;
@@ -138,7 +138,7 @@ export class GameManager extends Component {
     else root.setSize(this.node.width, this.node.height);
   }
 
-  /** After the dialog about the connection the player goes on by hand. */
+  /** A network error switches auto battle off. */
   private onNetError(): void {
     const auto = AutoManager.getInstance();
     if (auto.getIsAutoShoot()) auto.setAuto(false);

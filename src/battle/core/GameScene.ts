@@ -20,37 +20,37 @@ import { LineManager } from './LineManager.ts';
 import type { Occupant } from './Occupant.ts';
 import { type ShowText, ShowTextManager } from './ShowTextManager.ts';
 
-/** Everything in a battle has its layer; a later one draws above. */
+/** The scene's layers, from back to front. */
 const LAYERS = [
   'background',
-  /** The figures round the fire. */
+  /** The hero figures in the camp. */
   'camp',
   /** On the ground: burning cells, mines, the door of a won level. */
   'bottomEffect',
   'bottomEffectMask',
   'enemy',
-  /** Marks over enemies. */
+  /** Buff icons over enemies. */
   'enemyEffect',
   'hpBar',
-  /** A dying boss, lifted out of the crowd. */
+  /** A dying boss, drawn above the other enemies. */
   'enemyHeightLight',
   'hero',
-  /** The main hero's hit points, which no partner may hide. */
+  /** The main hero's health bar, drawn above the partners. */
   'heroBar',
   /** Walls. */
   'midEffect',
   /** Fog. */
   'miwu',
-  /** A hero who announces a skill. */
+  /** A hero while it announces a skill. */
   'heroSkill',
-  /** Streaks of bullets. */
+  /** Bullet trails. */
   'particle',
   'bullet',
   'magic',
   'showText',
   'drop',
   'effect',
-  /** Marks of the tutorial. */
+  /** Tutorial hints. */
   'guide',
   /** Labels and buttons of the camp. */
   'homeUI',
@@ -59,7 +59,7 @@ const LAYERS = [
 
 export type LayerName = (typeof LAYERS)[number];
 
-/** Layers of effects by their number; all others lie on top. */
+/** Layer for each effect layer number; any other number means `effect`. */
 const EFFECT_LAYERS: Record<number, LayerName> = {
   0: 'bottomEffect',
   10: 'bottomEffectMask',
@@ -72,7 +72,7 @@ const OWNER = 'GameScene';
 const sceneOf = (stage: number): number => StageJson.getData(stage)?.scene ?? 1;
 const backgroundName = (scene: number): string => `GameScene_Background_Normal${scene}`;
 
-/** The battlefield and the camp below it: a fixed set of layers, and the picture behind them. */
+/** The battlefield and the camp below it: a fixed set of layers and the background. */
 export class GameScene extends Component {
   private static instance: GameScene | null = null;
 
@@ -80,7 +80,7 @@ export class GameScene extends Component {
     return GameScene.instance;
   }
 
-  /** Fetches the place of a chapter, so that it can be shown at once. */
+  /** Preloads a chapter's background, so that it can be shown at once. */
   static async preloadBackground(stage: number): Promise<void> {
     await NodeCache.Instance.preload(OWNER, backgroundName(sceneOf(stage)));
   }
@@ -89,15 +89,15 @@ export class GameScene extends Component {
   excessiveComponent!: ExcessiveComponent;
 
   private readonly layers = {} as Record<LayerName, Node>;
-  /** Things of one kind stay together, so that they are drawn in one go. */
+  /** One parent node per layer and kind of object, so that objects of a kind are drawn in one batch. */
   private readonly groups = new Map<string, Node>();
   private background: Node | null = null;
-  /** The place that was asked for last. */
+  /** Name of the background that was requested last. */
   private wanted = '';
   private _sceneId = 1;
   private readonly lifted: { enemy: Occupant; home: Node }[] = [];
 
-  /** The place that is shown, 1 to 8. */
+  /** Scene id of the current background, 1 to 8. */
   get sceneId(): number {
     return this._sceneId;
   }
@@ -106,7 +106,7 @@ export class GameScene extends Component {
     return this.layers[name];
   }
 
-  /** Melee monsters come here while they strike. */
+  /** Melee monsters move into this layer while they attack. */
   get layer_hero(): Node {
     return this.layers.hero;
   }
@@ -124,10 +124,10 @@ export class GameScene extends Component {
     this.layers.heroSkill.active = false;
     this.layers.enemyHeightLight.active = false;
     this.excessiveComponent = this.node.getAbove(ExcessiveComponent) as ExcessiveComponent;
-    // what is aimed with lies above the fight, and hears every finger there
+    // The aiming area is above the battle layers, so that it receives every touch on the field.
     const touch = this.node.child('touch') as Node;
     this.lineManager = this.node.add(touch).get(LineManager) as LineManager;
-    this.node.add(this.layers.SoulSkill); // while a beast's skill is aimed, nothing else is
+    this.node.add(this.layers.SoulSkill); // the beast-skill overlay blocks normal aiming
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.refreshEnemyLayerIndex, this);
     eventer.on(GameEvent.EVENT_REFRESH_ENEMYINDEX, this.resetWarn, this);
     eventer.on(GameEvent.EVENT_CHANGEUI_HOME, this.onChangeUIHome, this);
@@ -152,7 +152,7 @@ export class GameScene extends Component {
     this.layer_homeUI.active = false;
   }
 
-  // ---- things take their place -------------------------------------------------------------------------------------
+  // ---- adding nodes to layers ---------------------------------------------------------------------------------------
 
   addBullet(bullet: Bullet): void {
     this.layers.bullet.add(bullet.node);
@@ -171,7 +171,7 @@ export class GameScene extends Component {
     this.layers.hpBar.add(bar.node);
   }
 
-  /** Partners stand before the main hero. */
+  /** Partners are drawn above the main hero. */
   addHero(hero: Hero): void {
     this.layers.hero.add(hero.node, hero.isMain ? 0 : undefined);
   }
@@ -210,7 +210,7 @@ export class GameScene extends Component {
     return group;
   }
 
-  /** Who stands lower is drawn above; the ranked boss above all. */
+  /** Sorts the enemies so that lower ones draw on top, and the ranked boss above all. */
   refreshEnemyLayerIndex(): void {
     const { enemys } = EnemyManager.getInstance().data_all;
     enemys.sort((a, b) => b.node.y - a.node.y);
@@ -249,7 +249,7 @@ export class GameScene extends Component {
 
   // ---- background --------------------------------------------------------------------------------------------------
 
-  /** Shows the place of a chapter, or of a mode by the place's own number. */
+  /** Replaces the background. `id` is a chapter in the normal mode and a scene id in the others. */
   async changeBackground(mode: EGame_StageType, id = 1): Promise<void> {
     this.hideHeroSkill();
     const scene = mode === EGame_StageType.NORMAL ? sceneOf(id) : id;
@@ -257,7 +257,7 @@ export class GameScene extends Component {
     this.wanted = name;
     const ready = NodeCache.Instance.findNode(OWNER, name) ?? (await NodeCache.Instance.getNode(OWNER, name));
     if (this.wanted !== name) {
-      ready.destroy(); // it took longer than the one after it
+      ready.destroy(); // a later request has replaced this one
       return;
     }
     this._sceneId = scene;
@@ -271,7 +271,7 @@ export class GameScene extends Component {
     this.background?.get(GameScene_Background)?.resetWarn();
   }
 
-  /** Where the interface shows a point of the battlefield. */
+  /** Converts a battlefield position to interface coordinates. */
   convertToUIPosition(point: Point): Point {
     const world = this.node.toWorld(point.x, point.y);
     const seen = this.excessiveComponent.camera.toScreen(world.x, world.y);

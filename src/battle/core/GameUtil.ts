@@ -10,11 +10,11 @@ import { getAttackTypeByFlag } from './EAttackType.ts';
 import type { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
-/** A boss resists weakening: only these kinds can take hold, and five times less often. */
+/** The only debuffs that can affect a boss; their chance is divided by `BOSS_RESISTANCE`. */
 const BOSS_DEBUFFS: ReadonlySet<EEnemy_Buff> = new Set([EEnemy_Buff.Dizzy, EEnemy_Buff.JiaoXie]);
 const BOSS_RESISTANCE = 5;
 
-/** What an element is worth now, per mille: the player's add, the level's rule, the run's bonus. */
+/** Damage factor of an element, per mille: the player's bonus, the level's term and the run's bonus combined. */
 function flagFactor(flag: EFlag_Type): number {
   const term = LevelManager.getInstance().currentLevel.getTermEffectValue(flag as ELevelTermEffectType);
   const bonus = Math.max(0, BonusManager.getInstance().data_all.getData_FlagAttack(flag));
@@ -22,7 +22,7 @@ function flagFactor(flag: EFlag_Type): number {
   return (((own * (1000 + term)) / 1000) * (1000 + bonus)) / 1000;
 }
 
-/** A skill strikes a cell with so many per mille of the player's attack. */
+/** Hits a cell with `valuePerMille` of the player's attack, raised by the element's factor. */
 export function doOneSkillAttack(
   cell: GameCell,
   skillId: number,
@@ -42,19 +42,19 @@ export function doOneSkillAttack(
 export const getDmgByFlagType = (damage: number, flag: EFlag_Type): number =>
   Math.ceil((damage * flagFactor(flag)) / 1000);
 
-/** Whether a weakening takes hold, at so many per mille. */
+/** Rolls whether a debuff with a chance of `perMille` is applied. */
 export function doCheckEnemyDeBuffRandom(enemy: Occupant, perMille: number, kind: EEnemy_Buff): boolean {
   const roll = chance.roll() * 1000;
   if (!enemy.data.isBoss()) return roll <= perMille;
   return BOSS_DEBUFFS.has(kind) && roll * BOSS_RESISTANCE <= perMille;
 }
 
-/** Scale and anchor of an effect on an occupant of so many cells. */
+/** Scale and anchor of an effect on an occupant that covers `cells` cells. */
 export function getScaleAndAntchorByCellCount(cells = 1, factor = 1): [scale: number, anchor: number] {
   if (cells === 9) return [2.5 * factor, 0.5];
   if (cells === 4) return [1.85 * factor, 0.25];
   return [factor, 0.5];
 }
 
-/** Scale of the mark above an occupant of so many cells. */
+/** Scale of a buff icon above an occupant that covers `cells` cells. */
 export const getTopBuffScaleyCellCount = (cells = 1): number => (cells === 9 ? 0.8 : cells === 4 ? 0.5 : 0.38);

@@ -22,26 +22,26 @@ import { GameManager } from './GameManager.ts';
 import { SpeedManager } from './SpeedManager.ts';
 
 const { HERO_Y } = GameConsts;
-/** A finger below this takes the shot back. */
+/** Releasing the touch below this y cancels the shot. */
 const CANCEL_Y = HERO_Y - 100;
-/** The flattest shot. */
+/** Lowest y that can be aimed at. */
 const LOWEST_Y = HERO_Y + 70;
 
-/** Steps of the line: all the way, with half sight, and with a hero's long sight. */
+/** Length of the aiming line in bullet steps: normal, under the term `ShootLineHalf`, and with the long-line buff. */
 const FULL_LINE = 400;
 const HALF_LINE = 32;
 const SUPER_LINE = 100;
 const READY_POINTS = 60;
 
-/** Seconds of a volley after which it can be called back. */
+/** Seconds into a volley at which the recall button appears. */
 const RECALL_SHOWN = 1.7;
 /** Seconds that auto aim takes to swing to its target. */
 const SWING = 1;
 
-/** New players' first shots, told to the analytics by the floor that they are fired on. */
+/** Analytics step for a new player's shot, by floor. */
 const FIRST_SHOTS: Record<number, number> = { 1: 500, 2: 700 };
 
-/** Aiming: the line under the finger, the shot when it lifts, auto aim, and the button that calls the volley back. */
+/** Aiming: the prediction line, the launch on release, auto aim and the recall button. */
 export class LineManager extends Component {
   light!: Node;
   animLight: ClipAnimation | null = null;
@@ -52,7 +52,7 @@ export class LineManager extends Component {
   private isStart = false;
   private isGliding = false;
   private readonly aim: Point = { x: 0, y: 0 };
-  /** What the line last pointed at: the shot follows the line that the player saw. */
+  /** The aim point of the last drawn line. The shot uses it, so that it matches what the player saw. */
   private drawnAim: Point | null = null;
 
   override onLoad(): void {
@@ -83,7 +83,7 @@ export class LineManager extends Component {
     this.btnRecover.active = isFlying && speed.shootTime > RECALL_SHOWN;
   }
 
-  // ---- by hand -----------------------------------------------------------------------------------------------------
+  // ---- manual aim ---------------------------------------------------------------------------------------------------
 
   private get isWaiting(): boolean {
     return GameControl.getInstance().step === EGameControl_Step.WAIT;
@@ -110,22 +110,22 @@ export class LineManager extends Component {
   private onTouchEnd(touch: Touch): void {
     if (!this.isStart || !this.isWaiting) return;
     this.endAim();
-    this.place(touch);
+    this.aimAt(touch);
     if (this.aim.y < CANCEL_Y) {
       GuideManager.getInstance().checkRetryGuideShoot();
       return;
     }
     if (this.drawnAim) Object.assign(this.aim, this.drawnAim);
     this.launch();
-    this.tellFirstShots();
+    this.reportFirstShots();
   }
 
   private follow(touch: Touch): void {
-    this.place(touch);
+    this.aimAt(touch);
     HeroManager.getInstance().beforeShoot(this.aim.x);
   }
 
-  private place(touch: Touch): void {
+  private aimAt(touch: Touch): void {
     const world = ExcessiveComponent.getInstance().camera.toWorld(touch.x, touch.y);
     Object.assign(this.aim, this.node.toLocal(world.x, world.y));
   }
@@ -145,7 +145,7 @@ export class LineManager extends Component {
     HeroManager.getInstance().mainHero?.onShootEnd();
   }
 
-  private tellFirstShots(): void {
+  private reportFirstShots(): void {
     const levels = LevelManager.getInstance();
     const step = FIRST_SHOTS[levels.currentLevel.data.currentLevel];
     if (step && levels.gameType === EGame_StageType.NORMAL) AnalyseUtil.doNewPlayerAnalytics(step);

@@ -8,7 +8,7 @@ import type { DamageOpt } from '../heroes/DamageOpt.ts';
 import type { EAttackType } from './EAttackType.ts';
 import type { GameCell } from './GameCell.ts';
 
-/** What the grid, the bullets and the skills know of whatever stands in a cell. */
+/** The interface through which the grid, bullets and skills see the occupant of a cell. */
 export interface Occupant {
   readonly node: Node;
   readonly data: EnemyData;
@@ -20,7 +20,7 @@ export interface Occupant {
   nextIndexX: number;
   nextIndexY: number;
 
-  /** True when damage above 0 landed. */
+  /** Applies a hit. Returns whether it did any damage. */
   beAttack(
     damage: number,
     opt: DamageOpt,
@@ -32,11 +32,11 @@ export interface Occupant {
     cell?: GameCell,
   ): boolean;
 
-  /** These two reach monsters alone. */
+  /** `addHp` and `addBuff` affect only monsters. */
   addHp(amount: number): void;
   addBuff(type: EEnemy_Buff, rounds?: number, values?: BuffValues): void;
 
-  /** `quiet`: without what its death would set off. */
+  /** `quiet`: removed by the game itself, without kill bonuses. */
   die(quiet?: boolean, sound?: boolean): void;
 
   /** Leaves the field without dying. */

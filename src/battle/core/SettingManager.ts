@@ -12,7 +12,7 @@ const DISPLAY = ['setting_textShow', 'setting_magic', 'setting_bullet', 'setting
 
 type DisplaySave = Partial<Record<(typeof DISPLAY)[number], ESetting_Optimize>>;
 
-/** What the player sees and hears. Sounds are a matter of the device, pictures travel with the saved game. */
+/** Display and audio settings. Audio is stored on the device, display settings in the saved game. */
 export class SettingManager {
   static getInstance(): SettingManager {
     return singleton(SettingManager);
@@ -22,7 +22,7 @@ export class SettingManager {
 
   /** Damage numbers over struck monsters. */
   setting_textShow = ESetting_Optimize.OPTIMIZE;
-  /** Pictures of element magic. */
+  /** Effects of element magic. */
   setting_magic = ESetting_Optimize.OPTIMIZE;
   setting_bullet = ESetting_Optimize.OPTIMIZE;
   setting_addAttackShow = ESetting_Optimize.OPTIMIZE;
@@ -70,7 +70,7 @@ export class SettingManager {
     try {
       return JSON.parse(storage.get(this.SettingManagerSaveKey) ?? '{}') ?? {};
     } catch {
-      return {}; // a damaged entry counts as none
+      return {}; // fall back to the defaults if the entry is damaged
     }
   }
 

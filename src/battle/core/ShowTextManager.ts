@@ -20,21 +20,21 @@ export enum ShowTextType {
   label = 5,
 }
 
-/** Over one cell stand at most so many numbers of one colour at once, and each word once. */
-const MOST_NUMBERS = 4;
-/** Texts begin up to so far from the middle of what they tell of, in units. */
+/** Maximum number of damage numbers of one colour on a cell at a time. */
+const MAX_NUMBERS = 4;
+/** Range of a text's random start offset from its target, in units. */
 const SPREAD = { side: 15, top: 10, height: 40 };
-const READY = 50;
-const READY_TYPES = [ShowTextType.magic, ShowTextType.normal];
+const POOL_SIZE = 50;
+const POOLED_TYPES = [ShowTextType.magic, ShowTextType.normal];
 
 const WHITE = 0xffffff;
 const HEAL = 0x1fff00;
 const MAGIC = { ice: 0x00ffff, lightning: 0xcc00ff, fire: 0xff7e4d, wind: 0x91ff47 };
 
-/** Letters are drawn so much larger than the sizes that callers know. */
+/** Factor from the font sizes that callers pass to the sizes drawn. */
 const ZOOM = 1.9;
 
-/** Font sizes: a plain hit, an element, the same over a boss, and words. */
+/** Default font sizes: plain and element damage, the same on a boss, and words. */
 const SIZE = { normal: 14, magic: 18, bossNormal: 18, bossMagic: 30, word: 20, label: 22 };
 
 type Target = GameCell | Point;
@@ -42,18 +42,18 @@ type Target = GameCell | Point;
 interface Look {
   color: number;
   size: number;
-  /** Width in which the text drifts sideways, in units a frame. */
+  /** Range of the random sideways drift, in units per frame. */
   drift?: number;
   isCrit?: boolean;
 }
 
-/** A number or a word that rises and goes. */
+/** A floating number or word. */
 export class ShowText extends Component {
   txt!: Node;
   img_crit: Node | null = null;
   type = ShowTextType.normal;
-  /** Live texts of its kind by cell, itself among them, and its cell. */
-  crowd: number[] | null = null;
+  /** The per-cell counters in which this text is counted, under `cellId`. */
+  counts: number[] | null = null;
   cellId = 0;
 
   private speedX = 0;
@@ -86,17 +86,17 @@ export class ShowTextManager {
   }
 
   private readonly pools = new Map<ShowTextType, ShowText[]>();
-  /** Live texts by cell: numbers for each colour, and each word. */
-  private readonly crowds = new Map<number, number[]>();
+  /** Number of live damage numbers, by colour and then by cell id. */
+  private readonly countsByColor = new Map<number, number[]>();
   private delays: Disposable[] = [];
 
-  /** Makes the frequent ones in advance, a little at a time. */
+  /** Fills the pools of the frequent kinds in advance, spread over two timers. */
   readyPool(): void {
-    READY_TYPES.forEach((type, i) => {
+    POOLED_TYPES.forEach((type, i) => {
       time.setTimeout(
         () => {
           const pool = this.pool(type);
-          while (pool.length < READY) pool.push(this.make(type));
+          while (pool.length < POOL_SIZE) pool.push(this.make(type));
         },
         this,
         1 + 0.9 * i,
@@ -105,7 +105,7 @@ export class ShowTextManager {
     });
   }
 
-  /** The number of a hit, unless the player has switched them off. */
+  /** Shows a damage number, unless the player has switched them off. */
   showDamageByType(type: EAttackType, target: Target, value: number, size?: number, isCrit = false): void {
     if (SettingManager.getInstance().setting_textShow === ESetting_Optimize.CLOSE) return;
     if (type === EAttackType.ICE) this.showDamage_MagicIce(target, value, size, isCrit);
@@ -116,7 +116,7 @@ export class ShowTextManager {
   }
 
   showDamage_Normal(target: Target, value: number, size = SIZE.normal, isCrit = false): void {
-    if (this.isCrowded(target, WHITE)) return;
+    if (this.isCapped(target, WHITE)) return;
     const fit = isBossCell(target) ? SIZE.bossNormal : size;
     this.put(ShowTextType.normal, target, `-${getNumStr(value)}`, { color: WHITE, size: fit, drift: 0, isCrit });
   }
@@ -138,12 +138,12 @@ export class ShowTextManager {
   }
 
   showDamage_Magic(target: Target, value: number, color: number, size = SIZE.magic, isCrit = false): void {
-    if (this.isCrowded(target, color)) return;
+    if (this.isCapped(target, color)) return;
     const fit = isBossCell(target) ? SIZE.bossMagic : size;
     this.put(ShowTextType.magic, target, `-${getNumStr(value)}`, { color, size: fit, drift: 8, isCrit });
   }
 
-  /** A hit that did nothing. */
+  /** Shows the word for a blocked hit. */
   showDamage_Miss(target: Target): void {
     this.put(ShowTextType.miss, target, Language.getStrByStr('格挡'), { color: WHITE, size: SIZE.word });
   }
@@ -157,38 +157,38 @@ export class ShowTextManager {
   }
 
   removeTxt(text: ShowText): void {
-    if (text.crowd) text.crowd[text.cellId] = (text.crowd[text.cellId] ?? 1) - 1;
-    text.crowd = null;
+    if (text.counts) text.counts[text.cellId] = (text.counts[text.cellId] ?? 1) - 1;
+    text.counts = null;
     text.node.active = false;
     this.pool(text.type).push(text);
   }
 
-  private crowdOf(color: number): number[] {
-    const crowd = this.crowds.get(color) ?? [];
-    this.crowds.set(color, crowd);
-    return crowd;
+  private countsOf(color: number): number[] {
+    const counts = this.countsByColor.get(color) ?? [];
+    this.countsByColor.set(color, counts);
+    return counts;
   }
 
-  /** One more would not be read. */
-  private isCrowded(target: Target, color: number): boolean {
-    return target instanceof GameCell && (this.crowdOf(color)[target.getId()] ?? 0) >= MOST_NUMBERS;
+  /** Whether the cell already shows the maximum of numbers in this colour. */
+  private isCapped(target: Target, color: number): boolean {
+    return target instanceof GameCell && (this.countsOf(color)[target.getId()] ?? 0) >= MAX_NUMBERS;
   }
 
   private put(type: ShowTextType, target: Target, content: string, look: Look): void {
     const isNumber = type === ShowTextType.normal || type === ShowTextType.magic;
     const text = this.pool(type).pop() ?? this.make(type);
-    // those that come at once stand below each other
-    let place = Math.random();
+    // simultaneous numbers are stacked vertically
+    let depth = Math.random();
     if (isNumber && target instanceof GameCell) {
-      text.crowd = this.crowdOf(look.color);
+      text.counts = this.countsOf(look.color);
       text.cellId = target.getId();
-      const before = text.crowd[text.cellId] ?? 0;
-      text.crowd[text.cellId] = before + 1;
-      place = (before + place / 4) / MOST_NUMBERS;
+      const before = text.counts[text.cellId] ?? 0;
+      text.counts[text.cellId] = before + 1;
+      depth = (before + depth / 4) / MAX_NUMBERS;
     }
-    const at = placeOf(target);
+    const at = positionOf(target);
     const { side, top, height } = SPREAD;
-    text.node.setPosition(at.x + side * (2 * Math.random() - 1), at.y + top - height * place);
+    text.node.setPosition(at.x + side * (2 * Math.random() - 1), at.y + top - height * depth);
     if (text.node.parent) text.node.active = true;
     else GameScene.getInstance()?.addTextShow(text);
     text.show(content, look);
@@ -217,7 +217,7 @@ export class ShowTextManager {
 
 const isBossCell = (target: Target): boolean => target instanceof GameCell && (target.enemy?.data.isBoss() ?? false);
 
-function placeOf(target: Target): Point {
+function positionOf(target: Target): Point {
   if (!(target instanceof GameCell)) return target;
   const { node } = target.enemy ?? {};
   return node ? { x: node.x, y: node.y } : { x: target.pos_X, y: target.pos_Y };

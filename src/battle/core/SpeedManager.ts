@@ -9,10 +9,10 @@ import { EGameControl_Step } from './EGameControl_Step.ts';
 import { GameControl } from './GameControl.ts';
 
 const BASE = 0.9;
-/** A volley grows faster every so many seconds, in real time. */
+/** A volley speeds up by `RAMP_STEP` at this interval, in real seconds. */
 const RAMP_SECONDS = 5;
 const RAMP_STEP = 0.5;
-/** From here on it hurries, and at the end it is called back. */
+/** Real seconds into a volley at which it runs at `RUSH` times the speed; `RECALL_SECONDS` ends it. */
 const RUSH_SECONDS = 30;
 const RUSH = 6;
 const RECALL_SECONDS = 35;
@@ -22,7 +22,7 @@ interface SpeedSave {
   _isActive: boolean;
 }
 
-/** How fast game time runs. */
+/** Controls the speed of game time. */
 export class SpeedManager {
   static getInstance(): SpeedManager {
     return singleton(SpeedManager);
@@ -44,26 +44,26 @@ export class SpeedManager {
     return base * (this.shootTime >= RUSH_SECONDS ? RUSH : 1 + RAMP_STEP * Math.floor(this.shootTime / RAMP_SECONDS));
   }
 
-  /** The speed without what a long volley adds. */
+  /** The speed without the ramp of a long volley. */
   getBaseGameSpeed(): number {
     const developer = Consts.IS_DEBUG ? (UI_GMPanel.getInstance()?.gmSpeed ?? 1) : 1;
     return BASE * developer * this._controlSpeed * (this._isActive ? this._activeSpeedNum : 1);
   }
 
   /**
-   * Called in every fixed step, with the real time that it stands for: so the end of a long volley does not hang on
-   * the frame rate.
+   * Called every fixed step with its duration in real seconds, so that the end of a long volley does not depend on the
+   * frame rate.
    */
   mUpdate(seconds: number): void {
     const { step } = GameControl.getInstance();
     const before = this._beforeStep;
     this._beforeStep = step;
     if (step !== EGameControl_Step.SHOOTING) {
-      if (before === EGameControl_Step.SHOOTING) this.announce();
+      if (before === EGameControl_Step.SHOOTING) this.emitChange();
       return;
     }
     this.shootTime += seconds;
-    if (this.shootTime % RAMP_SECONDS <= seconds) this.announce();
+    if (this.shootTime % RAMP_SECONDS <= seconds) this.emitChange();
     const longest = AutoManager.getInstance().getIsAutoReceive() ? AUTO_RECALL_SECONDS : RECALL_SECONDS;
     if (this.shootTime > longest) GameControl.getInstance().startRecover();
   }
@@ -74,7 +74,7 @@ export class SpeedManager {
 
   switchSpeed(): void {
     this._isActive = !this._isActive;
-    this.announce();
+    this.emitChange();
   }
 
   isActive(): boolean {
@@ -88,7 +88,7 @@ export class SpeedManager {
   /** An extra factor, for the slow motion of a boss's fall. */
   setControlSpeed(factor: number): void {
     this._controlSpeed = factor;
-    this.announce();
+    this.emitChange();
   }
 
   setIsPreView(on: boolean): void {
@@ -99,16 +99,16 @@ export class SpeedManager {
     return { _isActive: this._isActive };
   }
 
-  /** Whoever has reached the second chapter starts with the faster speed. */
+  /** Without a saved setting, the faster speed is on from chapter 2. */
   setSaveObj(save?: SpeedSave): void {
     const { level_normal } = LevelManager.getInstance();
     this._isActive = save ? save._isActive : (level_normal.proxy?.maxStage ?? 0) >= 2;
   }
 
-  private announce(): void {
+  private emitChange(): void {
     eventer.emit(GameEvent.EVENT_CHANGE_SPEED);
   }
 }
 
-/** Real seconds for a duration in game time, at the speed of this moment. */
+/** Converts game time to real seconds at the current speed. */
 export const timeBySpeed = (seconds: number): number => seconds / SpeedManager.getInstance().getGameSpeed();

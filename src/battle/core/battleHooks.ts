@@ -1,7 +1,7 @@
 import type { EFlag_Type } from '#shell/data/GameConsts';
 import { defineHooks } from '#shell/events/hooks';
 
-/** How the player stands in the ranked season. */
+/** The player's state in the ranked season. */
 export interface RankedSeason {
   /** Key of the last entry into a match, and the week and season that it belongs to. */
   readonly battleKey: number;
@@ -9,14 +9,14 @@ export interface RankedSeason {
   readonly season: number;
   /** The tier. */
   readonly rankLv: number;
-  /** The place in the group. */
+  /** The player's rank in the group. */
   readonly rankIndex: number;
-  /** Of this week: the best match, and all together. */
+  /** This week's damage: the best match and the total. */
   readonly maxDamage: number;
   readonly totalDamage: number;
   /** Fetches the group when it is not known yet. */
   checkNeedGetMatchData(): void;
-  /** Fetches the group anew. */
+  /** Fetches the group again. */
   reqRankMatch(done?: () => void): void;
 }
 
@@ -38,14 +38,14 @@ export const battleHooks = defineHooks('battle', {
   upFashionId: (): number => 0,
   /** The bullet of the worn fashion, 0 for none. */
   upFashionBulletId: (): number => 0,
-  /** Elements that count for a skill of the worn fashion. */
+  /** Element of the worn fashion, null for none. */
   fashionFlag: (): EFlag_Type | null => null,
-  /** Its rank, and who sits on it: beasts by their ids, below 1 nobody. */
+  /** The altar's rank and the beast id of each seat; 0 or less is no beast. */
   altar: (): { stage: number; site: readonly number[] } => ({ stage: 1, site: [] }),
   rankedSeason: (): RankedSeason => NO_SEASON,
-  /** Tasks ask how often a beast has helped. */
+  /** Counts the use of a beast skill for the tasks. */
   countBeastSkill: () => {},
-  /** Titles owned at the start count as known. */
+  /** Marks the titles owned at login as seen. */
   checkTitleIdsInit: () => {},
 });
 

@@ -5,7 +5,7 @@ import { LevelManager } from '../levels/LevelManager.ts';
 import { EGameControl_Step } from './EGameControl_Step.ts';
 import { GameControl } from './GameControl.ts';
 
-/** Where the nearest monster is seen; of the ranked boss the weak part. */
+/** Screen position of the boss or the lowest monster; for the ranked boss, of its weak part. */
 function target(): Point | null {
   const enemies = EnemyManager.getInstance();
   const monster = enemies.getBossOrBottomMonster() ?? enemies.getAllMonster()[0] ?? enemies.data_all.enemys[0];
@@ -15,7 +15,7 @@ function target(): Point | null {
   return cell ? Camera.screenPositionOf(node, cell.pos_X - node.x, cell.pos_Y - node.y) : Camera.screenPositionOf(node);
 }
 
-/** How a run stands, for tests and tools that play it. */
+/** The state of the run, for tests and tools. */
 export function battleSummary(): object {
   const { gameType, level_normal, currentLevel } = LevelManager.getInstance();
   const seen = target();

@@ -1,7 +1,7 @@
 import type { CellGrid } from './CellGrid.ts';
 import type { GameCell } from './GameCell.ts';
 
-/** Whatever flies, as its rules see it: where it is, and its step. */
+/** Position and velocity (units per step) of a bullet or a predicted path. */
 export interface Flight {
   x: number;
   y: number;
@@ -9,7 +9,7 @@ export interface Flight {
   speedY: number;
 }
 
-/** How a path turns where it meets cells that block; the values of X and Y add up. */
+/** How a path is reflected by blocking cells. X and Y are bit flags. */
 export const Turn = { NONE: 0, X: 1, Y: 2, BOTH: 3, CORNER: 4 } as const;
 export type Turn = (typeof Turn)[keyof typeof Turn];
 
@@ -19,14 +19,14 @@ export const sideOf = (grid: CellGrid, from: GameCell, to: GameCell): GameCell |
 export const aboveOf = (grid: CellGrid, from: GameCell, to: GameCell): GameCell | null =>
   grid.getCellByIndex(from.index_X, to.index_Y);
 
-/** The path reaches the row of `to` before its column. */
+/** Whether a diagonal step enters the row of `to` before its column. */
 export function passesRowFirst(from: GameCell, to: GameCell, { x, y, speedX, speedY }: Flight): boolean {
   const edge = to.index_X > from.index_X ? to.startX : to.endX;
   const height = y + ((edge - x) / speedX) * speedY;
   return height >= to.startY && height <= to.endY;
 }
 
-/** The one rule by which bullets, the aiming line and auto aim turn when their next step leads into another cell. */
+/** The reflection when a step leads into another cell. Bullets, the aiming line and auto aim all use this rule. */
 export function turnBetween(grid: CellGrid, from: GameCell, to: GameCell, flight: Flight): Turn {
   if (to.index_X === from.index_X) return to.hasObstacle() ? Turn.Y : Turn.NONE;
   if (to.index_Y === from.index_Y) return to.hasObstacle() ? Turn.X : Turn.NONE;
@@ -42,10 +42,7 @@ export function turnBetween(grid: CellGrid, from: GameCell, to: GameCell, flight
   return side ? Turn.X : Turn.NONE;
 }
 
-/**
- * Turns the step. A corner throws it back about the diagonal of the cell: both parts swap, and turn round when they run
- * alike.
- */
+/** Applies a reflection to the velocity. A corner mirrors it about the cell's diagonal, which swaps its components. */
 export function bend(flight: Flight, turn: Turn, from: GameCell, to: GameCell): void {
   const { speedX, speedY } = flight;
   if (turn === Turn.CORNER) {

@@ -1,6 +1,6 @@
 /**
- * The plain luck of a battle: element triggers, landings, targets. It has a seed of its own, so that a battle can be
- * played again shot by shot. What only looks random (sparks, drifting numbers) uses `Math.random` and leaves it alone.
+ * The random source for everything that affects a battle's outcome: element triggers, landings, targets. It is seeded,
+ * so that a battle can be replayed. Purely visual randomness uses `Math.random` instead.
  */
 class Chance {
   private state = 1;
@@ -27,7 +27,7 @@ class Chance {
     return list[Math.floor(this.roll() * list.length)] ?? null;
   }
 
-  /** Mixes the list in place. */
+  /** Shuffles the list in place. */
   shuffle<T>(list: T[]): T[] {
     for (let i = list.length - 1; i > 0; i--) {
       const other = Math.floor(this.roll() * (i + 1));

@@ -27,7 +27,7 @@ function hit(times: number): void {
   for (let i = 0; i < times; i++) combo.combo();
 }
 
-it('casts at every multiple of the interval, and counts each volley anew', () => {
+it('casts at every multiple of the interval, and restarts the count with each volley', () => {
   combo.newComboById(LIGHTNING, 30);
   combo.start();
   hit(29);
@@ -45,7 +45,7 @@ it('skips the multiples that an addition jumps over, and spends it on the first 
   combo.newComboById(LIGHTNING, 35);
   combo.setAdditionNum(10);
   combo.start();
-  combo.over(); // nobody was hit: it waits for the next one
+  combo.over(); // no hits: the addition is kept for the next volley
   combo.start();
   hit(100);
   expect(combo.comboNum).toBe(110);
@@ -58,7 +58,7 @@ it('skips the multiples that an addition jumps over, and spends it on the first 
   expect(combo.comboNum).toBe(100);
 });
 
-it('casts earlier and twice by the bonuses of the run', () => {
+it('applies the interval discount and the double cast of the run', () => {
   const bonus = BonusManager.getInstance().data_all;
   combo.newComboById(ARROW, 30);
   bonus.addComboSale(200);
@@ -84,12 +84,12 @@ it('lets a beast cast all four when nothing was picked, and keeps its count out 
   combo.start();
   hit(7);
   combo.over();
-  combo.over(); // a lost run ends a volley once more
+  combo.over(); // a loss calls `over` a second time
   const { comboTimes, totalCombo, maxCombo } = analytics;
   expect([comboTimes, totalCombo, maxCombo, records.getSaveObj().maxCombo]).toEqual([1, 7, 7, 7]);
 });
 
-it('comes back with a saved run', () => {
+it('restores the triggers of a saved run', () => {
   combo.newComboById(LIGHTNING, 35);
   combo.newComboById(ARROW);
   combo.setInterval(LIGHTNING, 8);

@@ -8,23 +8,23 @@ import type { GameCell } from './GameCell.ts';
 const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, SCENE_BOTTOM, HERO_Y, BULLET_SPEED } = GameConsts;
 
 export interface WalkRules {
-  /** Goes on after it met an occupant or the top. */
+  /** Whether the path continues after hitting an occupant or the top edge. */
   bounces: boolean;
-  /** Contacts with the side walls that do not end the walk. */
+  /** Number of side-wall bounces allowed. */
   walls: number;
-  /** Called with every place on the way. */
+  /** Called with every position on the path. */
   visit?(x: number, y: number): void;
-  /** Called for every cell entered; an answer ends the walk with it. */
+  /** Called for every cell entered. A boolean result ends the walk and is returned. */
   enter?(from: GameCell, to: GameCell, turn: Turn): boolean | null;
 }
 
-/** The flight of a bullet that leaves the hero towards a point. */
+/** Start position and velocity of a bullet aimed at `target`. */
 export function launchTowards(heroX: number, target: Point): Flight {
   const speed = MathUtils.Instance.getSpeedTo(BULLET_SPEED, heroX, HERO_Y, target.x, target.y);
   return { x: heroX, y: HERO_Y, speedX: speed.x, speedY: speed.y };
 }
 
-/** Follows the way that a bullet will take for so many steps; answers what `enter` said, false when it said nothing. */
+/** Follows a bullet's path for at most `steps` steps. Returns the result of `enter`, or false if it gave none. */
 export function walkPath(grid: CellGrid, flight: Flight, steps: number, rules: WalkRules): boolean {
   let contacts = 0;
   for (let step = 0; step < steps; step++) {

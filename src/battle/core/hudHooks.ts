@@ -2,15 +2,15 @@ import { defineHooks } from '#shell/events/hooks';
 
 /** What the battle's bars and panels need from the features. */
 export const hudHooks = defineHooks('hud', {
-  /** A bought card doubles the speed-up. */
+  /** Whether a purchased card raises the fast speed to double. */
   isOpenDoubleSpeed: (): boolean => false,
-  /** The player comes home from a lost chapter, or not: encouraging offers follow. */
+  /** Records whether the player returns from a lost chapter, which triggers offers. */
   setIsFallBack: (_isLost: boolean) => {},
   /** The tavern has a recruit that the player can afford. */
   isRecruitmentDue: (): boolean => false,
-  /** A limited gift that has not been shown yet pops up. */
+  /** Shows a limited gift that the player has not seen yet. */
   checkShowLimitGift: () => {},
-  /** What the idle heroes have found meanwhile is asked for again. */
+  /** Requests the current idle rewards. */
   refreshIdle: () => {},
 });
 

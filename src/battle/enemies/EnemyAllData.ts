@@ -2,13 +2,13 @@ import type { SkeletonData } from '#engine';
 import { chance } from '../core/chance.ts';
 import type { Enemy_Base } from './Enemy_Base.ts';
 
-/** Who stands on the field. The scene sorts `enemys` in place for drawing. */
+/** The occupants of the field. The scene sorts `enemys` in place for drawing. */
 export class EnemyAllData {
   enemys: Enemy_Base[] = [];
-  /** Skeletons seen in this battle: the next monster of a kind stands there at once. */
+  /** Skeletons used in this battle, kept loaded so that the next monster of a kind appears at once. */
   private readonly rigs = new Set<SkeletonData>();
 
-  /** The target with the smallest share of its hit points left; the first of equals. */
+  /** The attackable occupant with the lowest ratio of hit points; on a tie, the first. */
   findMinHpMonster(): Enemy_Base | null {
     let weakest: Enemy_Base | null = null;
     let least = Number.POSITIVE_INFINITY;

@@ -11,7 +11,7 @@ export interface EnemyBuffSave {
   values: BuffValues;
 }
 
-/** One effect on one monster, for some rounds. */
+/** One timed effect on a monster. */
 export class EnemyBuff {
   /** Unique within its monster. */
   id = 0;
@@ -40,7 +40,7 @@ export class EnemyBuff {
     return this.type === EEnemy_Buff.Burn ? this.getValue(0) : 0;
   }
 
-  /** Damage that it deals in each round to those around. */
+  /** Splash damage that it deals to the neighbours in each round. */
   getBurnAoeDamage(): number {
     return this.type === EEnemy_Buff.Burn ? this.getValue(1) : 0;
   }

@@ -12,11 +12,11 @@ import { EEnemy_Buff, EEnemy_Type } from './EnemyConst.ts';
 import { showEffectOn } from './showEffectOn.ts';
 
 const BURN_HIT: DamageOpt = { type: ILevelAnalyDamageType.magic, flag: EFlag_Type.Fire, magic: 'Fire' };
-/** Seconds that the turn waits for flames. */
+/** Seconds that the turn waits for the burn effect. */
 const BURN_SECONDS = 0.5;
 const FLAME_SCALE = 1.5;
 
-/** The timed effects on a monster. They stack, each with its own rounds; their sums stand in the monster's record. */
+/** A monster's buffs. They stack, each with its own duration; their totals are written to its `EnemyData`. */
 export class EnemyBuffs {
   private list: EnemyBuff[] = [];
   private buffIdIndex = 1;
@@ -41,7 +41,10 @@ export class EnemyBuffs {
     this.refreshBuff();
   }
 
-  /** A round has passed. Burns hurt once more in their last one; gives the seconds of game time that this takes. */
+  /**
+   * Counts the buffs down and applies burn damage, also in a burn's last round. Returns the duration in seconds of game
+   * time.
+   */
   doRound(): number {
     let burn = 0;
     let splash = 0;
@@ -99,7 +102,7 @@ function scorch(enemy: Occupant, damage: number): void {
   enemy.beAttack(damage, BURN_HIT, null, EDamage_Direction.mind, EAttackType.FIRE);
 }
 
-/** The cell where the texts of an occupant stand: over the head of a boss. */
+/** The cell at which an occupant's floating texts appear: for a boss, the one above its centre. */
 export function textCellOf(enemy: Occupant): GameCell | null {
   const { cell } = enemy;
   if (!cell || enemy.data.cellCount !== 9) return cell;

@@ -1,4 +1,4 @@
-/** What can stand on the grid. The values are stored with a run. */
+/** Kinds of occupants. The values are stored with a run. */
 export enum EEnemy_Type {
   MONSTER = 'monster',
   /** Covers 2 × 2 cells. */
@@ -23,7 +23,7 @@ export enum EEnemy_Type {
 export enum EEnemy_Buff {
   Ice = 'Ice',
   Burn = 'Burn',
-  /** Marked: every hit deals more. */
+  /** Marked: takes more damage from every hit. */
   Biaoji = 'Biaoji',
   Dizzy = 'Dizzy',
   /** Berserk. */
@@ -59,7 +59,7 @@ export enum EEnemySpecialType {
   priest = 'priest',
 }
 
-/** Actions of the enemy skeletons. */
+/** Animation names of the enemy skeletons. */
 export const EEnemy_Action = {
   Idle: 'idle',
   Attack: 'attack',

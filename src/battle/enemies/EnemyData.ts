@@ -19,10 +19,10 @@ const FIXTURES: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_TUTENG,
 ]);
 
-/** The record of one occupant of the grid. */
+/** The state of one occupant of the grid. */
 export class EnemyData {
   type: EEnemy_Type = EEnemy_Type.MONSTER;
-  /** Identity within the run: counts an occupant of several cells once. */
+  /** Unique within the run; used to count an occupant of several cells once. */
   entityId = 1;
   /** Row of the monster table, or one of the fixed ids of scene items. */
   id = 9;
@@ -30,15 +30,15 @@ export class EnemyData {
   frameId = 1;
   /** Cells covered: 1, 4 or 9. */
   cellCount = 1;
-  /** What the mode handed over, before the monster's own multipliers. */
+  /** Hit points and attack given by the mode, before the monster's own multipliers. */
   original_hp = 0;
   original_attack = 0;
   hp_total = 3000;
   hp_current = 1000;
   attack = 0;
-  /** Of a boss: the attack of an ordinary monster on its floor. */
+  /** For a boss: the attack of an ordinary monster on its floor. */
   original_monster_attack = 0;
-  /** Belongs to the boss that decides the stage. */
+  /** It is the stage's boss or a piece split off from it. */
   isOwnerBoss = false;
   isSenior = false;
   isInvincible = false;
@@ -46,13 +46,13 @@ export class EnemyData {
   isInvisible = false;
   isFrozen = false;
   isDizzy = false;
-  /** Per mille of the player's attack that it deals itself in place of its next attack. */
+  /** Disarmed: per mille of the player's attack that it deals to itself instead of attacking. */
   isJiaoxie = 0;
   /** Extra damage taken by element, per mille. */
   buffBeFlagAddMap: Partial<Record<EFlag_Type, number>> = {};
   /** Freeze resistance, per mille. */
   frozenAntibody = 35;
-  /** This round: -1 no freeze was tried, 1 one took hold, 2 all failed. */
+  /** Freeze attempts in this round: -1 none, 1 one succeeded, 2 all failed. */
   frozenAntibodyTempFlag = -1;
   isBurning = false;
   /** Extra damage taken, per mille. */
@@ -63,10 +63,10 @@ export class EnemyData {
   beAttackFlagMul: Partial<Record<EFlag_Type, number>> = {};
   /** Leaves the grid and lands elsewhere at each scroll instead of walking down. */
   isJumpEnemy = false;
-  /** No effect when it is placed. */
+  /** No spawn effect. */
   ignoreShow = false;
   isDie = false;
-  /** Came with its floor, not summoned or split off: its death pays loot. */
+  /** Spawned with a floor, not summoned or split off. Only such monsters drop loot. */
   isBorn = false;
 
   reset(): void {
@@ -101,12 +101,12 @@ export class EnemyData {
     return FIXTURES.has(this.type);
   }
 
-  /** Bullets hurt it and skills may choose it. */
+  /** Whether bullets damage it and skills can target it. */
   canBeattack(): boolean {
     return this.canBeAdditionAttack() && !this.isInvisible;
   }
 
-  /** Splash, skills, mines and burning reach it. */
+  /** Whether splash, skills, mines and burning damage it. */
   canBeAdditionAttack(): boolean {
     return !this.isDie && !this.isInvincible && this.isMonster();
   }

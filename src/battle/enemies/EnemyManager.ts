@@ -52,17 +52,17 @@ interface BossOptions {
 /** `hp` and `attack` are the mode's values before the monster's own multipliers; 0 keeps the defaults. */
 type MonsterArgs = [cell: GameCell, id: number, hp: number, attack: number, options?: MonsterOptions];
 
-/** Who takes the place of a monster that the table does not know, or knows as a boss. */
-const STAND_INS = [1, 3] as const;
+/** Monster ids used instead of an id that is unknown or belongs to a boss. */
+const SUBSTITUTES = [1, 3] as const;
 
-/** Seconds between two attackers: at least, and by luck on top. */
+/** Seconds between two attackers: the minimum, and the range of a random addition. */
 const STAGGER = { least: 0.07, luck: 0.18 } as const;
 
 /** Rows from which a revive clears the field, and from which it pushes a boss back. */
 const REVIVE_ROW = 7;
 const REVIVE_BOSS_ROW = 6;
 
-/** Makes, scrolls, attacks with, removes and saves everything that stands on the grid. */
+/** Creates, moves, removes and saves the occupants of the grid, and runs their attack phase. */
 export class EnemyManager {
   static getInstance(): EnemyManager {
     return singleton(EnemyManager);
@@ -88,7 +88,7 @@ export class EnemyManager {
     return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterNormal, ...args);
   }
 
-  /** In four cells; the given one is the bottom left. */
+  /** A 2 × 2 monster; `cell` is its bottom left cell. */
   newEnemy_Big(...args: MonsterArgs): Enemy_Monster {
     return this.newMonster(LoaderManager.getInstance().prefabDic_Enemy.PrefabsGame_Enemy_MonsterBig, ...args);
   }
@@ -120,7 +120,7 @@ export class EnemyManager {
     return this.appear(boss, hp, save, false);
   }
 
-  /** The ranked boss, around its centre. */
+  /** `cell` is the centre of the ranked boss. */
   newEnemy_RankBoss(cell: GameCell): Enemy_SceneItem_RankBoss {
     const prefab = LoaderManager.getInstance().prefabGame_SceneItem_RankBoss;
     const boss = this.make<Enemy_SceneItem_RankBoss>(prefab, EnemyConst.ENEMY_ID_RANKBOSS, cell);
@@ -128,7 +128,7 @@ export class EnemyManager {
     return boss;
   }
 
-  /** One of the pieces that it bursts into. */
+  /** One of the pieces into which the ranked boss splits. */
   newEnemy_RankMonster(cell: GameCell, save?: Partial<MonsterSave>): Enemy_SceneItem_RankMonster {
     const prefab = LoaderManager.getInstance().prefabGame_SceneItem_RankMonster;
     const piece = this.makeMonster<Enemy_SceneItem_RankMonster>(prefab, EnemyConst.ENEMY_ID_RANKMONSTER, cell);
@@ -154,7 +154,7 @@ export class EnemyManager {
     return this.make(LoaderManager.getInstance().prefabGame_SceneItem_Bonus, EnemyConst.ENEMY_ID_BONUS, cell);
   }
 
-  /** Holds one bullet, a random one for id 0. `isDog`: a partner's box. */
+  /** A box with one bullet, a random one for id 0. `isDog` is 1 for a box brought by a partner. */
   newEnemy_Box(cell: GameCell, bulletId = 0, isDog = 0): Enemy_SceneItem_Box {
     const prefab = LoaderManager.getInstance().prefabGame_SceneItem_Box;
     const box = this.make<Enemy_SceneItem_Box>(prefab, EnemyConst.ENEMY_ID_BOX1, cell);
@@ -230,7 +230,7 @@ export class EnemyManager {
     return enemy;
   }
 
-  // ---- who is there ------------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
   getEnemyByType(type: EEnemy_Type): Enemy_Base | null {
     return this.data_all.enemys.find((enemy) => enemy.data.type === type) ?? null;
@@ -277,12 +277,12 @@ export class EnemyManager {
     for (let i = enemys.length - 1; i >= 0; i--) enemys[i]?.mUpdate(dt);
   }
 
-  /** Draws what the scroll moves, `ratio` of the way from the last step to this one. */
+  /** Draws the scrolling occupants, interpolated by `ratio` between the last two steps. */
   show(ratio: number): void {
     for (const enemy of this.data_all.enemys) enemy.show(ratio);
   }
 
-  /** Everybody who can attack begins, one after the other; gives the seconds of game time until all have begun. */
+  /** Starts the enemies' attacks, staggered. Returns the seconds of game time until all have begun. */
   checkAttack(): number {
     this.monsterAttackInterval = 0;
     this.eachBackwards((enemy) => {
@@ -291,11 +291,11 @@ export class EnemyManager {
     return this.monsterAttackInterval;
   }
 
-  /** Decides where everybody stands after the scroll. */
+  /** Plans each occupant's cell after the scroll. */
   startMove(): void {
     const grid = CellManager.getInstance();
     let pushed = this.planJumps(grid.readyNextCellMap());
-    // Whoever finds no place to land on stays, and all plan anew around it.
+    // A jumper without a landing cell stays where it is, and the plan is made again.
     while (!pushed) pushed = this.planJumps(grid.readyNextCellMap());
     this.eachBackwards((enemy) => {
       if (pushed?.has(enemy)) enemy.doOut();
@@ -304,8 +304,8 @@ export class EnemyManager {
   }
 
   /**
-   * Small jumpers choose first, then bosses, each in its turn. Gives those on whom a boss will land, or null when
-   * somebody found no place.
+   * Picks landing cells, for small jumpers first, then for bosses. Returns the occupants that a boss will land on, or
+   * null if a jumper found no cell.
    */
   private planJumps(plan: NextCellMap): Set<Occupant> | null {
     const grid = CellManager.getInstance();
@@ -316,7 +316,7 @@ export class EnemyManager {
       const reach = enemy.data.isBoss() ? 1 : 0;
       const target = reach ? grid.getNextBossJumpCell(plan, enemy.getSaveZone()) : grid.getNextMonsterJumpCell(plan);
       if (!target) {
-        enemy.holdsPlace = true;
+        enemy.staysPut = true;
         return null;
       }
       [enemy.nextIndexX, enemy.nextIndexY] = target;
@@ -337,7 +337,9 @@ export class EnemyManager {
     for (const enemy of this.data_all.enemys) enemy.moveY(progress);
   }
 
-  /** Everybody takes the cells that it reached, and acts there; gives the longest time that this takes, in game time. */
+  /**
+   * Binds the occupants to their new cells and runs their arrival effects. Returns the longest duration, in game time.
+   */
   endMoveEnemy(): number {
     CellManager.getInstance().resetCellEnemys();
     this.eachBackwards((enemy) => enemy.resetCell());
@@ -348,12 +350,12 @@ export class EnemyManager {
     return seconds;
   }
 
-  /** What lasts for turns acts; gives the longest time that this takes, in game time. */
+  /** Runs the occupants' per-turn effects. Returns the longest duration, in game time. */
   doRound(): number {
     return this.longest((enemy) => enemy.doRound());
   }
 
-  /** Mines go off under whoever stands on them. */
+  /** Sets off the mines under occupants. Returns whether there were any. */
   checkCellDilei(): boolean {
     let any = false;
     this.eachBackwards((enemy) => {
@@ -362,7 +364,7 @@ export class EnemyManager {
     return any;
   }
 
-  /** The main hero gets up again: who stands close to it dies, a boss steps back. */
+  /** After a revive: kills the occupants of the last two rows and pushes a nearby boss back. */
   backEnemy(): void {
     let boss: Enemy_Base | null = null;
     this.eachBackwards((enemy) => {
@@ -374,7 +376,7 @@ export class EnemyManager {
     if (pushed && rowOf(pushed) >= REVIVE_BOSS_ROW) pushed.doBack();
   }
 
-  /** The boss has fallen, and the small monsters with it. */
+  /** Kills all one-cell monsters, as when the boss has died. */
   killAllEnenmy(): void {
     this.eachBackwards((enemy) => {
       if (enemy.data.type === EEnemy_Type.MONSTER) enemy.die(true);
@@ -407,7 +409,7 @@ export class EnemyManager {
   setSaveObj(part?: { enemys?: EnemySave[] } | null): void {
     if (!part?.enemys) return;
     for (const save of part.enemys) this.restore(save);
-    // Newcomers must not get the id of somebody who was here before.
+    // New occupants must not reuse a restored id.
     this.entityId = Math.max(this.entityId, ...this.data_all.enemys.map((enemy) => enemy.data.entityId));
     eventer.emit(GameEvent.EVENT_REFRESH_ENEMYINDEX);
   }
@@ -457,7 +459,7 @@ export class EnemyManager {
     this.monsterAttackInterval = 0;
   }
 
-  /** From the last to the first, without those that go meanwhile and those that come. */
+  /** Visits the occupants in reverse order, skipping those that are removed or added meanwhile. */
   private eachBackwards(visit: (enemy: Enemy_Base) => void): void {
     const { enemys } = this.data_all;
     for (const enemy of enemys.slice().reverse()) if (enemys.includes(enemy)) visit(enemy);
@@ -472,13 +474,13 @@ export class EnemyManager {
   }
 }
 
-/** The id itself when it is an ordinary monster's, else somebody who is one. */
+/** Returns the id if it belongs to an ordinary monster, otherwise a random substitute. */
 function ordinary(id: number): number {
   const row = EnemyJson.getData(id);
-  return row && !row.isBoss ? id : (chance.pick(STAND_INS) as number);
+  return row && !row.isBoss ? id : (chance.pick(SUBSTITUTES) as number);
 }
 
-/** Row of the anchor; whoever has none counts as below the field. */
+/** Row of the anchor; an occupant without one counts as below the field. */
 const rowOf = (enemy: Enemy_Base): number => enemy.cell?.index_Y ?? Number.POSITIVE_INFINITY;
 
 /** The stage is won when the last of these has fallen. */

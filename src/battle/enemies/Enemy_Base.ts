@@ -30,7 +30,7 @@ export interface EnemySave {
   entityId: number;
 }
 
-/** These stay where they were placed. */
+/** Kinds that never scroll. */
 const ROOTED: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_TUTENG,
   EEnemy_Type.SCENE_ITEM_STATICSTONE,
@@ -48,21 +48,21 @@ const BLOCKS: Record<number, readonly [left: number, top: number, side: number]>
 /** Seconds that the turn waits for a mine. */
 export const MINE_SECONDS = 0.8;
 
-/** Whatever stands on the grid. Its node stands on its anchor cell except while it moves or strikes. */
+/** Base class of all grid occupants. The node is at the anchor cell except during a move or an attack. */
 export class Enemy_Base extends UINodeComponent implements Occupant {
   readonly data = new EnemyData();
   cell: GameCell | null = null;
   nextIndexX = 0;
   nextIndexY = 0;
   spine: SpineDelegateComponent | null = null;
-  /** A jumper for which no landing place was free: it stands still in this scroll. */
-  holdsPlace = false;
+  /** Set for a jumper that found no free landing cell: it stays put in this scroll. */
+  staysPut = false;
 
-  /** Share of the scroll at the last step and at the one before; 0 between scrolls. */
+  /** Scroll progress (0 to 1) at the last step and the one before; 0 between scrolls. */
   private progress = 0;
   private progressBefore = 0;
 
-  /** Once, right after it was made. */
+  /** Called once, right after instantiation. */
   init(): void {
     this.data.isDie = false;
     this.spine ??= this.node.find('spine')?.getOrAdd(SpineDelegateComponent) ?? null;
@@ -75,7 +75,7 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
   /** One fixed step. */
   mUpdate(_dt: number): void {}
 
-  // ---- its place ---------------------------------------------------------------------------------------------------
+  // ---- cells --------------------------------------------------------------------------------------------------------
 
   /** Occupies the cells of its size, with `cell` as the anchor. Other occupants of those cells leave the field. */
   setCell(cell: GameCell): void {
@@ -94,7 +94,7 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     for (const other of displaced) other.doOut();
   }
 
-  /** Frees its cells, but none that somebody else has taken meanwhile. */
+  /** Frees its cells, except those that another occupant has taken meanwhile. */
   clearCell(): void {
     for (const cell of this.getMyCells()) if (cell.enemy === this) cell.enemy = null;
   }
@@ -106,7 +106,7 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     const cells: GameCell[] = [];
     for (let i = 0; cell && i < side * side; i++) {
       const x = cell.index_X + left + Math.floor(i / side);
-      // A block of four counts its rows from the ground up.
+      // A 2 × 2 block is listed from the bottom up.
       const y = cell.index_Y + (side === 2 ? -(i % 2) : top + (i % side));
       const one = CellManager.getInstance().getCellByIndex(x, y);
       if (one) cells.push(one);
@@ -117,35 +117,35 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
   // ---- the scroll --------------------------------------------------------------------------------------------------
 
   isCanMove(): boolean {
-    return !this.data.isFrozen && !this.holdsPlace && !ROOTED.has(this.data.type);
+    return !this.data.isFrozen && !this.staysPut && !ROOTED.has(this.data.type);
   }
 
-  /** Whether the coming scroll takes it elsewhere. */
+  /** Whether it moves in the coming scroll. */
   get isLeaving(): boolean {
     const { cell } = this;
     return cell !== null && (cell.index_X !== this.nextIndexX || cell.index_Y !== this.nextIndexY);
   }
 
-  /** Where the centre of a jumping boss may land, when it is choosy. */
+  /** Limits where a jumping boss may land; undefined means the default zone. */
   getSaveZone(): JumpZone | undefined {
     return undefined;
   }
 
-  /** One step of the scroll: how much of it is over, 0 to 1. */
+  /** Called at each step of the scroll with its progress, 0 to 1. */
   moveY(progress: number): void {
     if (!this.isLeaving) return;
     this.progressBefore = this.progress;
     this.progress = progress;
   }
 
-  /** Draws it `ratio` of the way from the last step to this one, once a frame. */
+  /** Called once a frame; `ratio` interpolates between the last two steps. */
   show(ratio: number): void {
     if (this.progress === 0) return;
     this.travel(this.progressBefore + (this.progress - this.progressBefore) * ratio);
     this.syncHpBarPos();
   }
 
-  /** Where it is seen at that share of the scroll. */
+  /** Positions the node for this scroll progress. */
   protected travel(progress: number): void {
     if (!this.cell) return;
     this.node.y = this.cell.pos_Y - GameConsts.CELL_WIDTH * walkProgress(progress);
@@ -153,7 +153,7 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
 
   /** Called after the scroll: occupies the planned cell, or leaves when that is below the field. */
   resetCell(): void {
-    this.holdsPlace = false;
+    this.staysPut = false;
     this.progress = 0;
     this.progressBefore = 0;
     const cell =
@@ -162,12 +162,12 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     else this.doOut();
   }
 
-  /** What it does where it arrived; gives the seconds of game time that this takes. */
+  /** Runs its arrival effects. Returns their duration in seconds of game time. */
   doMoveEnd(): number {
     return this.cellDilei() ? MINE_SECONDS : 0;
   }
 
-  /** A mine under it goes off; tells whether there was one. */
+  /** Sets off a mine under it. Returns whether there was one. */
   cellDilei(): boolean {
     const mine = this.getMyCells().find((cell) => cell.getDileiValue() > 0);
     if (!mine) return false;
@@ -176,7 +176,7 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     return true;
   }
 
-  /** The mine strikes everybody in the 3 × 3 around it; an occupant of several cells in each of them. */
+  /** A mine hits each cell of the 3 × 3 block around it, so a large neighbour is hit once per cell. */
   protected explode(mine: GameCell, mute: boolean): void {
     const value = mine.getDileiValue();
     mine.setDilei(0);
@@ -192,19 +192,19 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
     if (this.cell && this.data.canBeAdditionAttack()) strikeByMine(this.cell, value, mute);
   }
 
-  /** Burning ground under it; tells whether it burns. */
+  /** Applies burning ground under it. Returns whether there was any. */
   cellFlag(): boolean {
     return false;
   }
 
   // ---- the turn ----------------------------------------------------------------------------------------------------
 
-  /** The enemies' attack; tells whether it took part. */
+  /** Called in the attack phase. Returns whether it acts. */
   checkAttack(): boolean {
     return false;
   }
 
-  /** What lasts for turns acts; gives the seconds of game time that this takes. */
+  /** Runs its per-turn effects. Returns their duration in seconds of game time. */
   doRound(): number {
     return 0;
   }
@@ -228,36 +228,36 @@ export class Enemy_Base extends UINodeComponent implements Occupant {
 
   // ---- the end -----------------------------------------------------------------------------------------------------
 
-  /** Goes without a fight. */
+  /** Leaves the field without dying. */
   doOut(): void {}
 
-  /** `quiet`: the game itself clears it away. */
+  /** `quiet`: removed by the game itself, without kill bonuses. */
   die(_quiet = false, _sound = true): void {}
 
-  /** It is out of the list: its node goes, at once or after a last show. */
+  /** Called after its removal from the list. Destroys the node, possibly after a death animation. */
   showDie(): void {
     this.node.destroy();
   }
 
-  /** Off the grid and out of the list. */
+  /** Removes it from the grid and from the manager's list. */
   protected leave(): void {
     this.clearCell();
     this.data.isDie = true;
     EnemyManager.getInstance().removeEnemy(this);
   }
 
-  /** The battle is over. */
+  /** Called when the battle is cleared. */
   clear(): void {
     this.clearCell();
     this.cell = null;
     this.node.destroy();
   }
 
-  // ---- its looks ---------------------------------------------------------------------------------------------------
+  // ---- display ------------------------------------------------------------------------------------------------------
 
   syncHpBarPos(): void {}
 
-  /** Monsters can be lent to a spotlight. */
+  /** Moves a monster into a highlight node; `resetParent` moves it back. */
   changeParent(_parent: Node): void {}
   resetParent(): void {}
 

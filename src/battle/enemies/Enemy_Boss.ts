@@ -17,21 +17,21 @@ export interface BossSave extends MonsterSave {
   hpSubMap: number[];
 }
 
-/** Shares of its hit points at which it drops healing; the last one is passed first. */
+/** Hit-point ratios at which it drops a heal; they are used from the last to the first. */
 const DROP_SHARES = [0.1, 0.4, 0.7] as const;
 const DROP_SCALE = 1.3;
 const SENIOR_DROPS = { count: 3, share: 0.2 } as const;
 /** A revive pushes its centre up to this row. */
 const BACK_ROW = 5;
-/** Bursts into its children at once. */
+/** Id of the boss that splits at once, without a death animation. */
 const SPLITTING_BOSS = 14;
 /** Seconds of real time in which a fallen boss fades. */
 const FADE_SECONDS = 0.5;
 
-/** A monster of three cells by three. Only its fall decides a stage, unless it is a senior. */
+/** A 3 × 3 monster. Killing it wins the stage, unless it is a senior (a mid-stage boss). */
 export class Enemy_Boss extends Enemy_Monster {
   private hpSubMap: number[] = [];
-  /** Killed, and not just gone. */
+  /** True if it was killed, false if it left the field. */
   private hasFallen = false;
 
   override init(): void {
@@ -57,19 +57,19 @@ export class Enemy_Boss extends Enemy_Monster {
     const passed = (): boolean => (this.hpSubMap.at(-1) ?? 0) > data.hp_current / data.hp_total;
     while (!data.isSenior && passed()) {
       this.hpSubMap.pop();
-      this.dropHp(data.original_monster_attack, DROP_SCALE, this.asidePlace());
+      this.dropHp(data.original_monster_attack, DROP_SCALE, this.randomDropPosition());
     }
     return hurt;
   }
 
-  /** Healing for the main hero, who gets it when the volley is over. */
+  /** Drops a heal, which the main hero collects after the volley. */
   private dropHp(amount: number, scale: number, to?: Point, scatter = 0): void {
     const off = (): number => (2 * Math.random() - 1) * scatter;
     const at = { x: this.node.x + off(), y: this.node.y + off() };
     DropItemManager.getInstance().addDropItem(at, EDropItemType.Hp, 0, amount, scale, false, to);
   }
 
-  private asidePlace(): Point {
+  private randomDropPosition(): Point {
     const side = Math.random() < 0.5 ? -1 : 1;
     return {
       x: this.node.x + side * (100 + 100 * Math.random()),
@@ -77,7 +77,7 @@ export class Enemy_Boss extends Enemy_Monster {
     };
   }
 
-  /** Only a senior ever leaves; what it pushes or what pushes it makes way. */
+  /** Only a senior can leave the field. */
   override doOut(): void {
     if (this.data.isSenior) super.doOut();
   }
@@ -93,7 +93,7 @@ export class Enemy_Boss extends Enemy_Monster {
     super.die();
   }
 
-  /** The hero has got up again: it steps back, over whoever stands there. */
+  /** Moves back after a revive, killing the occupants of its new cells. */
   doBack(): void {
     const { cell } = this;
     const target = cell && CellManager.getInstance().getCellByIndex(cell.index_X, BACK_ROW);
@@ -104,7 +104,7 @@ export class Enemy_Boss extends Enemy_Monster {
     this.setCell(target);
   }
 
-  /** Falls before everybody's eyes. */
+  /** A killed boss plays its death animation before its node is destroyed. */
   override showDie(): void {
     const { spine, data } = this;
     if (!this.hasFallen || !spine || data.id === SPLITTING_BOSS) {

@@ -1,16 +1,13 @@
 import { Component, Label, type Node } from '#engine';
 import { getNumStr } from '#shell/text/numbers';
 
-/** Seconds that the light part takes to run down after a hit. */
+/** Seconds that the trailing part of the bar takes to catch up after a hit. */
 const CHASE_SECONDS = 0.35;
 
-/**
- * The number and the bar of an occupant. A hit only notes the new value: however many strike in one frame, it is drawn
- * once.
- */
+/** An occupant's health bar and number. Hits only store the value; it is drawn once a frame. */
 export class Enemy_HPBar extends Component {
   bar!: Node;
-  /** Runs down behind the bar, so that the eye sees how much a hit took. */
+  /** The trailing part of the bar, which shows the recent damage. */
   chase: Node | null = null;
   txt!: Node;
   bossIcon: Node | null = null;
@@ -20,10 +17,10 @@ export class Enemy_HPBar extends Component {
 
   private fullWidth = 0;
   private isStale = false;
-  /** Share of the bar that the light part still covers. */
+  /** Fill ratio of the trailing part. */
   private chased = 0;
 
-  /** Without a total the old one stays. */
+  /** A `total` of 0 keeps the previous total. */
   setlHp(current: number, total = 0, isBoss = false): void {
     if (total) this.totalHp = total;
     this.currenHp = current;

@@ -48,31 +48,31 @@ export interface MonsterSave extends EnemySave {
 
 /** What a super attack multiplies the damage by. */
 const SUPER = 100;
-/** How much a round in which it froze adds to its resistance, and a round of vain tries takes. */
+/** Freeze resistance (per mille) gained after a round in which it froze, and lost after one in which it resisted. */
 const ANTIBODY = { froze: 700, resisted: 350 } as const;
 /** Seconds after the scroll at which burning ground strikes. */
 const GROUND_FIRE_SECONDS = 0.5;
 /** Height of the disarming flash above the anchor, by the number of cells. */
 const DISARM_HEIGHT: Record<number, number> = { 1: 40, 4: 80, 9: 140 };
-/** Opacity of the bar of somebody whom bullets pass through. */
-const FAINT = 120;
-/** From the anchor down to the hit-point bar, by the number of cells. */
+/** Opacity of an invisible monster's health bar. */
+const INVISIBLE_BAR_OPACITY = 120;
+/** Distance from the anchor down to the health bar, by the number of cells. */
 const BAR_DEPTH: Record<number, number> = { 1: 38, 4: 38, 9: 132 };
 
-/** Everybody who attacks and can be killed. */
+/** Base class of all monsters. */
 export class Enemy_Monster extends Enemy_Base {
   hpBar: Enemy_HPBar | null = null;
   shodow: Node | null = null;
   /** Its row of the monster table. */
   c!: EnemyRow;
   behavior!: MonsterBehavior;
-  /** What is drawn of it, from its feet up. */
+  /** The node that holds its figure, with the origin at its feet. */
   body!: Node;
   private readonly buffs = new EnemyBuffs(this);
-  /** Where it belongs while it is lent to a spotlight. */
+  /** Its original parents and position while it is in a highlight node. */
   private home: { parent: Node; x: number; y: number; barParent: Node | null } | null = null;
 
-  /** Makes it a monster of that size. */
+  /** Sets its kind and size and creates its health bar. */
   protected initAs(type: EEnemy_Type, cellCount: number, bar: Prefab | undefined): void {
     this.data.type = type;
     this.data.cellCount = cellCount;
@@ -109,7 +109,7 @@ export class Enemy_Monster extends Enemy_Base {
     this.data.attack = Math.ceil((attack * this.c.mult_att) / 100);
   }
 
-  /** Everything about it is known: it appears. */
+  /** Shows the monster, once its values are set or restored. */
   ready(): void {
     this.setHp(this.data.hp_current);
     this.behavior.readyClip(this.data.frameId);
@@ -147,7 +147,7 @@ export class Enemy_Monster extends Enemy_Base {
       return false;
     }
     if (!quiet) playSound('effect_hitwall', false, 100);
-    damage = this.byTerms(damage, opt, direction);
+    damage = this.applyTerms(damage, opt, direction);
     const isSuper = isSuperAttack(opt);
     if (isSuper) damage *= SUPER;
 
@@ -161,15 +161,15 @@ export class Enemy_Monster extends Enemy_Base {
     const weakness = data.buffBeFlagAddMap[opt.flag] ?? 0;
     if (weakness > 0) damage += Math.ceil((damage * weakness) / 1000);
 
-    book(Math.min(damage, data.hp_current), opt);
+    recordDamage(Math.min(damage, data.hp_current), opt);
     if (at) texts.showDamageByType(attackType, at, damage, textSize, isSuper || attackType === EAttackType.CRIT);
     if (opt.isMainHeroBullet) leech();
     this.subHp(damage);
     return damage > 0;
   }
 
-  /** The rules of the level and the mark on it. */
-  private byTerms(hit: number, opt: DamageOpt, direction: EDamage_Direction): number {
+  /** Applies the level's terms and the marked debuff to a hit. */
+  private applyTerms(hit: number, opt: DamageOpt, direction: EDamage_Direction): number {
     const ofSkills = opt.type === ILevelAnalyDamageType.heroSkill ? this.term(ELevelTermEffectType.HeroSkillAdd) : 0;
     let damage = hit + Math.floor(((this.term(ELevelTermEffectType.DamageAdd) + ofSkills) * hit) / 1000);
     if (this.data.biaojiValue > 0) damage += Math.floor((this.data.biaojiValue * damage) / 1000);
@@ -204,7 +204,7 @@ export class Enemy_Monster extends Enemy_Base {
     this.buffs.remove(buff);
   }
 
-  /** Disarmed: what would have been its attack strikes itself. */
+  /** A disarmed monster hits itself instead of attacking. */
   doJiaoxieBuff(perMille: number): void {
     if (!this.cell) return;
     const height = DISARM_HEIGHT[this.data.cellCount] ?? 40;
@@ -228,7 +228,7 @@ export class Enemy_Monster extends Enemy_Base {
     return this.c.moveType !== EEnemyMoveType.walk;
   }
 
-  /** A jumper jumps even when it lands where it was. */
+  /** A jumper plays its jump even if it lands on its own cell. */
   override get isLeaving(): boolean {
     return super.isLeaving || (this.data.isJumpEnemy && this.isCanMove());
   }
@@ -263,7 +263,7 @@ export class Enemy_Monster extends Enemy_Base {
     return true;
   }
 
-  /** Every mine under it goes off. */
+  /** Sets off every mine under it. */
   override cellDilei(): boolean {
     const mines = this.getMyCells().filter((cell) => cell.getDileiValue() > 0);
     for (const mine of mines) this.explode(mine, false);
@@ -298,12 +298,12 @@ export class Enemy_Monster extends Enemy_Base {
   }
 
   protected override leave(): void {
-    this.dropBar();
+    this.destroyHpBar();
     this.behavior.clear();
     super.leave();
   }
 
-  /** Gone in a blink, squeezed thin. */
+  /** A short squash-and-stretch fade. */
   override showDie(): void {
     const { node, body } = this;
     const { scale } = body;
@@ -316,17 +316,17 @@ export class Enemy_Monster extends Enemy_Base {
   }
 
   override clear(): void {
-    this.dropBar();
+    this.destroyHpBar();
     this.behavior.clear();
     super.clear();
   }
 
-  private dropBar(): void {
+  private destroyHpBar(): void {
     this.hpBar?.node.destroy();
     this.hpBar = null;
   }
 
-  // ---- its looks ---------------------------------------------------------------------------------------------------
+  // ---- display ------------------------------------------------------------------------------------------------------
 
   override syncHpBarPos(): void {
     const { cellCount } = this.data;
@@ -341,7 +341,7 @@ export class Enemy_Monster extends Enemy_Base {
     if (!this.hpBar) return;
     this.syncHpBarPos();
     this.hpBar.node.active = true;
-    this.setHpBarAlpha(this.data.isInvisible ? FAINT : 255);
+    this.setHpBarAlpha(this.data.isInvisible ? INVISIBLE_BAR_OPACITY : 255);
   }
 
   setHpBarAlpha(opacity: number): void {
@@ -356,7 +356,7 @@ export class Enemy_Monster extends Enemy_Base {
     if (this.shodow) this.shodow.active = true;
   }
 
-  /** Lends it, with its bar, to a spotlight, where it stands in the middle. */
+  /** Moves it and its health bar to the centre of a highlight node. */
   override changeParent(parent: Node): void {
     const { node, hpBar } = this;
     if (this.home || !node.parent) return;
@@ -424,15 +424,15 @@ const GROUND_FIRE: DamageOpt = {
   skillId: EHero_SkillEffect.Skill_Baozhatu,
 };
 
-/** A bonus lets a bullet or its magic strike a hundredfold now and then. */
+/** Rolls the bonus that multiplies bullet and magic damage by `SUPER`. */
 function isSuperAttack({ type }: DamageOpt): boolean {
   if (type !== ILevelAnalyDamageType.bullet && type !== ILevelAnalyDamageType.magic) return false;
   const odds = BonusManager.getInstance().data_all.getData_Attack_Super();
   return odds > 0 && chance.roll() * 1000 < odds;
 }
 
-/** Tells the run's statistics; what the beasts add to the player's damage is counted as theirs. */
-function book(damage: number, opt: DamageOpt): void {
+/** Records damage in the run's statistics. The share added by beast skills is credited to them. */
+function recordDamage(damage: number, opt: DamageOpt): void {
   const { analytics } = LevelManager.getInstance().currentLevel;
   const ofBeasts = GameData.getInstance().getPlayerDamageAdd();
   const isSkill = opt.type === ILevelAnalyDamageType.heroSkill || opt.type === ILevelAnalyDamageType.beastSkill;
@@ -450,7 +450,7 @@ function book(damage: number, opt: DamageOpt): void {
   analytics.analBulletDamage(own, opt);
 }
 
-/** The main hero's bullets may heal it. */
+/** Rolls life steal for a hit by the main hero's bullet. */
 function leech(): void {
   const { currentData } = GameData.getInstance();
   const odds = currentData.getLeechOdds();

@@ -4,7 +4,7 @@ import { EEnemy_Type } from './EnemyConst.ts';
 
 const BAR_SCALE = 1.7;
 
-/** A monster of two cells by two; its node stands on the bottom left one, its body in the middle. It always walks. */
+/** A 2 × 2 monster. Its node is on the bottom left cell and its figure in the centre. It always walks. */
 export class Enemy_MonsterBig extends Enemy_Monster {
   override init(): void {
     super.init();

@@ -4,14 +4,14 @@ import type { EEnemy_Type } from './EnemyConst.ts';
 
 const LAST_ROW = 8;
 
-/** Things on the field that are no monsters. Hits do nothing to them unless they say so. */
+/** Base class of occupants that are not monsters. They ignore hits by default. */
 export abstract class Enemy_SceneItem extends Enemy_Base {
   protected initAs(type: EEnemy_Type, cellCount = 1): void {
     this.data.type = type;
     this.data.cellCount = cellCount;
   }
 
-  /** The child that moves when the thing is shaken. */
+  /** The child node that is animated. */
   protected get body(): Node {
     return this.node.child('body') ?? this.node;
   }
@@ -34,11 +34,11 @@ export abstract class Enemy_SceneItem extends Enemy_Base {
 }
 
 export interface StoneSave extends EnemySave {
-  /** Which picture of its kind. */
+  /** Number of its sprite variant. */
   _stoneFrameId: number;
 }
 
-/** A stone with a picture by landscape: bullets bounce off it. */
+/** A stone whose sprite depends on the scene. Bullets bounce off it. */
 export abstract class SceneStone extends Enemy_SceneItem {
   protected _stoneFrameId = 1;
   protected abstract readonly pictures: string;

@@ -4,7 +4,7 @@ import { Enemy_SceneItem } from './Enemy_SceneItem.ts';
 import { EEnemy_Type } from './EnemyConst.ts';
 import { SceneItemClipControl } from './SceneItemClipControl.ts';
 
-/** A chest: whatever opens it earns the player one more pick of a bonus. */
+/** A chest that gives one bonus pick when it is hit. */
 export class Enemy_SceneItem_Bonus extends Enemy_SceneItem {
   private control_clip!: SceneItemClipControl;
 
@@ -36,7 +36,7 @@ export class Enemy_SceneItem_Bonus extends Enemy_SceneItem {
     this.control_clip.playDie();
   }
 
-  /** Out of reach of the player: it is lost. */
+  /** It is lost when it reaches the last row. */
   override checkAttack(): boolean {
     if (this.isAtEnd && !this.data.isDie) this.leave();
     return false;

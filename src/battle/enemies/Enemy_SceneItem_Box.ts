@@ -21,7 +21,7 @@ interface BoxSave extends EnemySave {
 }
 
 const NEW_BULLET_TIP = 'PrefabUI_BulletNewInfoTip';
-/** Seconds of game time that an open box stays to be seen. */
+/** Seconds of game time for which an opened box stays visible. */
 const OPEN_SECONDS = 0.8;
 const DROP_HEIGHT = 250;
 
@@ -30,7 +30,7 @@ export class Enemy_SceneItem_Box extends Enemy_SceneItem {
   bulletId = 0;
   bulletNum = 1;
   bulletQuality = 0;
-  /** 1: a partner brought it, and it looks like that. */
+  /** 1 for a box brought by a partner, which has its own sprite. */
   isDog = 0;
 
   override init(): void {
@@ -38,7 +38,7 @@ export class Enemy_SceneItem_Box extends Enemy_SceneItem {
     this.initAs(EEnemy_Type.SCENE_ITEM_BOX);
   }
 
-  /** Sets what is in it, and lets it drop onto its cell. */
+  /** Sets its content and plays the drop onto its cell. */
   fill(bulletId: number, isDog = 0): void {
     this.bulletId = bulletId;
     this.isDog = isDog;
@@ -117,7 +117,7 @@ export class Enemy_SceneItem_Box extends Enemy_SceneItem {
     else ui.open({ panel: NEW_BULLET_TIP, data: { ids: [bulletId] } });
   }
 
-  /** Out of reach of the player: it is lost. */
+  /** It is lost when it reaches the last row. */
   override checkAttack(): boolean {
     if (this.isAtEnd && !this.data.isDie) this.leave();
     return false;

@@ -16,19 +16,19 @@ import { EEnemy_Type } from './EnemyConst.ts';
 
 interface CageSave extends EnemySave {
   heroId: number;
-  /** Pieces of the hero that come with it. */
+  /** Number of hero shards that it gives. */
   num: number;
   hp_total: number;
   hp_current: number;
 }
 
 const HITS = 10;
-/** The first hero of all is easier to free. */
+/** The first caged hero takes fewer hits to free. */
 const FIRST_HERO = { id: 1, hits: 4 } as const;
 /** Seconds of game time until the hero steps out, and until the cage is gone. */
 const OPEN = { hero: 0.5, end: 0.8 } as const;
 
-/** A hero behind bars, in two cells by two. So many hits, whatever their damage, set it free. */
+/** A 2 × 2 cage with a hero. It opens after a fixed number of hits, whatever their damage. */
 export class Enemy_SceneItem_Cage extends Enemy_SceneItem {
   hpBar: Enemy_HPBar | null = null;
   heroId = 0;
@@ -88,7 +88,7 @@ export class Enemy_SceneItem_Cage extends Enemy_SceneItem {
     return false;
   }
 
-  /** The hero is free, and joins when the drops are collected. */
+  /** Frees the hero, who joins when the drops are collected. */
   private getHero(): void {
     const { cell, heroId, num, front, spine } = this;
     GuideManager.getInstance().closeGuideTip();
@@ -111,17 +111,17 @@ export class Enemy_SceneItem_Cage extends Enemy_SceneItem {
     if (this.data.isDie) return;
     this.data.isDie = true;
     this.clearCell();
-    this.dropBar();
+    this.destroyHpBar();
     playSound('prisonBreak');
     battleClock.after(OPEN.end, () => this.leave());
   }
 
   override clear(): void {
-    this.dropBar();
+    this.destroyHpBar();
     super.clear();
   }
 
-  private dropBar(): void {
+  private destroyHpBar(): void {
     this.hpBar?.node.destroy();
     this.hpBar = null;
   }

@@ -8,22 +8,22 @@ import type { EnemySave } from './Enemy_Base.ts';
 import { Enemy_SceneItem } from './Enemy_SceneItem.ts';
 import { EEnemy_Type } from './EnemyConst.ts';
 
-/** Where it stands for one turn (7 × row + column), or 0 for a turn in which it is away. */
+/** Its cell for one turn (7 × row + column), and 0 in `shown` if it is hidden in that turn. */
 export type FlashStep = [cellIndex: number, shown: number];
 
 interface FlashSave extends EnemySave {
   _flashData: FlashStep[];
-  /** Steps taken. */
+  /** Number of moves made. */
   _currFlashFt: number;
   /** Always 1: there is only one sprite. */
   _stoneFrameId: number;
 }
 
-/** Seconds of game time to shrink, and as many to grow again; and what the turn waits for both. */
+/** Seconds of game time to shrink or to grow. `WAIT` is how long the turn waits for a hide or a move. */
 const SHRINK_SECONDS = 0.3;
 const WAIT = { hide: 0.5, move: 0.8 } as const;
 
-/** A stone that comes and goes by a list of its own. While it is away its cell is free. */
+/** A stone that moves and hides by a fixed list of steps. While it is hidden its cell is free. */
 export class Enemy_SceneItem_FlashStone extends Enemy_SceneItem {
   private _flashData: FlashStep[] = [];
   private _currFlashFt = 0;
@@ -43,13 +43,13 @@ export class Enemy_SceneItem_FlashStone extends Enemy_SceneItem {
     if (steps[0]?.[1] === 0) this.hide();
   }
 
-  /** Never drives out who stands there: a run may be taken up while it is away and its last cell is taken. */
+  /** Never displaces another occupant: a run can be resumed while the stone is hidden and its last cell is taken. */
   override setCell(cell: GameCell): void {
     if (cell.enemy && cell.enemy !== this) this.cell = cell;
     else super.setCell(cell);
   }
 
-  /** The scroll passes it by. */
+  /** It does not scroll. */
   override get isLeaving(): boolean {
     return false;
   }
@@ -82,7 +82,7 @@ export class Enemy_SceneItem_FlashStone extends Enemy_SceneItem {
     battleClock.after(SHRINK_SECONDS, () => this.hide());
   }
 
-  /** Takes the cell at once; the picture follows. */
+  /** Occupies the cell at once; the node is animated afterwards. */
   private goTo(target: GameCell): void {
     const { node } = this;
     const { x, y, active } = node;
@@ -107,7 +107,7 @@ export class Enemy_SceneItem_FlashStone extends Enemy_SceneItem {
     this.node.active = false;
   }
 
-  /** It only makes way: its list brings it back. */
+  /** It is only hidden; its list of steps brings it back. */
   override die(): void {
     this.hide();
   }

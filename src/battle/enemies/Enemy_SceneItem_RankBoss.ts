@@ -32,7 +32,7 @@ interface RankBossSave extends EnemySave {
   _isKuangbao: boolean;
 }
 
-/** A slot of the skeleton that draws a part, plain or as the weak one. */
+/** A skeleton slot that draws one part, in its plain or its weak form. */
 interface PartSlot {
   name: string;
   part: number;
@@ -41,11 +41,11 @@ interface PartSlot {
 }
 
 const SKELETON = 'enemy_shitouBoss';
-/** It piles itself up out of the ground; its parts follow at the end. */
+/** Entrance animation; the parts are shown when it ends. */
 const APPEAR = 'effect1_2';
 const PART_SLOT = /^part(\d)_(\d+)$/;
 
-/** Column and row of each part's cell from the centre: the left side from the top down, then the right one. */
+/** Column and row offset of each part from the centre: the left side from the top down, then the right side. */
 const PARTS = [
   [-1, -1],
   [-1, 0],
@@ -55,7 +55,7 @@ const PARTS = [
   [1, 1],
 ] as const;
 const FIRST_RIGHT = 3;
-/** Of a stored boss that does not tell its part. */
+/** Weak part used when a save names none. */
 const SPARE_PART = 1;
 
 const SIZE = 3;
@@ -64,31 +64,31 @@ const CONSTANTS = 21;
 const FURY_SIZE = 2.7;
 const RANGED = 2;
 
-/** Seconds of game time from the start of its attack to each blow, and on which side of the hero that lands. */
+/** Each blow of its attack: seconds of game time from the start, and the side of the hero. */
 const BLOWS = [
   [0.4, 1],
   [1.1, -1],
 ] as const;
 const ASIDE = 30;
-/** Shares of the scroll at which it is gone, and back. */
+/** Scroll progress at which it disappears and reappears. */
 const FLASH = { gone: 0.1, back: 0.6 } as const;
-/** It is white only at first, so that a volley makes it flicker and not vanish in light. */
+/** The hit flash is white only at its start, so that the boss stays recognisable under a volley. */
 const FLINCH = { seconds: 0.15, dark: 0.08, scale: 1.1 } as const;
 
-/** Falls to pieces when its weak part is worn down, and is never killed for good. */
+/** The boss of the ranked match. It splits into pieces when its weak part breaks, and cannot be killed. */
 export class Enemy_SceneItem_RankBoss extends Enemy_Base {
   private _currPartIndex = 0;
-  /** Hits that the weak part still bears. */
+  /** Hits left on the weak part. */
   private _partHp = 0;
   private _isKuangbao = false;
 
   private slots: PartSlot[] = [];
-  /** What shows that it is berserk. */
+  /** The berserk effect. */
   private fury: Effect | null = null;
   private blows: Timer[] = [];
-  /** Between two places of a scroll. */
+  /** True while it is invisible during its teleport. */
   private isAway = false;
-  /** Seconds of the flinch left. */
+  /** Seconds left of the hit flash. */
   private flinching = 0;
 
   private get level(): Level_Rank {
@@ -108,14 +108,14 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     this.resetPartHp();
   }
 
-  /** The higher the boss's level, the more its weak part bears. */
+  /** The weak part's hit count grows with the boss's level. */
   resetPartHp(): void {
     const [least = 0, byLevel = 0] = EnemyJson.getData(this.data.id)?.mult_spe ?? [];
     this._partHp = least + byLevel * this.level.bossLv;
     this.markPart();
   }
 
-  /** It stands on the field. */
+  /** Loads the skeleton and shows the boss. */
   initSpine(): void {
     const percent = EnemyJson.getData(this.data.id)?.mult_att ?? 100;
     this.data.attack = Math.floor((this.level.bossAttack * percent) / 100);
@@ -137,9 +137,9 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     this.dispose();
   }
 
-  // ---- its place ---------------------------------------------------------------------------------------------------
+  // ---- cells --------------------------------------------------------------------------------------------------------
 
-  /** Its weak cell counts as the main one: there bullets bite. */
+  /** The weak part's cell is the main cell, the only one that bullets damage. */
   override setCell(cell: GameCell): void {
     super.setCell(cell);
     const [dx, dy] = PARTS[this._currPartIndex] ?? PARTS[SPARE_PART];
@@ -149,7 +149,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     this.data.isFrozen = false;
   }
 
-  /** The weak part never stands at the edge of the field, where no bullet would get round it. */
+  /** Keeps the weak part away from the edge of the field, where bullets could not reach it. */
   override getSaveZone(): JumpZone {
     const isLeft = this._currPartIndex < FIRST_RIGHT;
     return { startX: isLeft ? 2 : 1, endX: isLeft ? 6 : 5, startY: 2, endY: 8 };
@@ -196,7 +196,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
 
   // ---- hits --------------------------------------------------------------------------------------------------------
 
-  /** A bullet takes one point off the weak part, whatever its damage; a hero's skill scores. */
+  /** A bullet takes one point off the weak part, whatever its damage. Skill damage adds to the score. */
   override beAttack(
     damage: number,
     { type }: DamageOpt,
@@ -246,7 +246,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     if (this.flinching <= 0) spine.node.setScale(1);
   }
 
-  // ---- its attack --------------------------------------------------------------------------------------------------
+  // ---- attack -------------------------------------------------------------------------------------------------------
 
   /** Two blows at the main hero, from any row. */
   override checkAttack(): boolean {
@@ -299,7 +299,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     }
   }
 
-  /** Until its pieces have come together. */
+  /** Hides it until its pieces have merged. */
   doHide(): void {
     this.data.isFrozen = true;
     this.node.active = false;
@@ -321,14 +321,14 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     tweens.stopTarget(this.node);
   }
 
-  // ---- its looks ---------------------------------------------------------------------------------------------------
+  // ---- display ------------------------------------------------------------------------------------------------------
 
   playAction(action: string, times = 0, done?: () => void): void {
     this.spine?.play(action, { times, done: done ?? null });
     this.refreshPart();
   }
 
-  /** Once, then back to rest. */
+  /** Plays an animation once, then returns to idle. */
   private act(action: string): void {
     this.playAction(action, 1, () => this.playAction(EEnemy_Action.Idle));
   }
@@ -337,7 +337,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     EffecManager.getInstance().showEffect_ByType(type, this.node.x, this.node.y, SIZE);
   }
 
-  /** Notes what each part looks like, plain and weak. */
+  /** Reads the plain and weak attachments of each part from the skeleton. */
   private readSlots(): void {
     const { spine } = this;
     EnemyManager.getInstance().data_all.keepRig(spine?.data ?? null);
@@ -355,7 +355,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     this.refreshPart();
   }
 
-  /** Each part is drawn once: the weak one glows. */
+  /** Draws the weak part in its glowing form and the others plain. */
   private refreshPart(): void {
     const { spine, _currPartIndex: weak } = this;
     const isPiling = spine?.current === APPEAR;
@@ -364,7 +364,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     }
   }
 
-  /** The hits left stand over the weak part. */
+  /** Shows the remaining hits over the weak part. */
   private markPart(): void {
     PARTS.forEach((_, part) => {
       for (const name of [`lb_hp${part}`, `img_hp${part}`]) {
@@ -384,7 +384,7 @@ export class Enemy_SceneItem_RankBoss extends Enemy_Base {
     else label.setScale(1);
   }
 
-  /** Berserk is the only mark that it ever bears. */
+  /** Shows the berserk effect, its only buff icon. */
   addBuffView(type: EEffect_Type): void {
     if (type !== EEffect_Type.BuffKuangbao) return;
     this._isKuangbao = true;

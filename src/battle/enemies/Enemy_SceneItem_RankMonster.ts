@@ -8,14 +8,14 @@ import { throwPiece } from './throwPiece.ts';
 /** Seconds of game time until it has landed. */
 const FLIGHT_SECONDS = 0.8;
 
-/** A piece of the ranked boss: every hit on it scores, and none hurts it. */
+/** A piece of the ranked boss. Damage to it adds to the score and never kills it. */
 export class Enemy_SceneItem_RankMonster extends Enemy_Monster {
   override init(): void {
     super.init();
     this.initAs(EEnemy_Type.SCENE_ITEM_RANKMONSTER, 1, undefined);
   }
 
-  /** Holds its cell at once; bullets pass through until it has landed. */
+  /** Occupies its cell at once; bullets pass through until it has landed. */
   flyFrom(place: Point): void {
     const { node, data, behavior } = this;
     data.isInvisible = true;
@@ -24,7 +24,7 @@ export class Enemy_SceneItem_RankMonster extends Enemy_Monster {
     behavior.later(FLIGHT_SECONDS, () => {
       node.active = true;
       data.isInvisible = false;
-      behavior.view.popUp();
+      behavior.view.playSpawn();
       playSound('enemyShow', false, 100);
       this.cellDilei();
     });
@@ -46,7 +46,7 @@ export class Enemy_SceneItem_RankMonster extends Enemy_Monster {
     this.die();
   }
 
-  /** Nothing follows from its end. */
+  /** Its death has no effects. */
   override die(): void {
     if (!this.data.isDie) this.leave();
   }

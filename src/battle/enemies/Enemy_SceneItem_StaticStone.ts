@@ -1,10 +1,10 @@
 import { SceneStone } from './Enemy_SceneItem.ts';
 import { EEnemy_Type } from './EnemyConst.ts';
 
-/** Pictures by landscape, from landscape 1 on. */
+/** Sprite number by scene, starting with scene 1. */
 const FRAMES = [1, 2, 3, 3, 4, 4, 5, 5] as const;
 
-/** A stone that stays where it is. */
+/** A stone that does not scroll. */
 export class Enemy_SceneItem_StaticStone extends SceneStone {
   protected readonly pictures = 'staticStoneIcon_';
 

@@ -2,7 +2,7 @@ import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 import { SceneStone } from './Enemy_SceneItem.ts';
 import { EEnemy_Type } from './EnemyConst.ts';
 
-/** A stone that scrolls with the field, and is gone when the enemies attack from the last row. */
+/** A stone that scrolls with the field and disappears in the attack phase once it is in the last row. */
 export class Enemy_SceneItem_Stone extends SceneStone {
   protected readonly pictures = 'stoneIcon_';
 

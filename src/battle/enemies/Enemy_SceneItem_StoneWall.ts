@@ -5,13 +5,13 @@ import { Enemy_SceneItem } from './Enemy_SceneItem.ts';
 import { EEnemy_Type } from './EnemyConst.ts';
 
 interface WallSave extends EnemySave {
-  /** Hits that it still bears. */
+  /** Hits left. */
   hp: number;
   /** Always 1: there is only one sprite. */
   _stoneFrameId: number;
 }
 
-/** Bears so many hits, whatever their damage. */
+/** A wall that breaks after a fixed number of hits, whatever their damage. */
 export class Enemy_SceneItem_StoneWall extends Enemy_SceneItem {
   override init(): void {
     super.init();

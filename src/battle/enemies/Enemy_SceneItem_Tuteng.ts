@@ -21,10 +21,10 @@ interface TotemSave extends EnemySave {
   _dmgPre: number;
 }
 
-/** Seconds of game time in its round. */
+/** Timing of its per-turn attack, in seconds of game time. */
 const ROUND = { strike: 0.3, end: 1 } as const;
 
-/** A fire totem: burns everybody around it for some rounds. */
+/** A fire totem that damages its neighbours for some rounds. */
 export class Enemy_SceneItem_Tuteng extends Enemy_SceneItem {
   private _lifeRound = 0;
   private _dmgPre = 0;
@@ -42,7 +42,7 @@ export class Enemy_SceneItem_Tuteng extends Enemy_SceneItem {
     this._dmgPre = perMille;
   }
 
-  /** Drops in. */
+  /** Plays its entrance. */
   showAnim(): void {
     const icon = this.node.at('body/icon');
     const shadow = this.node.child('shodow');

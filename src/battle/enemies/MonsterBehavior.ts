@@ -23,24 +23,24 @@ import { doAttack } from './monsterAttack.ts';
 import { checkDie } from './monsterDeath.ts';
 import { shake } from './shake.ts';
 
-/** Turns that the kinds with two forms have counted; odd ones are the ordinary form. */
+/** Turn counters of the kinds that alternate between two forms; an odd count is the ordinary form. */
 export interface BehaviorSave {
   stoneIndex?: number;
   invisibleIndedx?: number;
   priestIndex?: number;
 }
 
-/** Rows from the heroes at which the buried come up and short-range shooters shoot. */
+/** Distances to the heroes, in rows, at which buried monsters rise and short-range shooters attack. */
 const RISE_RANGE = 6;
 const SHORT_RANGE = 5;
 
-/** Seconds of game time that the turn waits for what happens after a scroll. */
+/** Seconds of game time that the turn waits for each effect after a scroll. */
 const SETTLE = { petrify: 1, thaw: 0.5, rise: 0.8, summon: 1, vanish: 0.5, other: 0.2, ground: 0.8 } as const;
-/** Of a call: until the graves are chosen, and from then until they open. */
+/** A summon: seconds until the cells are chosen and from then until the monsters appear, their number and their id. */
 const SUMMON = { choose: 0.2, appear: 0.25, graves: 2, monster: 3 } as const;
 const HEAL_SECONDS = 0.2;
 
-/** What a monster does by its kind: forms, attacks, moves, and its end. */
+/** The rules of a monster's kind: forms, attacks, moves and death. */
 export class MonsterBehavior extends Component {
   view!: MonsterView;
   /** Turned to stone. */
@@ -63,9 +63,9 @@ export class MonsterBehavior extends Component {
   }
 
   readyClip(skin: number): void {
-    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.view.keepPace, this.view);
-    if (this.isShieldMonster()) eventer.on(GameEvent.GAME_STEP_CHANGE, this.changeGuard, this);
-    this.view.dress(skin);
+    eventer.on(GameEvent.EVENT_CHANGE_SPEED, this.view.syncSpeed, this.view);
+    if (this.isShieldMonster()) eventer.on(GameEvent.GAME_STEP_CHANGE, this.updateShieldPose, this);
+    this.view.loadSkeleton(skin);
     this.refreshState();
   }
 
@@ -73,14 +73,14 @@ export class MonsterBehavior extends Component {
     this.view?.update(dt);
   }
 
-  /** Runs `work` after so many seconds of game time, unless the monster is gone by then. */
+  /** Runs `work` after `seconds` of game time, unless the monster is gone by then. */
   later(seconds: number, work: () => void): void {
     battleClock.after(seconds, () => {
       if (!this.monster.data.isDie) work();
     });
   }
 
-  /** Rows between the monster and the heroes; 1 is right before them. */
+  /** Distance to the heroes in rows; 1 is the last row of the field. */
   getRangeToHero(): number {
     const row = this.monster.cell?.index_Y ?? 0;
     return (this.monster.data.cellCount === 9 ? 8 : 9) - row;
@@ -92,7 +92,7 @@ export class MonsterBehavior extends Component {
     return this.monster.c.specialType === EEnemySpecialType.shield;
   }
 
-  /** What its kind makes of a hit; a shield stops everything from the front. */
+  /** Applies the kind's damage rule. A shield blocks hits from the front and doubles those from behind. */
   getRealDamage(damage: number, direction: EDamage_Direction): number {
     if (this.isShieldMonster()) {
       if (direction === EDamage_Direction.front) return 0;
@@ -112,14 +112,14 @@ export class MonsterBehavior extends Component {
   }
 
   /** The shield is up while bullets fly. */
-  private changeGuard(): void {
+  private updateShieldPose(): void {
     if (GameControl.getInstance().step === EGameControl_Step.SHOOTING) this.view.playShied();
     else this.view.playShiedEnd();
   }
 
   // ---- the scroll --------------------------------------------------------------------------------------------------
 
-  /** In every step of a scroll that takes it elsewhere by its own way of moving. */
+  /** Called at every scroll step for a monster that does not walk. */
   doJump(): void {
     this.move.begin();
   }
@@ -132,10 +132,10 @@ export class MonsterBehavior extends Component {
     this.move.end();
   }
 
-  /** After the scroll: mines, fire, and the form for the next turn; gives the seconds of game time that this takes. */
+  /** After the scroll: mines, burning ground and the next form. Returns the duration in seconds of game time. */
   checkBehaviorByRound(): number {
     const { monster } = this;
-    // With several attacks a turn the field scrolls as often; forms change after the last one.
+    // With several attacks in a turn the field scrolls after each; forms change only after the last.
     if (LevelManager.getInstance().getEnemyAttackNum() < 1) {
       if (this.stoneIndex > 0) this.stoneIndex++;
       if (this.invisibleIndedx > 0) this.invisibleIndedx++;
@@ -152,7 +152,7 @@ export class MonsterBehavior extends Component {
     return this.getRefreshStateTime() + extra;
   }
 
-  /** A rule of the level heals everybody but bosses. */
+  /** The term `EnemyAddHpRound` heals all monsters except bosses. */
   private recover(): void {
     const { data, c } = this.monster;
     const share = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.EnemyAddHpRound);
@@ -169,7 +169,7 @@ export class MonsterBehavior extends Component {
 
   // ---- forms -------------------------------------------------------------------------------------------------------
 
-  /** Every second turn, though never right before the heroes, where it would only wait for ever. */
+  /** True on every second turn, except for a walker in the last row. */
   private hasOtherForm(turns: number): boolean {
     return turns % 2 === 0 && (this.getRangeToHero() > 1 || this.monster.c.moveType !== EEnemyMoveType.walk);
   }
@@ -185,7 +185,7 @@ export class MonsterBehavior extends Component {
     if (this.invisibleIndedx > 0) this.vanish(this.hasOtherForm(this.invisibleIndedx));
   }
 
-  /** As a stone nothing hurts it. */
+  /** In stone form it is invincible. */
   private petrify(on: boolean): void {
     const { monster, view } = this;
     if (on === this.isStone) return;
@@ -202,7 +202,7 @@ export class MonsterBehavior extends Component {
     }
   }
 
-  /** Bullets pass through it, everything else still reaches it. */
+  /** While it is invisible bullets pass through, but other damage still applies. */
   private vanish(on: boolean): void {
     const { monster, view } = this;
     if (on === monster.data.isInvisible) return;
@@ -213,7 +213,7 @@ export class MonsterBehavior extends Component {
     view.rest();
   }
 
-  /** Under its grave it is out of reach. */
+  /** Buries it, which makes it invincible. */
   dotombDown(): void {
     const { monster, view } = this;
     view.playerAppear1();
@@ -233,7 +233,7 @@ export class MonsterBehavior extends Component {
     });
   }
 
-  /** Calls monsters out of the ground. */
+  /** Summons buried monsters on free cells. */
   private doSummon(): void {
     const { monster, view } = this;
     const grid = CellManager.getInstance();
@@ -249,7 +249,7 @@ export class MonsterBehavior extends Component {
         const { hp_total, attack } = monster.data;
         const [hpShare = 0, attackShare = 0] = monster.c.mult_spe;
         for (const cell of cells) {
-          // Another caller may have been quicker.
+          // Another summoner may have taken the cell meanwhile.
           if (cell.enemy) continue;
           EnemyManager.getInstance()
             .newEnemy_Normal(cell, SUMMON.monster, (hp_total * hpShare) / 100, (attack * attackShare) / 100, {
@@ -264,7 +264,7 @@ export class MonsterBehavior extends Component {
 
   // ---- attacks -----------------------------------------------------------------------------------------------------
 
-  /** Tells whether it takes part in this attack. */
+  /** Starts its attack or heal if it can act. Returns whether it does. */
   checkAttack(): boolean {
     const { monster } = this;
     if (!monster.data.isCanAttack()) return false;
@@ -279,7 +279,7 @@ export class MonsterBehavior extends Component {
     return true;
   }
 
-  /** Heals those around it and itself. */
+  /** Heals itself and its neighbours. */
   private doPriest(): void {
     const { monster, view } = this;
     if (monster.data.isBoss()) shake('lit');
@@ -323,7 +323,7 @@ export class MonsterBehavior extends Component {
   }
 }
 
-/** In a chapter the called dress for its landscape. */
+/** In a chapter, summoned monsters get the skin of its scene. */
 function skinOfSummoned(): number {
   const { gameType, level_normal } = LevelManager.getInstance();
   if (gameType !== 'normal') return 1;

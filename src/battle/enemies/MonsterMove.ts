@@ -13,22 +13,22 @@ import { EEnemy_Action, EEnemyMoveType } from './EnemyConst.ts';
 import { shake } from './shake.ts';
 import { showEffectOn } from './showEffectOn.ts';
 
-/** How far over its start and its end a jump goes. */
+/** Height of a jump's control point above its higher end. */
 const JUMP_HEIGHT = 150;
-/** From where one falls who comes down from the sky. */
+/** Height from which a teleporting monster drops. */
 const SKY = 800;
 
-/** Moments in seconds of game time from the start of the scroll. `end`: it has landed, and the turn may go on. */
+/** Timings in seconds of game time from the start of the scroll. At `end` the move releases the turn. */
 const BLINK = { appear: 0.4 } as const;
 const SKY_JUMP = { rise: 0.4, fall: 0.8, land: 1.1, end: 1.55 } as const;
 const BURROW = { emerge: 0.55, end: 1.15 } as const;
 
-/** Hops that a walker takes to the next row, their height and lean. */
+/** A walker's hops to the next row: number, height and tilt in degrees. */
 const HOPS = { count: 2, height: 9, lean: 5 } as const;
 
-/** Shows the way of a monster from cell to cell. Where it lands was decided before. */
+/** Animates a monster's move to its planned cell. */
 export class MonsterMove {
-  private isUnderWay = false;
+  private isMoving = false;
   private readonly from: Point = { x: 0, y: 0 };
   private readonly over: Point = { x: 0, y: 0 };
   private readonly to: Point = { x: 0, y: 0 };
@@ -36,40 +36,40 @@ export class MonsterMove {
 
   constructor(private readonly monster: Enemy_Monster) {}
 
-  /** The scroll takes it off; later calls of the same scroll change nothing. */
+  /** Starts a move other than walking. Further calls in the same scroll do nothing. */
   begin(): void {
-    if (this.isUnderWay) return;
-    this.isUnderWay = true;
+    if (this.isMoving) return;
+    this.isMoving = true;
     const { monster, from, to, over } = this;
     const target = CellManager.getInstance().getCellByIndex(monster.nextIndexX, monster.nextIndexY);
     if (!target || !monster.cell) return;
     Object.assign(from, { x: monster.cell.pos_X, y: monster.cell.pos_Y });
     Object.assign(to, { x: target.pos_X, y: target.pos_Y });
     Object.assign(over, { x: (from.x + to.x) / 2, y: Math.max(from.y, to.y) + JUMP_HEIGHT });
-    this.comeForward();
+    this.bringToFront();
     monster.hideHpBar();
     const { moveType } = monster.c;
     if (moveType === EEnemyMoveType.jump) monster.behavior.view.playJump();
     else if (moveType === EEnemyMoveType.flash) this.blink();
-    else if (moveType === EEnemyMoveType.teleport) this.jumpToTheSky();
+    else if (moveType === EEnemyMoveType.teleport) this.teleport();
     else this.burrow();
   }
 
-  /** Where it is seen at that share of the scroll. */
+  /** Draws the move at this scroll progress. */
   draw(progress: number): void {
     const { moveType } = this.monster.c;
-    if (!this.isUnderWay) this.hop(progress);
+    if (!this.isMoving) this.hop(progress);
     else if (moveType === EEnemyMoveType.jump) this.fly(progress);
   }
 
-  /** It stands on its new cell. */
+  /** Restores the resting pose on the new cell. */
   end(): void {
     const { monster } = this;
     const { spine, shodow, node, data } = monster;
     if (spine) Object.assign(spine.node, { angle: 0, opacity: 255 });
     this.lift(0);
-    if (!this.isUnderWay) return;
-    this.isUnderWay = false;
+    if (!this.isMoving) return;
+    this.isMoving = false;
     node.opacity = 255;
     if (shodow) shodow.setScale(1).y = monster.body.y;
     monster.behavior.view.rest();
@@ -88,7 +88,7 @@ export class MonsterMove {
     spine.node.angle = swing * HOPS.lean;
   }
 
-  /** In an arc over the field; its shadow runs along on the ground. */
+  /** Moves along an arc, with the shadow following on the ground. */
   private fly(progress: number): void {
     const { monster, from, over, to, at } = this;
     MathUtils.Instance.getBezierPoint(from, over, to, progress, at);
@@ -100,13 +100,13 @@ export class MonsterMove {
     shodow.setScale(1 - 0.45 * Math.sin(Math.PI * progress));
   }
 
-  /** Holds the body so far above the ground on which its node stands. */
+  /** Raises the skeleton above its node. */
   private lift(height: number): void {
     const { spine } = this.monster;
     if (spine) spine.node.y = height;
   }
 
-  // ---- those that vanish and come back -----------------------------------------------------------------------------
+  // ---- moves that disappear and reappear ----------------------------------------------------------------------------
 
   private blink(): void {
     const { monster, to } = this;
@@ -123,7 +123,7 @@ export class MonsterMove {
     });
   }
 
-  private jumpToTheSky(): void {
+  private teleport(): void {
     const { monster, to } = this;
     const { node, behavior, spine } = monster;
     const { view } = behavior;
@@ -169,20 +169,20 @@ export class MonsterMove {
     });
   }
 
-  /** A heavy landing. */
+  /** Dust on landing; a boss also shakes the camera. */
   private showImpact(strength: 'mid' | 'lit'): void {
     const { node, data, body } = this.monster;
     EffecManager.getInstance().showEffect_ByType(EEffect_Type.BoxShow, node.x, node.y + body.y, 2.5);
     if (data.isBoss()) shake(strength);
   }
 
-  private comeForward(): void {
+  private bringToFront(): void {
     const { node } = this.monster;
     node.parent?.add(node);
   }
 }
 
-/** The field stays in its scroll until then, whatever becomes of the monster. */
+/** Delays the end of the scroll by `seconds`, even if the monster dies meanwhile. */
 function holdScroll(seconds: number): void {
   const control = GameControl.getInstance();
   control.addSpecialEnemyMoveNum();

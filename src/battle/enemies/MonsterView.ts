@@ -19,10 +19,10 @@ import { middleOf } from './showEffectOn.ts';
 const HIT_SECONDS = 0.15;
 const HIT_SCALE = { ordinary: 1.25, boss: 1.1 } as const;
 
-/** From mark to mark above the head, at full size. */
+/** Spacing of the buff icons above the head, at scale 1. */
 const HEAD_STEP = 96;
 
-/** The larger bodies have marks of their own. */
+/** Burn and mark effects by the number of cells. */
 const BURNS: Record<number, EEffect_Type> = {
   1: EEffect_Type.BuffBurn,
   4: EEffect_Type.BuffBurn2,
@@ -40,11 +40,11 @@ const WEAKNESSES = [
   [EFlag_Type.Lightning, EEffect_Type.BuffFlagAddLightning],
 ] as const;
 
-/** How a monster shows what happens to it. Nothing here decides anything. */
+/** A monster's animations and buff icons. Nothing here affects the outcome. */
 export class MonsterView {
-  /** Seconds of the flinch left. */
+  /** Seconds of game time left of the hit flash. */
   private hitSecondsLeft = 0;
-  /** 1 looks to the left, -1 to the right. */
+  /** 1 faces left, -1 faces right. */
   private side = 1;
   private iconsShown = true;
   private readonly icons = new Map<EEffect_Type, Effect>();
@@ -55,8 +55,8 @@ export class MonsterView {
     return this.monster.spine as SpineDelegateComponent;
   }
 
-  /** Puts on its skeleton and appears. */
-  dress(skin: number): void {
+  /** Loads the skeleton and plays the spawn effect. */
+  loadSkeleton(skin: number): void {
     const { monster, spine } = this;
     const { data, node } = monster;
     const wait = node.find('wait');
@@ -66,13 +66,13 @@ export class MonsterView {
       if (wait?.isValid) wait.active = false;
     });
     if (wait) wait.active = spine.data === null;
-    this.keepPace();
+    this.syncSpeed();
     this.rest();
     if (data.ignoreShow) return;
-    this.popUp();
+    this.playSpawn();
   }
 
-  popUp(): void {
+  playSpawn(): void {
     const { node, data, body } = this.monster;
     const middle = middleOf(data.cellCount);
     const size = data.isBoss() ? 3 : middle ? 2 : 1;
@@ -82,26 +82,26 @@ export class MonsterView {
     tween(body).to(timeBySpeed(0.28), { scale }, { easing: 'backOut' }).start();
   }
 
-  /** Actions run at the speed of the game, but for the pieces of the ranked boss. */
-  keepPace(): void {
-    const isCalm = this.monster.data.type === EEnemy_Type.SCENE_ITEM_RANKMONSTER;
-    this.spine.setBaseSpeed(isCalm ? 1 : SpeedManager.getInstance().getGameSpeed());
+  /** Animations follow the game speed, except on the pieces of the ranked boss. */
+  syncSpeed(): void {
+    const ignoresGameSpeed = this.monster.data.type === EEnemy_Type.SCENE_ITEM_RANKMONSTER;
+    this.spine.setBaseSpeed(ignoresGameSpeed ? 1 : SpeedManager.getInstance().getGameSpeed());
   }
 
-  /** Looks towards a place to its left or right. */
-  lookTo(x: number): void {
+  /** Turns to face this x. */
+  faceTowards(x: number): void {
     this.side = x > this.monster.node.x ? -1 : 1;
     this.spine.node.setScale(this.side, 1);
   }
 
-  lookAhead(): void {
+  faceDefault(): void {
     this.side = 1;
     this.spine.node.setScale(1);
   }
 
   // ---- poses -------------------------------------------------------------------------------------------------------
 
-  /** What it does when nothing happens. */
+  /** The looping animation for its current state. */
   private get pose(): string {
     const { behavior, data } = this.monster;
     if (behavior.isStone || (behavior.isShieldMonster() && isVolley())) return EEnemy_Action.Effect2;
@@ -113,12 +113,12 @@ export class MonsterView {
     if (spine.current !== pose) spine.play(pose, { loop: true });
   };
 
-  /** Once, then back to rest; an action that runs already is left alone. */
+  /** Plays an animation once, then returns to the resting pose. A running one is not restarted. */
   act(action: string): void {
     if (this.spine.current !== action) this.spine.play(action, { times: 1, done: this.rest });
   }
 
-  /** Once, and stays as it ends. */
+  /** Plays an animation once and stays on its last frame. */
   hold(action: string): void {
     if (this.spine.current !== action) this.spine.play(action, { times: 1, done: null });
   }
@@ -176,12 +176,12 @@ export class MonsterView {
     this.act(EEnemy_Action.Appear2);
   }
 
-  /** Seconds from the start of the action until it strikes. */
-  leadOf(action: string): number {
+  /** Seconds from the start of an animation to its "shoot" event. */
+  secondsToHit(action: string): number {
     return Math.max(0, this.spine.eventTime(action, 'shoot'));
   }
 
-  /** A hit that it survives. */
+  /** Plays the hit animation and flash. */
   flinch(): void {
     const { data, behavior } = this.monster;
     if (data.isFrozen) return;
@@ -203,7 +203,7 @@ export class MonsterView {
     this.spine.node.setScale(this.side, 1);
   }
 
-  // ---- marks of what acts on it ------------------------------------------------------------------------------------
+  // ---- buff icons ---------------------------------------------------------------------------------------------------
 
   refreshIcons(): void {
     const { data, node } = this.monster;

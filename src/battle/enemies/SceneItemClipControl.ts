@@ -4,10 +4,10 @@ import type { Enemy_Base } from './Enemy_Base.ts';
 import { EEnemy_ClipState } from './EnemyConst.ts';
 import { EnemyManager } from './EnemyManager.ts';
 
-/** Seconds of game time until an opened thing is gone. */
+/** Seconds of game time from opening to removal. */
 const DIE_SECONDS = 0.55;
 
-/** Moves a thing that has no skeleton: it drops in, waits, and opens, after which it is taken off the field. */
+/** Animates an item without a skeleton: it appears, idles, opens, and is then removed from the field. */
 export class SceneItemClipControl extends Component {
   body!: Node;
   closed!: Node;
@@ -29,7 +29,7 @@ export class SceneItemClipControl extends Component {
       .start();
   }
 
-  /** Hops now and then, so that it is not overlooked. */
+  /** Idle: an occasional hop to draw attention. */
   playWait(): void {
     if (!this.enter(EEnemy_ClipState.WAIT)) return;
     const rest = this.body.y;

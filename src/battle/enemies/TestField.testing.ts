@@ -32,7 +32,7 @@ import { EnemyManager } from './EnemyManager.ts';
 
 const build = fileURLToPath(new URL('../../../build/', import.meta.url));
 
-/** Reads the tables and the battle prefabs that the compiler has made; once for a test file. */
+/** Loads the compiled tables and battle prefabs. Call it once per test file. */
 export async function loadBattle(): Promise<void> {
   files.source = { read: (address) => readFile(build + address) };
   audioManager.MuteSound(true);
@@ -41,7 +41,7 @@ export async function loadBattle(): Promise<void> {
   await LoaderManager.getInstance().loadAllRes();
   for (const manager of [BulletManager, HeroManager, BonusManager]) manager.getInstance().parseConf();
   const scene = await (await bundles.load('gameResource')).load<Prefab>('scenes/Scene_MainGame');
-  // The battlefield alone: neither the loop that turns frames into steps nor the interface.
+  // Only the battlefield, without the battle loop and the interface.
   director.run((instantiate(scene).find('rootZone') as Node).detach());
 }
 
@@ -68,14 +68,14 @@ export class TestField {
     return this.grid.getCellByIndex(column, row) as GameCell;
   }
 
-  /** Hit points that fall to nothing in no test. */
+  /** Adds the main hero, by default with more hit points than any test takes. */
   addHero(hp = 1_000_000): Hero {
     const hero = HeroManager.getInstance().newMainHero();
     hero.data.resetHp(hp, hp);
     return hero;
   }
 
-  /** So many seconds of game time. */
+  /** Runs `seconds` of game time. */
   play(seconds: number): void {
     for (let left = Math.round(seconds / STEP); left > 0; left--) {
       battleClock.advance();
@@ -83,7 +83,7 @@ export class TestField {
     }
   }
 
-  /** One scroll of the field, with what happens after it. */
+  /** Runs one scroll and its arrival effects. Returns the duration of those. */
   scroll(): number {
     this.enemies.startMove();
     for (let step = 1; step <= GameControlConst.MOVE_JUMP_FRAME; step++) {

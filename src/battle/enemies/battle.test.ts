@@ -9,10 +9,10 @@ import { loadBattle, TestField } from './TestField.testing.ts';
 beforeAll(loadBattle);
 
 const { WAIT, BONUS } = EGameControl_Step;
-/** Every kind of attack, move and form, and things in between. */
+/** Monsters of every attack, move and special kind, and some scene items. */
 const CAST = [11, 9, 1, 5, 7, 13, 15, 17, 19, 3, 23, 27];
 
-/** Plays some turns by the game's own loop and tells after each of them who is where, and how well. */
+/** Plays some turns with the real loop and returns the positions and hit points after each. */
 function playTurns(turns: number, seconds: () => number, draws: boolean): string[] {
   const field = new TestField(7);
   const { enemies, control } = field;
@@ -32,7 +32,7 @@ function playTurns(turns: number, seconds: () => number, draws: boolean): string
     const dt = seconds();
     if (draws) director.tick(dt);
     loop.update(dt);
-    if (control.step === BONUS) control.changeStep(WAIT); // nobody picks here
+    if (control.step === BONUS) control.changeStep(WAIT); // this test picks no bonuses
   };
   for (let turn = 0; turn < turns; turn++) {
     const angle = 0.6 + 0.37 * (turn % 6);
@@ -44,7 +44,7 @@ function playTurns(turns: number, seconds: () => number, draws: boolean): string
   return story;
 }
 
-it('comes to the same whatever the frame rate is, and whether anybody looks', () => {
+it('gives the same result at any frame rate, with or without rendering', () => {
   const even = playTurns(8, () => 1 / 60, true);
   expect(new Set(even).size).toBe(8);
   expect(playTurns(8, () => 1 / 60, false)).toEqual(even);

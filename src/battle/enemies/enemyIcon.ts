@@ -1,4 +1,4 @@
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 
-/** A monster's portrait as it looks in a land. */
+/** Name of a monster's portrait in a scene. */
 export const enemyIcon = (id: number, scene: number): string => `enemyIcon_${id}_${HomeSceneJson.lookOf(scene, id)}`;

@@ -6,7 +6,7 @@ import { EffecManager } from '../heroes/EffecManager.ts';
 
 const { CELL_NUM_X, CELL_NUM_Y, CELL_WIDTH } = GameConsts;
 
-/** Heals the monsters around a cell and on it; one that covers several of the cells gets as many heals. */
+/** Heals the monsters on and around a cell, once for each cell that they cover. */
 export function healAround(cell: GameCell, wide: boolean, amount: number): void {
   checkShowEffectCellAddHp(cell, wide);
   for (const { enemy } of CellManager.getInstance().getCellsByPriest(cell, wide)) {
@@ -30,7 +30,7 @@ function checkShowEffectCellAddHp(cell: GameCell, wide: boolean): void {
   );
 }
 
-/** Of a block around a row or column, what lies in the field: the way to its middle and its length, in cells. */
+/** Clips a range around a row or column to the field. Returns the offset of its centre and its length, in cells. */
 function inField(index: number, reach: number, count: number): [middle: number, length: number] {
   const first = Math.max(0, index - reach);
   const last = Math.min(count - 1, index + reach);

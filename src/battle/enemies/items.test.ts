@@ -13,7 +13,7 @@ const HIT = { type: ILevelAnalyDamageType.bullet, flag: EFlag_Type.Physics };
 
 const hit = (thing: Enemy_Base): boolean => thing.beAttack(0, HIT);
 
-/** How many hits it takes until the thing is off its cell. */
+/** Returns the number of hits after which the item leaves its cell. */
 function hitsOf(thing: Enemy_Base): number {
   const { cell } = thing;
   for (let hits = 0; hits < 99; hits++) {
@@ -23,7 +23,7 @@ function hitsOf(thing: Enemy_Base): number {
   return 99;
 }
 
-it('bears as many hits as its kind, whatever their strength', () => {
+it('takes the number of hits of its kind, whatever their damage', () => {
   const field = new TestField();
   const { enemies } = field;
   const free = (i: number) => field.cell(i % 7, 2 * Math.floor(i / 7) + 1);
@@ -42,7 +42,7 @@ it('bears as many hits as its kind, whatever their strength', () => {
   expect(enemies.data_all.enemys).toEqual(things.slice(5));
 });
 
-it('gives what is in it once', () => {
+it('gives its content once', () => {
   const field = new TestField();
   const picks = vi.spyOn(field.control, 'getBonus');
   const bullets = vi.spyOn(GameData.getInstance(), 'addBullet');
@@ -94,7 +94,7 @@ it('flashes from cell to cell, waits for a free one, and hides', () => {
   expect([at(), stone.node.active]).toEqual([[], false]);
   field.enemies.newEnemy_Normal(field.cell(2, 6), 11, 100, 0);
 
-  // a run taken up now must leave the guest on its cell
+  // resuming now must not displace the cell's occupant
   const save = JSON.parse(JSON.stringify(field.enemies.getSaveObj()));
   save.enemys.reverse();
   const other = new TestField();
@@ -104,7 +104,7 @@ it('flashes from cell to cell, waits for a free one, and hides', () => {
   expect([other.cell(1, 6).enemy?.data.id, seconds]).toEqual([997, [0, 0.8, 0.5]]);
 });
 
-it('burns around a totem for its rounds, a boss once in each', () => {
+it('a totem burns its neighbours each round, a boss only once per round', () => {
   const field = new TestField();
   vi.spyOn(GameData.getInstance(), 'getAttack').mockReturnValue(100);
   const totem = field.enemies.newEnemy_Tuteng(field.cell(2, 4), 2, 1000);
@@ -118,7 +118,7 @@ it('burns around a totem for its rounds, a boss once in each', () => {
   expect(totem.data.isDie).toBe(true);
 });
 
-it('sets off a mine that it comes to stand on', () => {
+it('sets off a mine that it moves onto', () => {
   const field = new TestField();
   vi.spyOn(GameData.getInstance(), 'getAttack').mockReturnValue(100);
   field.cell(3, 4).setDilei(2000);

@@ -14,39 +14,36 @@ import { EnemyManager } from './EnemyManager.ts';
 import { doFission } from './monsterSplit.ts';
 import { shake } from './shake.ts';
 
-/**
- * Moments of an attack in seconds of game time. The blow is the rule; the picture is started so that it strikes at that
- * moment, and is over when the turn goes on.
- */
+/** Timings of an attack in seconds of game time. The damage lands at `blow`; the animation is started to match. */
 const STRIKE = { run: 0.15, blow: 0.65, end: 1.53, walkBack: 0.1 } as const;
 const SHOT = { leave: 0.4, end: 1.15 } as const;
-/** Units that a projectile flies in a second. */
+/** Projectile speed in units per second. */
 const SHOT_SPEED = 1000;
 const BEAM_SECONDS = 0.2;
 
 /** From these floors on a senior boss leaves after its attack. */
 const SENIOR_LEAVES = { melee: 28, ranged: 38 } as const;
 
-/** Who strikes with a part of its strength: a divisor by monster. */
+/** Divisor of the melee damage, by monster id. */
 const WEAK_BLOWS: Record<number, number> = { 18: 4 };
 const SHOT_SOUNDS: Record<number, string> = { 5: 'frogAttack', 6: 'frogAttack' };
-/** Stands far aside when it strikes. */
+/** Id of the boss that attacks from further to the side. */
 const WIDE_BOSS = 14;
 const DEGREES = 180 / Math.PI;
 
 const MELEE = 1;
 const RANGED = 2;
 
-/** Begins the attack when the attackers before it have begun theirs. */
+/** Starts the attack after the stagger of the earlier attackers. */
 export function doAttack(monster: Enemy_Monster): void {
   const { behavior, c } = monster;
   const attack = c.attackType === EEnemyAttackType.melee ? strike : shoot;
   behavior.later(EnemyManager.getInstance().monsterAttackInterval, () => attack(monster));
 }
 
-// ---- hand to hand ----------------------------------------------------------------------------------------------------
+// ---- melee ----------------------------------------------------------------------------------------------------------
 
-/** Runs to the main hero, strikes, and is gone, unless it belongs to the boss. */
+/** Runs to the main hero and strikes. Bosses and their pieces then walk back; other monsters leave the field. */
 function strike(monster: Enemy_Monster): void {
   const { behavior, data } = monster;
   if (data.isJiaoxie > 0) {
@@ -78,10 +75,10 @@ function strike(monster: Enemy_Monster): void {
   });
 }
 
-/** Plays the attack so that its blow lands at that moment, but does not begin before `soonest`. */
+/** Starts the attack animation so that it hits at `blow` seconds, but not before `soonest`. */
 function swing({ behavior }: Enemy_Monster, blow: number, soonest: number): void {
   const { view } = behavior;
-  behavior.later(Math.max(soonest, blow - view.leadOf(EEnemy_Action.Attack)), () => view.playAttack());
+  behavior.later(Math.max(soonest, blow - view.secondsToHit(EEnemy_Action.Attack)), () => view.playAttack());
 }
 
 function runToHero(monster: Enemy_Monster): void {
@@ -95,7 +92,7 @@ function runToHero(monster: Enemy_Monster): void {
   GameScene.getInstance()?.layer_hero.add(node);
   monster.hideHpBar();
   behavior.view.hideBuffView();
-  behavior.view.lookTo(hero.x);
+  behavior.view.faceTowards(hero.x);
   const grown = big ? 1.05 : 1.2;
   tween(node)
     .to(timeBySpeed(STRIKE.run), { x: hero.x + side * aside, y: hero.y + up }, { easing: 'quadOut' })
@@ -111,24 +108,24 @@ function runBack({ node, cell }: Enemy_Monster): void {
     .start();
 }
 
-/** Stands on its cell again, whatever the picture has come to. */
+/** Puts it exactly back on its cell, wherever the tween has got to. */
 function stand(monster: Enemy_Monster): void {
   const { node, cell, behavior } = monster;
   GameScene.getInstance()?.addEnemy(monster);
   if (cell) node.setPosition(cell.pos_X, cell.pos_Y);
   node.setScale(1);
-  behavior.view.lookAhead();
+  behavior.view.faceDefault();
   behavior.view.showBuffView();
   monster.showHpBar();
 }
 
-// ---- from afar -------------------------------------------------------------------------------------------------------
+// ---- ranged ---------------------------------------------------------------------------------------------------------
 
 function shoot(monster: Enemy_Monster): void {
   const { behavior, data, node, c } = monster;
   const { view } = behavior;
   const hero = HeroManager.getInstance().getMainHeroPos();
-  view.lookTo(hero.x);
+  view.faceTowards(hero.x);
   tween(node)
     .to(timeBySpeed(0.15), { scale: c.isBoss ? 1.1 : 1.2 })
     .delay(timeBySpeed(0.7))
@@ -138,10 +135,10 @@ function shoot(monster: Enemy_Monster): void {
   behavior.later(SHOT.leave, () => {
     if (data.isJiaoxie > 0) monster.doJiaoxieBuff(data.isJiaoxie);
     else if (isBeamer(c.id)) beam(monster);
-    else letFly(monster);
+    else fireProjectile(monster);
   });
   behavior.later(SHOT.end, () => {
-    view.lookAhead();
+    view.faceDefault();
     const atEnd = behavior.getRangeToHero() <= 1 && c.moveType === EEnemyMoveType.walk;
     const leaves = data.isSenior
       ? LevelManager.getInstance().gameType === EGame_StageType.NORMAL && floor() >= SENIOR_LEAVES.ranged
@@ -152,7 +149,7 @@ function shoot(monster: Enemy_Monster): void {
 
 const isBeamer = (id: number): boolean => id > 50 && id < 100;
 
-/** Strikes at once. */
+/** A beam hits at once. */
 function beam(monster: Enemy_Monster): void {
   const target = HeroManager.getInstance().getMainHeroPos();
   playSound('enemyAttack_laser');
@@ -166,8 +163,8 @@ function beam(monster: Enemy_Monster): void {
   landShot(monster, true);
 }
 
-/** Strikes when it arrives, if its shooter is still there. */
-function letFly(monster: Enemy_Monster): void {
+/** A projectile hits on arrival, unless its shooter is gone by then. */
+function fireProjectile(monster: Enemy_Monster): void {
   const { node, c, behavior } = monster;
   const target = HeroManager.getInstance().getMainHeroPos();
   const seconds = Math.hypot(target.x - node.x, target.y - node.y) / SHOT_SPEED;
@@ -198,7 +195,7 @@ function newProjectile({ c }: Enemy_Monster, { x, y }: Point): Node | null {
   return node;
 }
 
-/** Where the picture of the shot leaves the monster, on the battlefield. */
+/** Battlefield position from which the projectile starts. */
 function muzzleOf({ node, spine }: Enemy_Monster): Point {
   const at = spine?.findBone('bullet');
   const field = node.parent;
@@ -207,7 +204,7 @@ function muzzleOf({ node, spine }: Enemy_Monster): Point {
 
 const angleTo = (from: Point, to: Point): number => Math.atan2(to.y - from.y, to.x - from.x) * DEGREES;
 
-// ---- both ------------------------------------------------------------------------------------------------------------
+// ---- shared ---------------------------------------------------------------------------------------------------------
 
 function hurtHero({ data }: Enemy_Monster, base: number, kind: number, fromBoss: boolean, isBeam = false): void {
   const berserk = data.kuangbao > 1;

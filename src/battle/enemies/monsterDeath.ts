@@ -21,22 +21,22 @@ import { EEnemy_Buff, EEnemySpecialType } from './EnemyConst.ts';
 import { healAround } from './healAround.ts';
 import { doFission } from './monsterSplit.ts';
 
-/** Seconds of game time: the longest wait for a kill bonus, and from its picture to its blow. */
+/** Seconds of game time: the longest delay of a kill bonus, and from the ice or fire effect to its damage. */
 const BONUS = { wait: 0.2, ice: 0.12, fire: 0.15 } as const;
-/** The area of a fire bonus is the side of a block in cells; from here on it is the wide one. */
+/** A fire bonus whose area value is at least this covers 5 × 5 cells instead of 3 × 3. */
 const WIDE_SIDE = 4;
 
 const ICE_HIT: DamageOpt = { type: ILevelAnalyDamageType.EnemyDie, flag: EFlag_Type.Ice, magic: 'Ice' };
 
 /**
- * What a death sets off, while the monster is off its cells but still known. `quiet`: the game itself clears it away,
- * and the player's bonuses stay out of it.
+ * Runs a monster's death effects, after it has left its cells and before it is removed. `quiet`: removed by the game
+ * itself, without kill bonuses.
  */
 export function checkDie(monster: Enemy_Monster, quiet: boolean, sound: boolean): void {
   const { c, data, cell } = monster;
   if (c.specialType === EEnemySpecialType.fission) doFission(monster, quiet);
   else if (sound) playSound('enemyDie', false, 100);
-  // A boss leaves nothing behind but its parts.
+  // A boss's death triggers no heal and no kill bonus.
   if (!cell || c.isBoss) return;
   const heal = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.enemyDieAddHp);
   if (heal > 0) healAround(cell, false, Math.ceil((data.original_hp * heal) / 1000));
@@ -49,7 +49,7 @@ function strikeLater(cell: GameCell): void {
   battleClock.after(BONUS.wait * chance.roll(), () => checkKillEnemyByBonus(cell));
 }
 
-/** The kill bonuses of the run strike from the cell of a death. */
+/** Fires the run's kill bonuses from the cell of a death. */
 function checkKillEnemyByBonus(cell: GameCell): void {
   const bonus = BonusManager.getInstance().data_all;
   const magic = MagicManager.getInstance();

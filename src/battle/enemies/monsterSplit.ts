@@ -9,7 +9,7 @@ import { middleOf } from './showEffectOn.ts';
 import { throwPiece } from './throwPiece.ts';
 
 const CHILDREN = 2;
-/** Monsters that come out of a boss, of one of its pieces, and of anybody else. */
+/** Ids of the children of a boss, of a boss's piece, and of any other monster. */
 const CHILD = { ofBoss: 55, ofPiece: 56, ordinary: 22 } as const;
 /** Seconds of game time until a child has landed. */
 const FLIGHT_SECONDS = 0.8;
@@ -58,7 +58,7 @@ function land(child: Enemy_Monster): void {
   child.node.active = true;
   child.data.isInvincible = false;
   child.data.isInvisible = false;
-  child.behavior.view.popUp();
+  child.behavior.view.playSpawn();
   if (LevelManager.getInstance().currentLevel.isKuangbaoFloor()) {
     goBerserk(child);
   }

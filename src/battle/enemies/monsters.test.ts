@@ -17,12 +17,12 @@ afterEach(() => vi.restoreAllMocks());
 
 const shot = (flag: EFlag_Type = Physics): DamageOpt => ({ type: bullet, flag });
 
-/** A rule of the level for this test. */
+/** Sets a level term for this test. */
 function rule(field: TestField, terms: Record<string, number>): void {
   vi.spyOn(field.level.currentLevel, 'getTermEffectValue').mockImplementation((key) => terms[key] ?? 0);
 }
 
-/** What a hit takes from a monster of that kind. */
+/** Returns the damage that a hit does to a monster of this kind. */
 function taken(monster: Enemy_Monster, damage: number, direction = mind, opt = shot()): number {
   const before = monster.data.hp_current;
   const landed = monster.beAttack(damage, opt, null, direction);
@@ -46,7 +46,7 @@ describe('a hit', () => {
     expect(taken(monster, 150, direction, shot(flag))).toBe(lost);
   });
 
-  it('follows the rules of the level, the mark and the weakness, in this order', () => {
+  it('applies the level terms, the mark and the weakness, in this order', () => {
     const field = new TestField();
     const monster = field.enemies.newEnemy_Normal(field.cell(3, 3), 11, 100_000, 0);
     rule(field, { DamageAdd: 1000, HeroSkillAdd: -500 });
@@ -61,7 +61,7 @@ describe('a hit', () => {
     expect(taken(monster, 100, back)).toBe(1);
   });
 
-  it('counts in the statistics what was left, tells the mode first and kills once', () => {
+  it('records at most the remaining hit points, notifies the mode first and kills once', () => {
     const field = new TestField();
     const monster = field.enemies.newEnemy_Normal(field.cell(3, 3), 11, 120, 0);
     const booked = vi.spyOn(field.level.currentLevel.analytics, 'analBulletDamage');
@@ -75,7 +75,7 @@ describe('a hit', () => {
     expect([field.enemies.data_all.enemys.length, field.cell(3, 3).enemy]).toEqual([0, null]);
   });
 
-  it('books apart what the beasts add', () => {
+  it('records the share added by beasts separately', () => {
     const field = new TestField();
     const monster = field.enemies.newEnemy_Normal(field.cell(3, 3), 11, 10_000, 0);
     vi.spyOn(GameData.getInstance(), 'getPlayerDamageAdd').mockReturnValue(200);
@@ -87,7 +87,7 @@ describe('a hit', () => {
     ]);
   });
 
-  it('is a hundredfold when a bonus says so, but no skill is', () => {
+  it('is multiplied by 100 by the super bonus, unless it comes from a skill', () => {
     const field = new TestField();
     const monster = field.enemies.newEnemy_Normal(field.cell(3, 3), 11, 100_000, 0);
     vi.spyOn(BonusManager.getInstance().data_all, 'getData_Attack_Super').mockReturnValue(1000);
@@ -113,7 +113,7 @@ describe('buffs', () => {
     expect(antibodies).toEqual([735, 385, 35, 0, 0]);
   });
 
-  it('burn in their last round too, and scorch each neighbour once', () => {
+  it('burn in their last round too, and splash each neighbour once', () => {
     const field = new TestField();
     const monster = field.enemies.newEnemy_Normal(field.cell(1, 3), 11, 1000, 0);
     const boss = field.enemies.newEnemy_Boss(field.cell(3, 3), 12, 10_000);
@@ -121,11 +121,11 @@ describe('buffs', () => {
     monster.addBuff(EEnemy_Buff.Burn, 1, [100, 50]);
     expect(field.enemies.doRound()).toBe(0.5);
     expect(monster.data.hp_current).toBe(900);
-    expect(before - boss.data.hp_current).toBe(40); // it takes four fifths of everything
+    expect(before - boss.data.hp_current).toBe(40); // this kind takes 80% of all damage
     expect([monster.data.isBurning, field.enemies.doRound()]).toEqual([false, 0]);
   });
 
-  it('never heal beyond what it had, nor the dead', () => {
+  it('never heal above the maximum, nor heal the dead', () => {
     const field = new TestField();
     const monster = field.enemies.newEnemy_Normal(field.cell(1, 3), 11, 1000, 0);
     monster.beAttack(100, shot());
@@ -138,8 +138,8 @@ describe('buffs', () => {
   });
 });
 
-describe('bodies', () => {
-  it('take all their cells and give them back', () => {
+describe('monsters of each size', () => {
+  it('occupy all their cells and free them again', () => {
     const field = new TestField();
     const big = field.enemies.newEnemy_Big(field.cell(0, 5), 55, 1000, 0);
     const boss = field.enemies.newEnemy_Boss(field.cell(4, 4), 12, 1000);
@@ -164,7 +164,7 @@ describe('bodies', () => {
     expect(field.cell(0, 4).enemy).toBeNull();
   });
 
-  it('never come from the row of a boss, nor from none', () => {
+  it('are never created from a boss id or an unknown id', () => {
     const field = new TestField();
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const ids = [2, 999_999, 4, 6].map((id, i) => field.enemies.newEnemy_Normal(field.cell(i, 1), id, 100, 0).data.id);
@@ -183,7 +183,7 @@ describe('a boss', () => {
     });
   };
 
-  it('drops healing at three levels of its hit points, a senior only at its end', () => {
+  it('drops heals at three hit-point thresholds, a senior only when it dies', () => {
     expect(heals(new TestField(), [0.65, 0.5, 0.05, 0])).toEqual([50, 0, 100, 0]);
     expect(heals(new TestField(), [0.8, 0])).toEqual([0, 150]);
     expect(heals(new TestField(), [0.2, 0], true)).toEqual([0, 30]);
@@ -210,7 +210,7 @@ describe('a boss', () => {
     expect(fallen).toHaveBeenCalledTimes(1);
   });
 
-  it('steps back when the hero gets up, over whoever stands there', () => {
+  it('moves back after a revive and kills the occupants there', () => {
     const field = new TestField();
     const boss = field.enemies.newEnemy_Boss(field.cell(3, 7), 12, 1000);
     const near = field.enemies.newEnemy_Normal(field.cell(0, 7), 11, 100, 0);
@@ -223,16 +223,16 @@ describe('a boss', () => {
 });
 
 describe('a stored run', () => {
-  it('brings everybody back as they were, and newcomers get ids of their own', () => {
+  it('restores all occupants, and gives new ones unused ids', () => {
     const field = new TestField();
     const { enemies } = field;
-    enemies.newEnemy_Normal(field.cell(0, 0), 11, 50, 0).die(); // ids run on beyond the number of those left
+    enemies.newEnemy_Normal(field.cell(0, 0), 11, 50, 0).die(); // the highest id exceeds the number of occupants left
     const stone = enemies.newEnemy_Normal(field.cell(1, 3), 7, 1000, 20, { isBorn: true, frameId: 3 });
     stone.addBuff(EEnemy_Buff.Burn, 3, [10, 0]);
     stone.beAttack(100, shot());
     enemies.newEnemy_Big(field.cell(5, 5), 55, 500, 10);
     enemies.newEnemy_Boss(field.cell(4, 2), 12, 1000, 50, { monsterAttack: 9 }).beAttack(700, shot());
-    field.scroll(); // the stone turns to stone
+    field.scroll(); // the stone monster enters its stone form
     const save = JSON.parse(JSON.stringify(enemies.getSaveObj()));
     const picture = `${field}`;
 

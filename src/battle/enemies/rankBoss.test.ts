@@ -36,7 +36,7 @@ function shatter(field: TestField): void {
 }
 
 describe('the ranked boss', () => {
-  it('loses a hit of its weak part to a bullet, whatever the damage, and to nothing else; skills score', () => {
+  it('loses one point of its weak part per bullet and to nothing else; skills add to the score', () => {
     const field = ranked();
     const { level_rank } = field.level;
     const boss = field.enemies.newEnemy_RankBoss(field.cell(3, 4));
@@ -48,7 +48,7 @@ describe('the ranked boss', () => {
     expect([hitsLeft(boss), level_rank.totalDamage]).toEqual([49, 300.5]);
   });
 
-  it('shows its weak part to bullets alone, and never at the edge of the field', () => {
+  it('exposes its weak part only to bullets, and never at the edge of the field', () => {
     const sides = new Set<number>();
     for (let seed = 1; seed <= 12; seed++) {
       const field = ranked(seed);
@@ -82,7 +82,7 @@ describe('the ranked boss', () => {
     expect(boss.checkAttack()).toBe(false);
   });
 
-  it('bursts into six pieces, which score every hit and bear them all', () => {
+  it('splits into six pieces, which score every hit and never die of them', () => {
     const field = ranked();
     field.enemies.newEnemy_RankBoss(field.cell(3, 4));
     shatter(field);
@@ -96,7 +96,7 @@ describe('the ranked boss', () => {
     expect(pieces.some(({ data }) => data.isDie)).toBe(false);
   });
 
-  it('comes back from a stored run as it stood, and so do its pieces', () => {
+  it('is restored from a saved run, and so are its pieces', () => {
     const field = ranked();
     const boss = field.enemies.newEnemy_RankBoss(field.cell(3, 4));
     boss.beAttack(1, SHOT);
@@ -118,7 +118,7 @@ describe('the ranked boss', () => {
 });
 
 describe('a ranked match', () => {
-  it('puts the pieces together after the volley that follows the split, into a stronger boss', () => {
+  it('merges the pieces into a stronger boss after the volley that follows the split', () => {
     const field = ranked();
     const { level_rank } = field.level;
     const hero = field.addHero();

@@ -4,7 +4,7 @@ import type { Occupant } from '../core/Occupant.ts';
 import type { EEffect_Type } from '../heroes/EEffect_Type.ts';
 import { EffecManager } from '../heroes/EffecManager.ts';
 
-/** From the anchor of an occupant to its middle, both across and up. */
+/** Offset from an occupant's anchor to its centre, the same in x and y. */
 export const middleOf = (cellCount: number): number => (cellCount === 4 ? GameConsts.CELL_WIDTH / 2 : 0);
 
 /** Plays an effect over the whole body of an occupant, in a layer of the scene. */

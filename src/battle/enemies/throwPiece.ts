@@ -5,10 +5,10 @@ import { battleClock } from '../core/BattleClock.ts';
 import { GameScene } from '../core/GameScene.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 
-/** How far over its start and its end it flies. */
+/** Height of the flight's control point above its higher end. */
 const HEIGHT = 150;
 
-/** Shows a piece of somebody in its flight from place to place. `look`: whose. */
+/** Shows a split-off piece flying between two points. `look` selects its prefab. */
 export function throwPiece(look: number | 'RankMonster', from: Point, to: Point, seconds: number): void {
   const prefab = LoaderManager.getInstance().prefabDic_Bullet[`PrefabsGame_BulletEnemy_fenlie${look}`];
   const scene = GameScene.getInstance();

@@ -54,7 +54,7 @@ it.each([
 });
 
 describe('the scroll', () => {
-  it('takes walkers one row down, unless somebody below stays', () => {
+  it('moves walkers down one row, unless the occupant below stays', () => {
     const field = new TestField();
     const { enemies } = field;
     const walker = enemies.newEnemy_Normal(field.cell(0, 1), 11, 100, 0);
@@ -104,7 +104,7 @@ describe('the scroll', () => {
     expect(left.every((enemy) => enemy.cell?.enemy === enemy)).toBe(true);
   });
 
-  it('waits for those who come down from the sky', () => {
+  it('waits for teleporting monsters to land', () => {
     const field = new TestField();
     field.enemies.newEnemy_Boss(field.cell(3, 3), 21, 1000);
     const holds = [
@@ -119,7 +119,7 @@ describe('the scroll', () => {
 });
 
 describe('an attack', () => {
-  /** What the main hero loses to a monster in one attack phase, and whether the monster is still there. */
+  /** Returns the main hero's damage from one monster in an attack phase, and whether the monster remains. */
   function attack(id: number, row: number, change?: (monster: Enemy_Monster) => void): [lost: number, stays: boolean] {
     const field = new TestField();
     const hero = field.addHero();
@@ -143,7 +143,7 @@ describe('an attack', () => {
     expect(attack(id, row)).toEqual([lost, stays]);
   });
 
-  it('needs one who can act, grows with rage and turns on the disarmed', () => {
+  it('needs a monster that can act, is multiplied by berserk, and hits a disarmed attacker itself', () => {
     expect(attack(9, 3, (monster) => monster.addBuff(EEnemy_Buff.Ice))).toEqual([0, true]);
     expect(attack(9, 3, (monster) => monster.addBuff(EEnemy_Buff.Dizzy))).toEqual([0, true]);
     expect(attack(9, 3, (monster) => monster.addBuff(EEnemy_Buff.KuangBao, 9, [10]))).toEqual([200, true]);
@@ -157,13 +157,13 @@ describe('an attack', () => {
     expect(disarmed?.data.isJiaoxie).toBe(0);
   });
 
-  it('brings a boss back to its place; a senior leaves on late floors', () => {
+  it('returns a boss to its cell; a senior leaves on late floors', () => {
     const field = new TestField();
     const hero = field.addHero();
     const before = hero.data.curHp;
     const boss = field.enemies.newEnemy_Boss(field.cell(3, 7), 18, 1000, 10);
     field.play(field.enemies.checkAttack() + 1.5);
-    expect(before - hero.data.curHp).toBe(3); // this one strikes with a quarter
+    expect(before - hero.data.curHp).toBe(3); // this kind deals a quarter of its attack
     expect([boss.node.x, boss.node.y, boss.node.parent?.name]).toEqual([0, -294, 'layer_enemy']);
 
     vi.spyOn(field.level.currentLevel.data, 'currentLevel', 'get').mockReturnValue(28);
@@ -189,7 +189,7 @@ describe('kinds of monsters', () => {
     ]);
   });
 
-  it('come up from under their graves near the heroes', () => {
+  it('rise from their graves near the heroes', () => {
     const field = new TestField();
     const dead = field.enemies.newEnemy_Normal(field.cell(0, 1), 3, 100, 0);
     const buried = [0, 1, 2].map(() => {
@@ -200,10 +200,10 @@ describe('kinds of monsters', () => {
     expect(buried).toEqual([true, true, false]);
   });
 
-  it('call up others, as many as there is room for', () => {
+  it('summon as many monsters as there is room for', () => {
     const field = new TestField();
     const caller = field.enemies.newEnemy_Boss(field.cell(1, 1), 4, 10_000, 200);
-    caller.addBuff(EEnemy_Buff.Dizzy, 9); // it would blink away, but cannot call
+    caller.addBuff(EEnemy_Buff.Dizzy, 9); // a dizzy summoner cannot summon
     field.scroll();
     expect(field.enemies.getAllMonster()).toHaveLength(1);
     while (caller.data.isDizzy) caller.doRound();
@@ -215,7 +215,7 @@ describe('kinds of monsters', () => {
     ]);
   });
 
-  it('heal those around them in place of every second attack', () => {
+  it('heal their neighbours instead of every second attack', () => {
     const field = new TestField();
     const hero = field.addHero();
     const priest = field.enemies.newEnemy_Normal(field.cell(2, 4), 19, 1000, 100);
@@ -232,7 +232,7 @@ describe('kinds of monsters', () => {
     expect(before - hero.data.curHp).toBe(priest.data.attack);
   });
 
-  it('split into two, and not where a boss is about to stand', () => {
+  it('split in two, avoiding the cells where a boss is about to enter', () => {
     const field = new TestField();
     const slime = field.enemies.newEnemy_Normal(field.cell(3, 5), 13, 1000, 50, { isBorn: true, frameId: 4 });
     slime.die(true);
@@ -250,7 +250,7 @@ describe('kinds of monsters', () => {
 });
 
 describe('a death', () => {
-  it('freezes and hurts those around it when the player picked that, but no quiet one does', () => {
+  it('triggers the ice kill bonus on the neighbours, unless it is quiet', () => {
     const field = new TestField();
     const bonus = BonusManager.getInstance().data_all;
     vi.spyOn(bonus, 'getKillEnemyIce').mockReturnValue([4000, 19_000]);

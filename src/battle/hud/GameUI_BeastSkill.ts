@@ -22,10 +22,10 @@ const { CELL_WIDTH: CELL, CELL_NUM_X: COLUMNS, CELL_NUM_Y: ROWS } = GameConsts;
 const BLOCK = 300;
 /** The first row in which something can be placed. */
 const FREE_ROW = 3;
-/** Candidates in the colours of the land, 1 to 8. */
+/** Highlight colour by scene, 1 to 8. */
 const COLOURS = [0x1cb982, 0xa8d06c, 0x38c8d5, 0xb6e3f9, 0xffd369, 0xe4b064, 0x745848, 0x9a689f];
 
-/** On the battlefield, around its middle. */
+/** A rectangle in battlefield coordinates, positioned by its centre. */
 interface Box extends Point {
   width: number;
   height: number;
@@ -33,19 +33,19 @@ interface Box extends Point {
 
 const square = (x: number, y: number, side: number = CELL): Box => ({ x, y, width: side, height: side });
 const squareOf = ({ pos_X, pos_Y }: GameCell, side: number = CELL): Box => square(pos_X, pos_Y, side);
-const holds = (box: Box, { x, y }: Point): boolean =>
+const contains = (box: Box, { x, y }: Point): boolean =>
   Math.abs(x - box.x) <= box.width / 2 && Math.abs(y - box.y) <= box.height / 2;
 const boxOf = ({ x, y, width, height }: Node): Box => ({ x, y, width, height });
 
-/** A place to touch, what it stands for, and what shows that under the finger. */
+/** A touch area, the target that it selects, and its preview. */
 interface Spot {
   box: Box;
-  /** None: nothing can be done there. */
+  /** Absent if a release here is invalid. */
   target?: BeastTarget;
   show(): void;
 }
 
-/** Covers the battlefield while the player picks whom the skill of a beast is for. */
+/** The overlay on which the player picks the target of a beast skill. */
 export class GameUI_BeastSkill extends UINodeComponent {
   private view!: auto_GameUI_BeastSkill;
   private skill: MythicalBeastSkillRow | null = null;
@@ -54,7 +54,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
   private enemies: Enemy_Base[] = [];
   private hero: Hero | null = null;
 
-  /** Each shows its mask and tells what can be touched. */
+  /** For each target kind, a function that shows its mask and returns the touch areas. */
   private readonly picks: Record<Pick, () => Spot[]> = {
     [Pick.OneEnemy]: () => this.showEnemyMask(),
     [Pick.AllEnemy]: () => this.showWhole(this.view.nd_mask_all, this.view.img_allTouch),
@@ -84,7 +84,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     eventer.on(GameEvent.EVENT_BEASTSKILL_END, this.hideLayer, this);
   }
 
-  /** The player aims that skill. */
+  /** Opens the overlay for this skill. */
   showSkill(skill: MythicalBeastSkillRow): void {
     this.hideLayer();
     const { view } = this;
@@ -93,7 +93,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     this.spots = this.picks[skill.target as Pick]?.() ?? [];
   }
 
-  /** Gives back whoever was lifted out of the dark. */
+  /** Closes the overlay and returns the highlighted nodes to their layers. */
   hideLayer(): void {
     const { view } = this;
     for (const enemy of this.enemies.splice(0)) enemy.resetParent();
@@ -112,7 +112,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     return [nd_mask_all, nd_mask_allFriend, nd_mask_cell, nd_mask_mainHero, nd_mask_wall];
   }
 
-  // ---- what can be picked ------------------------------------------------------------------------------------------
+  // ---- targets ------------------------------------------------------------------------------------------------------
 
   private showEnemyMask(): Spot[] {
     this.view.nd_mask_cell.active = true;
@@ -121,7 +121,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
       .map((enemy) => {
         const { x, y } = enemy.node;
         const side = CELL * Math.sqrt(enemy.data.cellCount);
-        // Who covers four cells stands on the lower left one.
+        // A 2 × 2 monster's node is on its bottom left cell.
         const shift = enemy.data.cellCount === 4 ? CELL / 2 : 0;
         const box = square(x + shift, y + shift, side);
         enemy.changeParent(this.highlight(box, { x, y }));
@@ -130,7 +130,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
       });
   }
 
-  /** Any cell stands for the block around it, or for the nearest one that lies in the field. */
+  /** Each cell selects the 3 × 3 block around it, shifted inwards at the edges of the field. */
   private showCellMask(): Spot[] {
     this.view.nd_mask_all.active = true;
     const grid = CellManager.getInstance();
@@ -199,7 +199,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     return [{ box: boxOf(touched), target: {}, show }];
   }
 
-  /** A place whose target is framed under the finger. */
+  /** A touch area whose preview is a frame around its target. */
   private framed(box: Box, frame: Box, target?: BeastTarget): Spot {
     const show = (): void => {
       const { img_line } = this.view;
@@ -209,7 +209,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     return { box, target, show };
   }
 
-  /** Lights up a candidate; what is lifted into it stands at `at`. */
+  /** Creates a highlight for a candidate, with its origin at `at`. */
   private highlight(box: Box, at: Point): Node {
     const light = this.view.nd_cell.add(instantiate(this.view.hightLineCell));
     const ground = light.child('cell') as Node;
@@ -221,7 +221,7 @@ export class GameUI_BeastSkill extends UINodeComponent {
     return light;
   }
 
-  // ---- the finger --------------------------------------------------------------------------------------------------
+  // ---- touch handling -----------------------------------------------------------------------------------------------
 
   onTouchStart(touch: Touch): void {
     if (!this.skill || this.isDown) return;
@@ -249,8 +249,8 @@ export class GameUI_BeastSkill extends UINodeComponent {
 
   private spotAt(touch: Touch): Spot | undefined {
     const world = ExcessiveComponent.getInstance().camera.toWorld(touch.x, touch.y);
-    const place = this.node.toLocal(world.x, world.y);
-    return this.spots.find(({ box }) => holds(box, place));
+    const point = this.node.toLocal(world.x, world.y);
+    return this.spots.find(({ box }) => contains(box, point));
   }
 
   private checkTouchPos(touch: Touch): void {

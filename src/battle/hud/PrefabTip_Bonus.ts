@@ -25,17 +25,17 @@ import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_Bonus_SellectItem } from './PrefabTip_Bonus_SellectItem.ts';
 
 const CARDS = 3;
-/** Picks of one opening at most. */
+/** Maximum number of picks in one choice. */
 const PICKS = 2;
 /** Seconds after which auto battle picks. */
 const AUTO = 2;
-/** For an advertisement: new offers, or all of them; each once a run, the latter so often a day. */
+/** Ad rewards: new offers, or all offers. Each works once a run, and take-all `ALL_A_DAY` times a day. */
 const [REDRAW, TAKE_ALL] = [0, 1] as const;
 const ALL_A_DAY = 3;
 
 /** The choice of a bonus between two volleys. */
 export class PrefabTip_Bonus extends UIBase {
-  /** Of the choice cards. */
+  /** Prefab of a choice card. */
   itemPrefab: Prefab | null = null;
 
   private view!: auto_PrefabTip_Bonus;
@@ -88,7 +88,7 @@ export class PrefabTip_Bonus extends UIBase {
     });
     nd_show.active = false;
     this.refreshDailyBuff();
-    this.lendAuto(true);
+    this.moveAutoButton(true);
     this.initEvent(GameEvent.EVENT_AUTOSHOOT_CHANGE, () => this.changeAuto());
     const isHome = LevelManager.getInstance().gameType === EGame_StageType.HOME;
     if (isHome) this.scheduleOnce(() => this.closeSelf());
@@ -103,18 +103,18 @@ export class PrefabTip_Bonus extends UIBase {
   protected override doUIclose(): void {
     this._cd = dispose(this._cd);
     for (const card of this.view.nd_content.children) tweens.stopTarget(card);
-    this.lendAuto(false);
+    this.moveAutoButton(false);
   }
 
-  /** The switch of auto battle stands on the panel while it is open. */
-  private lendAuto(on: boolean): void {
+  /** Moves the auto battle button onto the panel while it is open, and back afterwards. */
+  private moveAutoButton(on: boolean): void {
     const manager = UIManager.getInstance();
     const button = manager?.topNode('btn_auto');
-    const place = on ? this.view.nd_fight : manager?.topNode('nd_fight');
-    if (button?.isValid && (button.active || !on)) place?.add(button);
+    const parent = on ? this.view.nd_fight : manager?.topNode('nd_fight');
+    if (button?.isValid && (button.active || !on)) parent?.add(button);
   }
 
-  /** The rules of the daily challenge, which some of the offers answer. */
+  /** Shows the terms of the daily challenge. */
   private refreshDailyBuff(): void {
     const { dailyBuff } = this.view;
     const { gameType, level_dailyChallenge } = LevelManager.getInstance();
@@ -129,8 +129,8 @@ export class PrefabTip_Bonus extends UIBase {
 
   private drawOffers(): void {
     const infos = this.bonuses.getRandInfos();
-    const lessens = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.SubBonus) > 0;
-    this.infos = lessens ? infos.slice(1) : infos;
+    const dropsFirst = LevelManager.getInstance().currentLevel.getTermEffectValue(ELevelTermEffectType.SubBonus) > 0;
+    this.infos = dropsFirst ? infos.slice(1) : infos;
     this.ranked = [...this.infos].sort((a, b) => b.qulityLv() - a.qulityLv());
   }
 
@@ -185,7 +185,7 @@ export class PrefabTip_Bonus extends UIBase {
     const { info } = card;
     if (this._isSellect || !info) return;
     if (!info.isCanGet() && this.ranked.some((one) => one.isCanGet())) {
-      TipManager.getInstance().openTip_Text(card.lockDesc.replace('\n', '')); // the pick would be lost
+      TipManager.getInstance().openTip_Text(card.lockDesc.replace('\n', '')); // picking a locked card would waste the pick
       return;
     }
     this._isSellect = true;
@@ -218,14 +218,14 @@ export class PrefabTip_Bonus extends UIBase {
     tween(card).to(0.2, { scale: 0, opacity: 0 }).start();
   }
 
-  /** Tells what was taken and hands the turn back. */
+  /** Announces the picks and resumes the turn. */
   private finish(): void {
     this.waitingTurn = null;
     if (this._showInfos.length > 0) ui.open({ panel: 'PrefabTip_GetBonusTxt', data: { infos: this._showInfos } });
     if (this.closeSelf()) GameControl.getInstance().startBonus();
   }
 
-  // ---- for an advertisement ----------------------------------------------------------------------------------------
+  // ---- ad rewards ---------------------------------------------------------------------------------------------------
 
   private showBtns(): void {
     const { btn_all, btn_chage, lb_allLimit, lb_changeTimes } = this.view;
@@ -238,17 +238,17 @@ export class PrefabTip_Bonus extends UIBase {
     this.setText(lb_changeTimes, `${1 - this.bonuses.useRefreshTimes}/1`);
   }
 
-  /** Auto battle picks nothing meanwhile. */
-  private watch(kind: typeof REDRAW | typeof TAKE_ALL, then: () => void): void {
+  /** Plays the ad and reports it to the server; the auto pick is suspended meanwhile. */
+  private watchAd(kind: typeof REDRAW | typeof TAKE_ALL, then: () => void): void {
     if (this._isSellect) return;
-    const goOn = (): void => this.changeAuto();
+    const resumeAuto = (): void => this.changeAuto();
     const { currentLevel } = LevelManager.getInstance();
     this._cd = dispose(this._cd);
-    cardHooks.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, goOn), goOn);
+    cardHooks.playAdVideo(() => currentLevel.reqRecordDailyAdOpt(kind, then, resumeAuto), resumeAuto);
   }
 
   private onChange(): void {
-    this.watch(REDRAW, () => {
+    this.watchAd(REDRAW, () => {
       this.bonuses.addUseRefresh();
       this.drawOffers();
       this.refreshSellects();
@@ -257,7 +257,7 @@ export class PrefabTip_Bonus extends UIBase {
   }
 
   private onGetAll(): void {
-    this.watch(TAKE_ALL, () => {
+    this.watchAd(TAKE_ALL, () => {
       this.bonuses.addUseAll();
       for (const info of this.infos.filter((one) => one.isCanGet())) {
         info.selected();

@@ -16,20 +16,20 @@ import { PrefabTip_Bonus_Item } from './PrefabTip_Bonus_Item.ts';
 import { PrefabTip_ChallengeBonusItem } from './PrefabTip_ChallengeBonusItem.ts';
 
 const OFFERS = 9;
-/** To be marked in a round. */
+/** Number of bonuses to select in a round. */
 const MAX_SELECT = 3;
-/** Who is introduced before the first volley of a daily clear. */
+/** The monster introduced before the first volley of a daily clear. */
 const CHEST_MONSTER = { enemyIds: [100], sceneId: 1 };
 
 /**
- * Rounds of bonuses before the first volley. The level's data hold how many are due, the current one included, until its
- * picks are taken: a run that is closed meanwhile comes back to the same round.
+ * Rounds of bonus picks before the first volley. The level's data counts the rounds left, including the current one
+ * until it is confirmed, so a run that is closed meanwhile resumes at the same round.
  */
 export class PrefabTip_ChallengeBonus extends UIBase {
   private view!: auto_PrefabTip_ChallengeBonus;
   private _bonuses: BonusInfo[] = [];
   private _sellectIndexes: number[] = [];
-  /** The round for an advertisement was granted. */
+  /** The extra round for an ad has been granted. */
   private _isAgain = false;
   private list!: List;
   private list2!: List;
@@ -57,7 +57,7 @@ export class PrefabTip_ChallengeBonus extends UIBase {
     return LevelManager.getInstance().currentLevel.data;
   }
 
-  /** So many are marked as can be. */
+  /** Whether the maximum number of bonuses is selected. */
   private get isFull(): boolean {
     return this._sellectIndexes.length >= Math.min(MAX_SELECT, this._bonuses.length);
   }
@@ -106,7 +106,7 @@ export class PrefabTip_ChallengeBonus extends UIBase {
     this.setText(txtTimer, `(${rounds - due + 1}/${rounds})`);
   }
 
-  // ---- marks -------------------------------------------------------------------------------------------------------
+  // ---- selection ----------------------------------------------------------------------------------------------------
 
   private onSellectItem(index: number): void {
     if (this._sellectIndexes.includes(index)) {
@@ -126,7 +126,7 @@ export class PrefabTip_ChallengeBonus extends UIBase {
 
   // ---- the end of a round ------------------------------------------------------------------------------------------
 
-  /** Takes what is marked. `goesOn`: the round counts as over. */
+  /** Applies the selected bonuses. With `goesOn` the round is counted as used. */
   private sureSellect(goesOn = true): void {
     for (const index of this._sellectIndexes) this._bonuses[index]?.selected();
     if (goesOn) this.data.challenge_bonus_time--;
@@ -141,7 +141,7 @@ export class PrefabTip_ChallengeBonus extends UIBase {
     if (isClear) ui.open({ panel: 'PrefabUI_EnemyInfoTip', data: CHEST_MONSTER });
   }
 
-  /** One more round for an advertisement. */
+  /** Grants one more round for an ad. */
   private onAgain(): void {
     const grant = (): void => {
       this.sureSellect(false);

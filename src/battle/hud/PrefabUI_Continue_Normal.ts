@@ -20,10 +20,10 @@ import { LevelManager } from '../levels/LevelManager.ts';
 
 const SECONDS = 7;
 const [WITH_DIAMONDS, WITH_AD] = [1, 2] as const;
-/** Page of the shop. */
+/** The shop's diamond page. */
 const DIAMONDS = 2;
 
-/** The main hero has fallen: half of its strength for an advertisement, all of it for diamonds, or the end. */
+/** The revive offer: half the hit points for an ad, all of them for diamonds, or giving up. */
 export class PrefabUI_Continue_Normal extends UIBase {
   private view!: auto_PrefabUI_Continue_Normal;
   private _toTime = SECONDS;
@@ -49,16 +49,16 @@ export class PrefabUI_Continue_Normal extends UIBase {
   }
 
   protected override doUIclose(): void {
-    this.hold();
+    this.stopCountdown();
   }
 
-  private hold(): void {
+  private stopCountdown(): void {
     this.countdown?.dispose();
     this.countdown = null;
   }
 
   showCD(seconds: number): void {
-    this.hold();
+    this.stopCountdown();
     if (!this.node.activeInTree) return; // closed while the shop, the ad or the question was open
     this._toTime = seconds;
     this.countdown = new Countdown({
@@ -79,7 +79,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
   }
 
   private onBtnAdds(): void {
-    this.hold();
+    this.stopCountdown();
     if (!Consts.IS_USESERCER) {
       this.revive(true);
       return;
@@ -92,7 +92,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
   }
 
   private async onBtnUseCoin(): Promise<void> {
-    this.hold();
+    this.stopCountdown();
     if (!Consts.IS_USESERCER) {
       this.revive(false);
       return;
@@ -112,7 +112,7 @@ export class PrefabUI_Continue_Normal extends UIBase {
   }
 
   private onBtnGiveUp(): void {
-    this.hold();
+    this.stopCountdown();
     if (this.closeSelf()) LevelManager.getInstance().doLost();
   }
 }
