@@ -7,6 +7,7 @@ import { addressesIn, parseAddress } from './addresses.ts';
 import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats.ts';
 import { assetKinds } from './kinds.ts';
 import { placeholder } from './placeholder.ts';
+import { unpackPrefabs } from './prefabPack.ts';
 import { unpackRows } from './rows.ts';
 
 export type Progress = (done: number, total: number) => void;
@@ -146,7 +147,7 @@ export class Bundle {
 
   private pack(file: string): Promise<void> {
     return this.once(file, async () => {
-      this.packs.set(file, await files.json<Pack>(this.address(file)));
+      this.packs.set(file, unpackPrefabs(await files.json<Pack>(this.address(file))));
     });
   }
 

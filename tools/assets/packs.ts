@@ -1,4 +1,5 @@
 import type { BundleIndex, FrameEntry } from '../../engine/assets/formats.ts';
+import { packPrefabs } from '../../engine/assets/prefabPack.ts';
 import { packRows } from '../../engine/assets/rows.ts';
 import type { AssetAddress } from './names.ts';
 import type { SourceAsset } from './readSource.ts';
@@ -28,7 +29,9 @@ export function packBundle(
   for (const [folder, inside] of folders) {
     for (const [number, pack] of cut(inside).entries()) {
       const file = `${folder}${number ? `-${number + 1}` : ''}.json`;
-      packs.set(file, `{${pack.map(({ text }) => text).join(',')}}`);
+      const json = `{${pack.map(({ text }) => text).join(',')}}`;
+      const isPrefabs = pack.every(({ asset }) => asset.kind === 'prefab' || asset.kind === 'scene');
+      packs.set(file, isPrefabs ? JSON.stringify(packPrefabs(JSON.parse(json))) : json);
       for (const { asset } of pack) {
         const known = index.assets[asset.path];
         if (known && known.kind !== 'frame') known.more = [...(known.more ?? []), file];
@@ -55,15 +58,15 @@ interface Entry {
 /** Distributes assets over packs of limited size. */
 function cut(assets: Packed[]): Entry[][] {
   const packs: Entry[][] = [];
-  let room = 0;
+  let free = 0;
   for (const entry of assets.flatMap((asset) => entriesOf(asset, asset.content))) {
     const bytes = Buffer.byteLength(entry.text) + 1;
-    if (bytes > room || packs.length === 0) {
+    if (bytes > free || packs.length === 0) {
       packs.push([]);
-      room = LARGEST;
+      free = LARGEST;
     }
     packs.at(-1)?.push(entry);
-    room -= bytes;
+    free -= bytes;
   }
   return packs;
 }
