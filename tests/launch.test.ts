@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { http, MemoryStore, screen } from '#engine';
+import { files, http, MemoryStore, screen, UnreachableError } from '#engine';
 import { centerApiPb } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
@@ -229,4 +229,21 @@ describe('the device', () => {
     };
     await play({ store });
   });
+});
+
+test('an outage while the launch loads shows a message, and the retry continues', async () => {
+  game = await openGame();
+  const disk = files.source;
+  files.source = {
+    read: (address) =>
+      address.includes('gameResource/scenes') ? Promise.reject(new UnreachableError(address)) : disk.read(address),
+  };
+  await logIn();
+  await game.until('btn_start');
+  await game.tap('btn_start');
+  await game.until(() => word() === '加载失败，请检查网络后重试');
+
+  files.source = disk;
+  await game.tap('btn_ok');
+  await game.until(inGame);
 });

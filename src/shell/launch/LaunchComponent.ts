@@ -68,10 +68,12 @@ export class LaunchComponent extends Component {
     const opening = stages.load(['opening'], advance('pictures'));
     await this.entered();
     this.view.nd_loading.active = true;
-    if (!(await early)) await untilDone('resources', loadAll);
-    await opening;
+    if (!(await untilDone('resources', () => early))) await untilDone('resources', loadAll);
+    await untilDone('pictures', () => opening);
     // Only a new player starts with the slow first turns of the tutorial; anyone else may open anything at once.
-    if (SystemManager.getInstance().maxStage > 1) await stages.load(['run', 'camp'], advance('pictures'));
+    if (SystemManager.getInstance().maxStage > 1) {
+      await untilDone('pictures', () => stages.load(['run', 'camp']));
+    }
     await this.loadScene(bar);
     await stages.load(['run']);
     await stages.fetchInBackground();
