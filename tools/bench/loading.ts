@@ -1,5 +1,6 @@
 import type { Page, Request } from 'playwright-core';
 import { playRun } from '../../tests/playRun.ts';
+import { attachHandle } from '../attachHandle.ts';
 import { type OpenOptions, openGame, type PlayedPage } from '../browser.ts';
 import { PHONE_LINE } from '../phoneLine.ts';
 import { watchTextures } from './loading/watchTextures.ts';
@@ -46,7 +47,7 @@ function bytesUntil(reach: (game: PlayedPage) => Promise<unknown>): Promise<numb
     page.on('request', (request) => request.url().startsWith('http') && requests.push(request));
     return throttle(page);
   };
-  return inFreshBrowser({ prepare }, async (game) => {
+  return inFreshBrowser({ build: 'production', prepare }, async (game) => {
     await reach(game);
     const sizes = await Promise.all(requests.map((request) => request.sizes()));
     return sizes.reduce(
@@ -90,6 +91,7 @@ export default [
     unit: 'bytes',
     measure: () =>
       bytesUntil(async (game) => {
+        await attachHandle(game.page);
         await enter(game);
       }),
   },
