@@ -241,7 +241,7 @@ test('an outage while the launch loads shows a message, and the retry continues'
   await logIn();
   await game.until('btn_start');
   await game.tap('btn_start');
-  await game.until(() => word() === '加载失败，请检查网络后重试');
+  await game.until(() => message() === '加载失败，请检查网络后重试');
 
   files.source = disk;
   await game.tap('btn_ok');
