@@ -1,9 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { EGameControl_Step } from '#battle/core/EGameControl_Step';
 import { GameControl } from '#battle/core/GameControl';
 import { GameScene } from '#battle/core/GameScene';
 import { BulletManager } from '#battle/heroes/BulletManager';
+import type { Hero } from '#battle/heroes/Hero';
 import { HeroManager } from '#battle/heroes/HeroManager';
+import { LevelManager } from '#battle/levels/LevelManager';
 import { Camera, director, type Node, type Point, screen, touches } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -92,6 +94,26 @@ test('lifting the finger below the hero cancels the shot', async () => {
   touches.end(x, 20);
   await game.wait(0.1);
   expect(control().step).toBe(WAIT);
+});
+
+test('the line is short under the term ShootLineHalf, and bounces off several walls with the long-line buff', () => {
+  const { x, y } = game.find('GameScene/touch') ?? { x: 0, y: 0 };
+  const flatLineLength = (): number => {
+    touches.start(x, y);
+    touches.move(3, y - 400);
+    director.tick(1 / 60);
+    const { length } = dots();
+    touches.end(x, 20);
+    return length;
+  };
+  const normal = flatLineLength();
+  const term = vi.spyOn(LevelManager.getInstance().currentLevel, 'getTermEffectValue').mockReturnValue(1);
+  const half = flatLineLength();
+  term.mockRestore();
+  const buff = vi.spyOn(HeroManager.getInstance().mainHero as Hero, 'getSuperLine').mockReturnValue(1000);
+  const bouncing = flatLineLength();
+  buff.mockRestore();
+  expect([half <= 15, half < normal, normal < bouncing]).toEqual([true, true, true]);
 });
 
 test.each([

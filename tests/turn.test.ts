@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import { AutoManager } from '#battle/core/AutoManager';
 import { battleHooks } from '#battle/core/battleHooks';
 import { CellManager } from '#battle/core/CellManager';
+import { DropItemManager } from '#battle/core/DropItemManager';
 import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
 import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
 import type { GameCell } from '#battle/core/GameCell';
@@ -33,6 +34,7 @@ const BONUS = 'PrefabTip_Bonus';
 const CARD = 'PrefabTip_Bonus_SellectItem';
 const OVERLAY = 'GameUI_BeastSkill/nd_touch';
 const [WALKER, ARCHER, BOSS_PIECE] = [11, 5, 56];
+const FREED_HERO = 20;
 /** Hit points that no volley uses up, and an attack that no hero survives. */
 const HUGE = 1e12;
 
@@ -366,6 +368,33 @@ test.each([
   await shoot();
   await game.until(isAiming, 60);
   expect(steps.slice(1, following.split(' ').length + 1).join(' ')).toBe(following);
+});
+
+test('a hero freed in a run rejoins the team when the run is resumed, and leaves when it is given up', async () => {
+  await enterRun();
+  const drops = DropItemManager.getInstance();
+  const roster = HeroManager.getInstance().data_all;
+  const info = roster.getInfoById(FREED_HERO);
+  const state = () => [info?.getIsActive(), (info?.teamIndex ?? 0) > 0];
+  roster.changeTeamInfo(1, 0); // frees a slot
+  drops.addDropHero(cell(3, 3), FREED_HERO, 1);
+  drops.doBackAll();
+  const save = drops.getSaveObj_Info();
+  expect(state()).toEqual([true, true]);
+  drops.clearDropHeroInfo();
+  expect(state()).toEqual([false, false]);
+  drops.setSaveObj_Info(save);
+  drops.continueGame();
+  expect(state()).toEqual([true, true]);
+  drops.clearDropHeroInfo();
+});
+
+test('the walk into a special mode is short and ends with the main hero in the middle', async () => {
+  const arrived = vi.fn();
+  ExcessiveComponent.getInstance().moveToFight2(arrived);
+  const partners = HeroManager.getInstance().getTeamHeros().length;
+  await game.wait(1.15 + 0.1 * partners + 0.2);
+  expect(arrived.mock.calls[0]?.[0].get(0)).toEqual({ x: 0, y: -540 });
 });
 
 test('the speed button toggles the speed, and a network error switches auto battle off', async () => {
