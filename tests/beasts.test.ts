@@ -98,7 +98,7 @@ test('the tutorial leads from the first voucher to a beast on the altar', async 
   expect(game.find('PrefabUI_MythicalBeastDetailPanel')).toBeNull();
 });
 
-test('the altar grows, asks for its next rank, and lets the hero grow with it', async () => {
+test('altar levels strengthen the hero and lead to a rank-up', async () => {
   await enter({ [EItemID.SiritStone]: 20_000, [EItemID.SoulStone]: 80 });
   const attack = GameData.getInstance().currentData.getSingleAttack();
   ui.open('PrefabUI_MythicalBeastPanel');
@@ -144,7 +144,7 @@ test('beasts are seated and taken down, one by one and as a line-up', async () =
   ]);
 });
 
-test('beasts of the altar help in battle, each once, where the player wants it', async () => {
+test('each beast of the altar can be used once in battle, on the target that the player picks', async () => {
   const stones = { [EItemID.SiritStone]: 20_000, [EItemID.SoulStone]: 80 };
   await enter({ 104001: 30, 104011: 30, ...stones }, '{"guideBeast":3,"guideEquipment":1}');
   for (let lvl = beasts().alterInfo.lvl ?? 1; lvl < 50; lvl++) beasts().reqAltarLvUp();
@@ -156,11 +156,11 @@ test('beasts of the altar help in battle, each once, where the player wants it',
   const battle = () => game.state().battle as { floor: number; isWaiting: boolean };
   await playRun(game, () => battle().floor >= 3 && battle().isWaiting);
   const skills = BeastSkillManager.getInstance();
-  expect(GuideManager.getInstance().beastGuideStep).toBe(4); // the last word of the tutorial has been said
+  expect(GuideManager.getInstance().beastGuideStep).toBe(4); // the tutorial is complete
 
   await game.tap('skill0/img_use');
   expect(game.find('lb_beastSkillName')?.text).toBe('灵鹰');
-  await game.tap('skill1/img_use'); // leads back
+  await game.tap('skill1/img_use'); // goes back
   expect(game.find('GameUI_BeastSkill/nd_touch')).toBeNull();
 
   await game.tap('skill1/img_use');
@@ -172,7 +172,7 @@ test('beasts of the altar help in battle, each once, where the player wants it',
   await game.until(() => battle().isWaiting);
   expect([game.find('skill0/icon') !== null, game.find('skill1/icon')]).toEqual([true, null]);
 
-  // The main hero steps out of the dark, and back to the others.
+  // The main hero is raised above the dimming mask and then returned.
   const hero = HeroManager.getInstance().mainHero?.node as Node;
   eventer.emit(
     GameEvent.EVENT_BEASTSKILL_START,

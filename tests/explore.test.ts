@@ -26,7 +26,7 @@ const text = (name: string) => game.find(name)?.text;
 const stones = () => ItemManager.getInstance().getNum(EItemID.ExploreGem2);
 const teams = () => ExploreManager.getInstance().getAllExploreInfos();
 
-/** With `clientJson` the flags of the tutorial are others than those of somebody who has learned it all. */
+/** `clientJson` replaces the tutorial flags, which default to a completed tutorial. */
 async function enterSeasoned(clientJson = ''): Promise<void> {
   game = await openGame();
   const items = { ...SHARDS, [SHOES_MAP]: 1, [EItemID.HeroUpCoin]: 90000, [EItemID.ExploreGem2]: 30 };
@@ -47,7 +47,7 @@ async function openExploration(): Promise<void> {
   await game.wait(0.5);
 }
 
-test('a team leaves, comes back and brings what it has found', async () => {
+test('a team leaves, returns and brings its rewards', async () => {
   await openExploration();
   const before = stones();
   await game.tap('btn_create');
@@ -110,7 +110,7 @@ test('only a new level of reputation is celebrated', async () => {
   expect([await shines(1, 40), await shines(2, 40)]).toEqual([false, true]);
 });
 
-test('who has never been there is led to the first team', async () => {
+test('the tutorial leads a new explorer to the first team', async () => {
   await enterSeasoned(JSON.stringify({ guideBeast: 100, guideEquipment: 100 }));
   while (!game.find('PrefabUI_ExploreCreatePanel')) {
     if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');

@@ -30,7 +30,7 @@ const roster = () => HeroManager.getInstance();
 const levels = () => roster().data_all.infos.flatMap(({ id, lv }) => (lv > 0 ? [[id, lv]] : []));
 const held = (item: number) => ItemManager.getInstance().getNum(item);
 
-/** Touches nothing but what the tutorial shows, and leaves each screen when it has nothing more to say there. */
+/** Taps only what the tutorial points at, and leaves each screen when the tutorial is done with it. */
 async function follow(until: EGuideStep): Promise<void> {
   for (let turn = 0; turn < 60 && GuideManager.getInstance().guideStep < until; turn++) {
     if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
@@ -58,7 +58,7 @@ test('the tutorial leads through the training camp to a full team', async () => 
   expect(roster().getTeamHeros()).toHaveLength(3);
 });
 
-test('a player who cannot pay the first talent is not led to it for ever', async () => {
+test('a player who cannot pay for the first talent is not sent to it forever', async () => {
   await play({ chapters: 2, guideStep: EGuideStep.GuideTrainUpgrade, items: { [EItemID.SYNKARYON]: -1 } });
   await follow(EGuideStep.GuideHeroTeam);
   expect(GuideManager.getInstance().guideStep).toBe(EGuideStep.GuideHeroTeam);
@@ -70,7 +70,7 @@ test('three recruits finish an offer; new heroes present themselves', async () =
   const before = [held(EItemID.GOLD), held(EItemID.DIAMOND)];
   tavern.reqGacha(() => ui.open('HeroSummonPanel'));
   await game.wait(1);
-  await game.tap('HeroSummonPanel/btn_back'); // it stays until everything has come in
+  await game.tap('HeroSummonPanel/btn_back'); // the panel refuses to close during its opening animation
   await game.wait(1);
   const offered = [...tavern.getData().heroPoolIdList];
   for (const price of ['x100', 'x73', 'x219']) {
@@ -93,7 +93,7 @@ test('three recruits finish an offer; new heroes present themselves', async () =
   expect(ui.openNames.filter((name) => name !== 'PrefabUI_ChatNotice')).toEqual([]); // a rare hero is announced to all
 });
 
-test('levels, stars and the team change as the buttons say', async () => {
+test('the buttons change levels, stars and the team', async () => {
   const shards = { 103001: 2000, 103003: 40 };
   const purse = { [EItemID.HeroUpCoin]: 200_000, [EItemID.HeroStarCoin]: 200 };
   await play({ chapters: 3, items: { ...shards, ...purse } });
@@ -110,7 +110,7 @@ test('levels, stars and the team change as the buttons say', async () => {
   }
   expect([dog?.lv, game.find('nd_needStar')?.text]).toEqual([35, '需要满足星级: x3']);
   await game.tap('btn_goUpStar');
-  await game.tap('btn_starUp'); // too soon after the way there
+  await game.tap('btn_starUp'); // too soon after the tab switch
   await game.wait(0.6);
   expect(dog?.star).toBe(0);
   await game.tap('btn_starUp');
@@ -121,7 +121,7 @@ test('levels, stars and the team change as the buttons say', async () => {
   await game.tap('btn_team');
   await game.wait(0.6);
   expect(game.find('lb_teamNum')?.text).toBe('2/2');
-  await game.tap('PrefabUI_HeroTeamItem'); // out
+  await game.tap('PrefabUI_HeroTeamItem'); // removes the hero
   await game.wait(0.6);
   expect([game.find('lb_teamNum')?.text, roster().getTeamHeros().length]).toEqual(['1/2', 1]);
   await game.tap('btn_auto');
@@ -130,7 +130,7 @@ test('levels, stars and the team change as the buttons say', async () => {
   expect(Number(game.find('PrefabUI_HeroTeam/lb_attack')?.text)).toBe(Math.ceil(roster().getTeamAttack()));
 });
 
-test('the lock that breaks at a milestone is that of the hero who came so far', async () => {
+test('the unlock animation plays only for the hero that reached the milestone', async () => {
   await play({ chapters: 3, items: { 103001: 200, 103003: 1, [EItemID.HeroUpCoin]: 90_000 } });
   await game.tap('btn_Hero');
   await game.wait(0.6);

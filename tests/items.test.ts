@@ -33,7 +33,7 @@ const worn = () =>
     .getEquipedList()
     .map(({ configId }) => configId);
 
-test('boxes are opened from the bag, by chance and by choice', async () => {
+test('random and choice boxes are opened from the bag', async () => {
   await enter(BOX, CHOICE_BOX);
   const gold = ItemManager.getInstance().getNum(EItemID.GOLD);
   await game.tap('btn_Bag');
@@ -56,7 +56,7 @@ test('boxes are opened from the bag, by chance and by choice', async () => {
   expect([BOX, CHOICE_BOX].map((box) => ItemManager.getInstance().getNum(box))).toEqual([0, 0]);
 });
 
-test('the first lesson leads from an unknown piece to a worn one', async () => {
+test('the tutorial leads from an unidentified piece to a worn one', async () => {
   await enter(UNKNOWN_SWORD);
   GuideManager.getInstance().reqDoUnlockSystemGuide('guideEquipment', 0);
   ui.open('PrefabUI_EquipmentPanel');
@@ -73,7 +73,7 @@ test('the first lesson leads from an unknown piece to a worn one', async () => {
   expect(game.find('PrefabUI_EquipmentDetailPanel')).toBeNull();
 });
 
-test('the best is put on at once, taken off, and what is left is dismantled after a question', async () => {
+test('the best pieces are equipped at once, one is taken off, and the rest is dismantled after confirmation', async () => {
   await enter(SWORD, BOOTS, FINE_HELMET);
   ui.open('PrefabUI_EquipmentPanel');
   await game.until('btn_quickEquip');

@@ -17,17 +17,17 @@ import { EHero_Buff } from './HeroConsts.ts';
 import { HeroManager } from './HeroManager.ts';
 import { IceWall } from './skills/IceWall.ts';
 
-/** Seconds of game time in which the beast shows itself before its skill acts. */
+/** Game seconds of the beast's entrance before its skill takes effect. */
 const ENTRANCE = 0.8;
-/** From this rank on the altar rewards every skill with attack. */
+/** From this altar rank on, every beast skill used also raises attack. */
 const REWARDING_RANK = 4;
 /** When auto battle may use a skill. */
 enum Auto {
   Never = 0,
-  /** A monster stands in the last row. */
+  /** A monster is in the last row. */
   Danger = 1,
   Boss = 2,
-  /** The main hero has lost half his hit points. */
+  /** The main hero has lost half of its hit points. */
   Hurt = 3,
 }
 
@@ -39,7 +39,7 @@ interface BeastSkillSave {
   _iceWallTime?: number;
 }
 
-/** Lets the beasts of the altar act in battle: each once a run, when the player or auto battle wants it. */
+/** Runs the skills of the altar's beasts in battle. Each can be used once per run, by the player or by auto battle. */
 export class BeastSkillManager {
   static getInstance(): BeastSkillManager {
     return singleton(BeastSkillManager);
@@ -47,7 +47,7 @@ export class BeastSkillManager {
 
   private readonly _skillMap = new Map<number, BeastSkill>();
   private used = new Set<number>();
-  /** Skills of the altar that this run has not spent, in the order of the seats. */
+  /** The altar's skills that this run has not used yet, in seat order. */
   private _equipSkills: number[] = [];
   private _isUsedSelfRound = false;
   private readonly wall = new IceWall(EEffect_Type.Wall);
@@ -67,14 +67,14 @@ export class BeastSkillManager {
     this.getSkill(id)?.setLv(lv);
   }
 
-  /** It is spent for this run. */
+  /** Whether the skill was already used in this run. */
   isUsedSkill(id: number): boolean {
     return this.used.has(id);
   }
 
-  // ---- using them --------------------------------------------------------------------------------------------------
+  // ---- casting ------------------------------------------------------------------------------------------------------
 
-  /** The beast comes in, and then does what it can. */
+  /** Plays the beast's entrance, then applies its skill. */
   useSkill(id: number, target?: BeastTarget): void {
     const skill = this.getSkill(id);
     const control = GameControl.getInstance();
@@ -97,12 +97,14 @@ export class BeastSkillManager {
     HeroManager.getInstance().mainHero?.buffs.addBuff(EHero_Buff.AddAtk2, 1, [AltarLvlJson.rank4Attacl]);
   }
 
-  /** A new turn. */
+  /** Called at the start of a turn. */
   resetIsUsedSelfRound(): void {
     this._isUsedSelfRound = false;
   }
 
-  /** Auto battle uses one, if one is called for; true when it runs. The tower does not save any up. */
+  /**
+   * Uses a skill whose auto battle condition is met and returns whether one started. The tower ignores the conditions.
+   */
   checkAutoUseBeastSkill(gameType: EGame_StageType): boolean {
     const isTower = gameType === EGame_StageType.TOWER;
     if (this._isUsedSelfRound && !isTower) return false;
@@ -121,7 +123,7 @@ export class BeastSkillManager {
     this.wall.setIceWall(column, width, seconds);
   }
 
-  /** A wall stands below the field at this place. */
+  /** Whether a beast's wall covers this x position below the field. */
   processWall(x: number): boolean {
     return this.wall.processWall(x);
   }

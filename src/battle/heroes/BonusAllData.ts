@@ -17,21 +17,21 @@ import { BulletManager } from './BulletManager.ts';
 import { HeroManager } from './HeroManager.ts';
 
 const TOP_LEVEL = 3;
-/** Levels picked in all before a bonus may rise to the second and to the third. */
+/** Total picks required before a bonus is offered at level 1, 2 and 3. */
 const RISE = [0, 2, 4];
-/** Different normal bonuses in a run. */
+/** Maximum number of different normal bonuses in a run. */
 const MOST_NORMAL = 6;
-/** Bullets of an element without which its damage is not offered. */
+/** Bullets of an element required before its damage bonus is offered. */
 const ENOUGH_BULLETS = 4;
 const TEASER_CHANCE = 0.2;
 const OFFER = 3;
-/** Volleys in which a fresh super attack counts double. */
+/** Volleys for which a newly picked super attack has twice its chance. */
 const SUPER_START = 2;
 
 type ByFlag = Partial<Record<EFlag_Type, number>>;
 type Values = readonly number[] | null;
 
-/** What the picks of this run have made of it; stored with the run as it is. Rates are per mille. */
+/** The accumulated effects of this run's picks, saved with the run. Rates are per mille. */
 const freshState = () => ({
   /** Level of every picked bonus. */
   getBoundIdsMap: {} as Record<string, number>,
@@ -39,7 +39,7 @@ const freshState = () => ({
   useAllTimes: 0,
   /** Masteries whose first advanced bonus was picked. */
   jintongIdsMap: {} as Record<string, true>,
-  /** No more teasers in this run. */
+  /** Set when no more previews of locked blessings may be offered in this run. */
   _isSureUnlockInfo: false,
   data_ComboDouble: 0,
   data_ComboSale: 0,
@@ -68,14 +68,14 @@ const freshState = () => ({
 
 export type BonusSave = ReturnType<typeof freshState>;
 
-/** All bonuses of a run: which are offered, which were picked, and what they changed. */
+/** The bonuses of a run: draws the offers and records the picks and their effects. */
 export class BonusAllData {
   infos: BonusInfo[] = [];
 
   private state = freshState();
-  /** Which draw of an offer this is. */
+  /** Index of the current draw within an offer. */
   private drawn = 0;
-  /** Plain swords that the offer has not promised yet. */
+  /** Plain swords not yet reserved by a bonus of the current offer. */
   private freeSwords = 0;
 
   parseConf(): void {
@@ -92,7 +92,7 @@ export class BonusAllData {
 
   // ---- offers ------------------------------------------------------------------------------------------------------
 
-  /** The three that the player may choose from. */
+  /** Draws the three bonuses of an offer. */
   getRandInfos(): BonusInfo[] {
     const { maxStage } = LevelManager.getInstance().level_normal;
     const isChapter = LevelManager.getInstance().gameType === EGame_StageType.NORMAL;
@@ -129,13 +129,15 @@ export class BonusAllData {
     });
   }
 
-  /** Enough of the bonuses that it builds on are at the top. */
+  /** Whether enough of the bonus's prerequisites are at their maximum level. */
   private isReady({ conf }: BonusInfo): boolean {
     const needed = conf.quality === 2 ? 1 : 2;
     return conf.preIds.every((group) => group.filter((id) => this.levelOf(id) >= TOP_LEVEL).length >= needed);
   }
 
-  /** A hero in the team blesses once its bullet has awoken; one outside makes itself known, at most once a run. */
+  /**
+   * Whether a hero's blessing may be offered: its bullet has awakened, or, outside the team, as a preview once per run.
+   */
   checkHeroExtendsCross(heroId: number): boolean {
     const hero = HeroManager.getInstance().getInfoById(heroId);
     if (!hero) return false;
@@ -164,7 +166,7 @@ export class BonusAllData {
     return chance.shuffle(offered);
   }
 
-  /** Draws by weight and takes the drawn one out of the candidates. */
+  /** Draws one candidate by weight and removes it from the list. */
   private randomOneInfo(candidates: BonusInfo[]): BonusInfo | null {
     for (const info of candidates) info.resetWeith();
     let rest = chance.roll() * candidates.reduce((sum, info) => sum + info.getWeith(), 0);
@@ -208,7 +210,7 @@ export class BonusAllData {
     this.state.useAllTimes++;
   }
 
-  /** A mastery was just reached, and what builds on it comes up soon. */
+  /** Whether a mastery was just reached, so that the bonuses that require it are offered soon. */
   getIsJingtongFirst(info: BonusInfo): boolean {
     return this.drawn < 2 && this.freshMastery(info) !== undefined;
   }
@@ -222,7 +224,7 @@ export class BonusAllData {
     return conf.preIds[0]?.find((id) => this.levelOf(id) >= TOP_LEVEL && !this.state.jintongIdsMap[id]);
   }
 
-  /** Shows the bonuses that this chapter brings, once; true when it does. */
+  /** Shows the bonuses that this chapter unlocks, once. Returns whether it did. */
   checkShowUnlockBonus(stage: number): boolean {
     const ids = this.infos.filter((info) => info.conf.unlock === stage).map((info) => info.id);
     const guide = GuideManager.getInstance();
@@ -236,7 +238,7 @@ export class BonusAllData {
     return true;
   }
 
-  // ---- what the picks change ---------------------------------------------------------------------------------------
+  // ---- effects of picks ---------------------------------------------------------------------------------------------
 
   refreshAttackADD(value: number): void {
     this.state._data_Attack_ADD = value;
@@ -258,7 +260,7 @@ export class BonusAllData {
     return this.state._data_Attack_ADD + this.state._data_Attack_ADD_Sword;
   }
 
-  /** Percent. */
+  /** Hit point gain in percent. */
   getData_Hp_ADD(): number {
     return this.state.data_Hp_ADD / 10;
   }
@@ -314,7 +316,7 @@ export class BonusAllData {
     return this.state.data_MagicAttack[flag] ?? 0;
   }
 
-  /** What the death of a monster does, by element. */
+  /** Sets the effect that an element triggers when a monster dies. */
   refreshKillEnemy(flag: EFlag_Type, values: readonly number[]): void {
     if (flag === EFlag_Type.Ice) this.state._killEnemyIce = values;
     else if (flag === EFlag_Type.Fire) this.state._killEnemyFire = values;
@@ -356,7 +358,7 @@ export class BonusAllData {
     this.state._addAtkBySword = value;
   }
 
-  /** So many enchanted swords came: each is worth attack once the mastery is picked. */
+  /** Adds attack for `count` new enchanted swords, if the sword mastery was picked. */
   checkAddAtkBySword(count: number): void {
     const add = this.state._addAtkBySword * count;
     if (add <= 0) return;
@@ -388,7 +390,7 @@ export class BonusAllData {
     this.state._superBody = on;
   }
 
-  /** A hero's bullet lends what it can to all bullets. */
+  /** Applies the shareable effects of a hero's bullet to all bullets. */
   addBulletEffect(bullet: BulletInfo): void {
     this.state.bulletMap[bullet.id] = 1;
     for (const [key, values] of bullet.getEffectMap()) {
@@ -401,7 +403,7 @@ export class BonusAllData {
     return Math.max(0, this.state.bulletEffectMap[key]?.[at] ?? 0);
   }
 
-  /** Its own power is among the lent ones already. */
+  /** Whether this bullet's effects are already shared with all bullets. */
   hasBulletEffect(bulletId: number): boolean {
     return this.state.bulletMap[bulletId] !== undefined;
   }
@@ -426,7 +428,7 @@ export class BonusAllData {
     this.state = { ...freshState(), data_RECOVER_HP: _data_RECOVER_HP, ...rest };
   }
 
-  /** The restored gains reach attack and hit points once the whole run stands again. */
+  /** Applies the restored gains to attack and hit points. Call it after the rest of the run is restored. */
   continueGame(): void {
     GameData.getInstance().resetAttibute();
   }

@@ -26,21 +26,21 @@ export enum EBonus_Type {
   superFriend = 'superFriend',
   superBody = 'superBody',
   killEnemyDouble = 'killEnemyDouble',
-  /** A hero lends its bullet's power to all bullets. */
+  /** A blessing: shares the effect of a hero's bullet with all bullets. */
   HERO_EXTENDS = 'heroExtends',
 }
 
 export const BonusConst = {
-  /** Blessings of heroes outside the team are shown up to this chapter, to make them known. */
+  /** Up to this chapter, blessings of heroes outside the team are offered as previews. */
   SHOW_UNLOCK_INFO_MAXSTAGE: 5,
 } as const;
 
-/** How much likelier than by its own weight a bonus comes up. */
+/** Multipliers of a bonus's draw weight. */
 const UPGRADE = 3;
 const MASTERY = 20;
 const TEASER = 200;
 
-/** A bonus of the run: what it is, at which level it is offered now, and what picking it does. */
+/** One bonus of the run: its table row, the level currently offered, and the effect of picking it. */
 export class BonusInfo {
   /** The level offered, 1 to 3. */
   lv = 1;
@@ -68,14 +68,14 @@ export class BonusInfo {
     return [this.conf.effect1, this.conf.effect2, this.conf.effect3][this.lv - 1] ?? [];
   }
 
-  /** The hero who blesses. */
+  /** The hero that grants this blessing. */
   get hero(): HeroInfo | null {
     return this.type === EBonus_Type.HERO_EXTENDS
       ? HeroManager.getInstance().getInfoById(Number(this.conf.subType))
       : null;
   }
 
-  /** A blessing whose hero is not in the team gives nothing. */
+  /** False for a blessing whose hero is not in the team. */
   isCanGet(): boolean {
     return this.type !== EBonus_Type.HERO_EXTENDS || (this.hero?.teamIndex ?? 0) > 0;
   }
@@ -95,9 +95,9 @@ export class BonusInfo {
     return this.weight;
   }
 
-  /** What auto battle prefers. */
+  /** Priority for auto battle's pick. */
   qulityLv(): number {
-    if (!this.isCanGet()) return 0; // a teaser would waste the pick
+    if (!this.isCanGet()) return 0; // a preview would waste the pick
     return this.conf.quality === 1 ? this.lv : this.conf.quality + 2;
   }
 
@@ -116,7 +116,7 @@ export class BonusInfo {
     return this.conf.quality === 1 ? 1 : (this.hero?.quality ?? 3);
   }
 
-  /** `bulletLv`: what a blessing gives at that level of the hero's bullet. */
+  /** `bulletLv`: describes a blessing at that level of the hero's bullet. */
   getDesc(level = this.lv, bulletLv?: number): string {
     const text = [this.conf.desc1, this.conf.desc2, this.conf.desc3][level - 1] ?? '';
     const bullet = this.hero?.bullet;
@@ -212,7 +212,7 @@ export class BonusInfo {
     this.pool.checkAddAtkBySword(count);
   }
 
-  /** The current mode offers it. */
+  /** Whether the bonus is offered in this mode. */
   isFor(mode: EGame_StageType): boolean {
     return mode !== EGame_StageType.HOME && this.conf.StageType.includes(mode);
   }

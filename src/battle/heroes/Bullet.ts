@@ -24,39 +24,42 @@ import { HeroManager } from './HeroManager.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';
 
 const { SCENE_LEFT, SCENE_RIGHT, SCENE_TOP, SCENE_BOTTOM, HERO_Y, BULLET_SPEED } = GameConsts;
-/** Below this a bullet is gone. */
-const FLOOR = HERO_Y - 120;
-/** A bullet that has been above this may bounce off a skill's wall below the field. */
+/** A bullet below this y position is removed. */
+const LOWEST_Y = HERO_Y - 120;
+/** Only a bullet that has been above this y position can bounce off a skill wall. */
 const CROSSING = SCENE_BOTTOM + 50;
-/** Sideways share with which a bullet leaves the top of a boss at least, so that it does not dance there for ever. */
+/** Minimum horizontal share of the velocity after a bounce on top of a boss, so that it cannot bounce there forever. */
 const BOSS_SLOPE = 0.07;
 const DEGREES = 180 / Math.PI;
 
-/** The side by which a bullet came in, told from where it goes after it turned. */
+/** The side of the cell that was hit, derived from the velocity after the reflection. */
 const sideAfterTurn = ({ speedY }: BulletData): EDamage_Direction =>
   speedY > 0 ? EDamage_Direction.back : EDamage_Direction.front;
 
-/** One bullet: flies in straight steps, bounces, hits, and comes home. Its place is in `data`; the node follows each frame. */
+/**
+ * One bullet: moves in fixed steps, bounces, hits and returns. `data` holds its position; the node is updated each
+ * frame.
+ */
 export class Bullet extends Component {
   img: Node | null = null;
   anim: ClipAnimation | null = null;
 
-  /** Names its pool. */
+  /** Key of its pool. */
   idStr = '';
   state = EBullet_State.NORMAL;
   data!: BulletData;
-  /** Where it was before its last step. */
+  /** Position before the last step. */
   private lastX = 0;
   private lastY = 0;
   /** Hits that did damage in this flight. */
   hitNum = 0;
   _owner: Hero | null = null;
   _info!: BulletInfo;
-  /** The first hit, which many effects wait for, is still to come. */
+  /** True until the first hit, which triggers many effects. */
   _isFirst = true;
 
   private _isCrossBottomLine = false;
-  /** Degrees by which every rebound strays, by a rule of the level. */
+  /** Maximum random deviation of each rebound in degrees, set by a level term. */
   private _termReboundRandom = 0;
   private grid!: CellManager;
   private streak: Node | null = null;
@@ -87,7 +90,7 @@ export class Bullet extends Component {
     this.flying = true;
     this.hitNum = 0;
     this.data.x = x;
-    this.data.y = y <= FLOOR ? FLOOR + 1 : y;
+    this.data.y = y <= LOWEST_Y ? LOWEST_Y + 1 : y;
     this.data.speedX = speedX;
     this.data.speedY = speedY;
     this.lastX = this.data.x;
@@ -122,14 +125,14 @@ export class Bullet extends Component {
     if (this.state === EBullet_State.RECOVER && this.flying) this.moveHome();
   }
 
-  /** Turns home. */
+  /** Starts the return to the main hero. */
   startRecove(): void {
     this.state = EBullet_State.RECOVER;
     this.moveHome();
     this.doRotation();
   }
 
-  /** Ends the flight; once for each. */
+  /** Ends the flight. Further calls have no effect. */
   remove(): void {
     if (!this.flying) return;
     this.flying = false;
@@ -138,7 +141,7 @@ export class Bullet extends Component {
     BulletManager.getInstance().removeBullet(this);
   }
 
-  /** Turns by a random angle of up to so many degrees, at full speed. */
+  /** Turns by a random angle of at most `degrees`, at full speed. */
   stray(degrees: number): void {
     const angle = Math.atan2(this.data.speedY, this.data.speedX) + chance.sway() * (degrees / DEGREES);
     this.data.speedX = Math.cos(angle) * BULLET_SPEED;
@@ -149,7 +152,7 @@ export class Bullet extends Component {
     if (cell.enemy) hitCell(this, cell, side);
   }
 
-  /** Puts the node on its way from the last step to this one, once a frame: frames and steps do not keep time. */
+  /** Interpolates the node between the last two steps. Called every frame, as frames and steps are not in sync. */
   show(ratio: number): void {
     const x = this.lastX + (this.data.x - this.lastX) * ratio;
     const y = this.lastY + (this.data.y - this.lastY) * ratio;
@@ -175,14 +178,14 @@ export class Bullet extends Component {
     this.node.destroy();
   }
 
-  /** A step of ordinary flight; tells whether the direction may have changed. */
+  /** One step of normal flight. Returns whether the direction may have changed. */
   private move(): boolean {
     const { data, grid } = this;
     const { x, y } = data;
     let changed = false;
     let nextX = x + data.speedX;
     let nextY = y + data.speedY;
-    if (nextY <= FLOOR) {
+    if (nextY <= LOWEST_Y) {
       this.remove();
       return false;
     }
@@ -221,7 +224,7 @@ export class Bullet extends Component {
     return changed;
   }
 
-  /** Takes the step with the velocity as it is now. */
+  /** Moves by the current velocity. */
   private advance(): void {
     this.data.x += this.data.speedX;
     this.data.y += this.data.speedY;
@@ -282,7 +285,7 @@ export class Bullet extends Component {
     data.y = nextY;
   }
 
-  /** Whether a wall raised by a hero or a beast stands below the field where the bullet falls. */
+  /** Whether a hero's or beast's wall covers the position where the bullet leaves the field. */
   private meetsWall(nextX: number): boolean {
     const { x, y } = this.data;
     const from = this.grid.getCellByPostion(x, y);
@@ -293,7 +296,7 @@ export class Bullet extends Component {
     return stops(HeroSkillManager.getInstance()) || stops(BeastSkillManager.getInstance());
   }
 
-  /** A step of the way home, at twice the speed. */
+  /** One step of the return flight, at twice the speed. */
   private moveHome(): void {
     const { data } = this;
     const dx = HeroManager.getInstance().getMainHeroX() - data.x;

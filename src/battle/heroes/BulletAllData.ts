@@ -4,7 +4,7 @@ import { LoaderManager } from '#ui/assets/LoaderManager';
 import { Bullet } from './Bullet.ts';
 import { BulletInfo } from './BulletInfo.ts';
 
-/** Bullet types by id, the bullets in flight, and the idle ones by their look. */
+/** Holds the bullet types by id, the bullets in flight, and a pool for each skin. */
 export class BulletAllData {
   /** In flight, in the order of their launch. */
   readonly bullets: Bullet[] = [];
@@ -13,7 +13,7 @@ export class BulletAllData {
   private readonly pools = new Map<string, Bullet[]>();
 
   parseConf(): void {
-    this.infos.set(0, new BulletInfo(0)); // the sword must exist, whatever the table says
+    this.infos.set(0, new BulletInfo(0)); // the sword must exist even if the table lacks it
     for (const { id } of BulletJson.jsonData) this.infos.set(id, new BulletInfo(id));
   }
 
@@ -25,7 +25,7 @@ export class BulletAllData {
     return BulletJson.getData(id);
   }
 
-  /** A bullet of a type, dressed as another one when a skin is given; it counts as in flight from here on. */
+  /** Takes a bullet of a type from the pool, optionally with another skin, and adds it to those in flight. */
   getBullet(id: number, skin = 0): Bullet | null {
     const look = String(skin || id);
     const bullet = this.pools.get(look)?.pop() ?? this.make(id, look);

@@ -4,15 +4,17 @@ export enum EBullet_State {
   RECOVER = 1,
 }
 
-/** What a bullet type gains with its level; the values are keys of the bullet table, per mille unless told. */
+/**
+ * Effects that a bullet type gains by level. The values are keys of the bullet table; amounts are per mille by default.
+ */
 export enum EBulletEffect_Type {
   NORMAL = 'normal',
   ATTACK_ADDITON = 'attackAddition',
-  /** Hits from above, below and the side. */
+  /** Extra damage for hits from above, from below and from the side. */
   BACK_ADDITON = 'backAddition',
   FEONT_ADDITON = 'frontAddition',
   SIDE_ADDITON = 'sideAddition',
-  /** For every row towards the heroes, and away from them. */
+  /** Extra damage per row towards the heroes, and per row away from them. */
   NEAR_ADDITON = 'nearAddition',
   FAR_ADDITON = 'farAddition',
   /** Chance of double damage. */
@@ -30,9 +32,9 @@ export enum EBulletEffect_Type {
   LIGHTNING_FIRST_AOE = 'lightningFirstAoe',
   ARROW_TRIPLE = 'arrowTriple',
   ARROW_DOUBLE = 'arrowDouble',
-  /** More strikes of the chain. */
+  /** Additional jumps of the chain lightning. */
   EXTRAL_LIGHTNING = 'extraLightning',
   LIGHTNING_ADDITION = 'lightningAddition',
-  /** Of a fashion's bullet: chance that the sword casts its magic. */
+  /** For a fashion's bullet: chance that the sword casts its magic. */
   FLAG_ODDS = 'flagOdds',
 }

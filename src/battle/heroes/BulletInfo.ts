@@ -4,10 +4,10 @@ import { EBulletEffect_Type } from './BulletConsts.ts';
 
 const MAX_LEVEL = 5;
 
-/** The level at which a partner's bullet gains its own power, the one that its blessing lends. */
+/** The level at which a partner's bullet gains its special effect, the one that its blessing shares. */
 export const AWAKE_LEVEL = 2;
 
-/** Effects that a blessing does not lend, so its description must not count them. */
+/** Effects that a blessing does not share, so its description must not count them. */
 const NOT_LENT: readonly string[] = [
   EBulletEffect_Type.ADD_HERO_BULLET,
   EBulletEffect_Type.NORMAL,
@@ -15,7 +15,7 @@ const NOT_LENT: readonly string[] = [
 ];
 const isPower = (key: string): boolean => !NOT_LENT.includes(key);
 
-/** A bullet type with its level: what the levels up to it give, summed. There is one for each row of the table. */
+/** A bullet type with its level and the summed effects of all levels up to it. One instance per table row. */
 export class BulletInfo {
   readonly config: BulletRow | undefined;
 
@@ -55,7 +55,7 @@ export class BulletInfo {
     return this.effects;
   }
 
-  /** The value of the bullet's own power at a level. */
+  /** The value of the bullet's special effect at a level. */
   getEffectValueByLv(lv: number): number {
     let sum = 0;
     for (let i = 1; i <= lv; i++) {
@@ -65,7 +65,7 @@ export class BulletInfo {
     return sum;
   }
 
-  /** The value of the bullet's own power now, or the value that it will awaken with. */
+  /** The current value of the bullet's special effect, or its first value if the bullet has not awakened. */
   getEffectAdditionValue(): number {
     for (const [key, values] of this.effects) if (isPower(key)) return values[0] ?? 0;
     return this.getEffectValueByLv(AWAKE_LEVEL);

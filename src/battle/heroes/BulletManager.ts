@@ -11,14 +11,14 @@ import type { BulletInfo } from './BulletInfo.ts';
 import type { Hero } from './Hero.ts';
 import { HeroManager } from './HeroManager.ts';
 
-/** Launches every bullet of the battle, moves those in flight and takes them back. */
+/** Launches, moves and recycles all bullets of the battle. */
 export class BulletManager {
   static getInstance(): BulletManager {
     return singleton(BulletManager);
   }
 
   readonly data_all = new BulletAllData();
-  /** Bullets draw a streak behind them. */
+  /** Whether bullets draw a trail. */
   isShowPart = true;
 
   parseConf(): void {
@@ -35,7 +35,7 @@ export class BulletManager {
     isCopy = false,
   ): void {
     if (!info) return;
-    // The sword wears the bullet of the worn fashion, and borrows its element.
+    // The sword takes the skin and the element of the worn fashion's bullet.
     const dress = info.id === 0 ? this.data_all.getBulletInfo(battleHooks.upFashionBulletId()) : undefined;
     const worn = dress && dress.id > 0 ? dress : undefined;
     const bullet = this.data_all.getBullet(info.id, worn?.id);
@@ -54,13 +54,13 @@ export class BulletManager {
     GameControl.getInstance().checkShootOver();
   }
 
-  /** One fixed step; from the last to the first, since a bullet may leave, and copies wait for the next step. */
+  /** One fixed step. Iterates backwards, as bullets may be removed; new copies first move in the next step. */
   mUpdate(): void {
     const { bullets } = this.data_all;
     for (let i = bullets.length - 1; i >= 0; i--) bullets[i]?.mUpdate();
   }
 
-  /** Draws the bullets, `ratio` of the way from their last step to this one. */
+  /** Draws the bullets, interpolated by `ratio` between the last two steps. */
   show(ratio: number): void {
     for (const bullet of this.data_all.bullets) bullet.show(ratio);
   }
@@ -70,14 +70,14 @@ export class BulletManager {
     for (let i = bullets.length - 1; i >= 0; i--) bullets[i]?.startRecove();
   }
 
-  /** Bullet of a box that names none: now and then one of the team's, else the sword. */
+  /** The bullet for a box that specifies none: sometimes one of the team's, otherwise the sword. */
   getRandBulletId(): number {
     const ids = HeroManager.getInstance().getBulletIdsByTeam();
     if (ids.length === 0 || this.roll(1000) >= 200) return 0;
     return ids[Math.floor(this.roll(ids.length))] as number;
   }
 
-  /** Another bullet of the team in place of `id`, more often the larger the team is. */
+  /** May replace `id` with another bullet of the team; the chance grows with the size of the team. */
   getRandBulletIdWithOutId(id: number): number {
     const heroes = HeroManager.getInstance();
     const ids = heroes.getBulletIdsByTeam().filter((other) => other !== id);

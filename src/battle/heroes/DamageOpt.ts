@@ -10,7 +10,7 @@ export enum ILevelAnalyDamageType {
   fashionSkill = 6,
 }
 
-/** Travels with every hit of the battle: tells the occupant and the statistics what struck. */
+/** The source of a hit, passed to the occupant and to the statistics. */
 export interface DamageOpt {
   type: ILevelAnalyDamageType;
   flag: EFlag_Type;

@@ -1,4 +1,4 @@
-/** Short pictures of the battle; each is the prefab "PrefabsGame_Effect" + its name. */
+/** Short visual effects of the battle. The prefab of each is "PrefabsGame_Effect" + its name. */
 export enum EEffect_Type {
   Gold = 'Gold',
   Weapon = 'Weapon',

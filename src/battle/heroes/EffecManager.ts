@@ -10,22 +10,22 @@ import { EEffect_Type } from './EEffect_Type.ts';
 import { Effect } from './Effect.ts';
 import type { EffectGetBullet, EffectGetHero } from './effectCards.ts';
 
-/** Made in advance, since every battle needs many of them. */
+/** Pooled in advance, since every battle needs many of them. */
 const READY_TYPES = [EEffect_Type.EnemyDie, EEffect_Type.EnemyShow, EEffect_Type.BuffFrozen, EEffect_Type.BuffBurn];
 const READY = 15;
 /** These deal timed hits, so they run even when effects are switched off. */
 const TIMED_TYPES = [EEffect_Type.FengHuoLun2, EEffect_Type.FuYingShu];
-/** Fixed steps in which an effect that must not pile up is not shown again at its place. */
+/** Fixed steps during which a non-stacking effect is not shown again at the same position. */
 const PILE_STEPS = 15;
 const BONUS_COLOR = 0xff7900;
 
-/** Shows the short pictures of the battle and keeps them for the next time. */
+/** Shows and pools the visual effects of the battle. */
 export class EffecManager {
   static getInstance(): EffecManager {
     return singleton(EffecManager);
   }
 
-  /** Off: nothing is shown. */
+  /** When false, visual effects are not shown. */
   isOpen = true;
 
   private readonly pools = new Map<EEffect_Type, Effect[]>();
@@ -50,8 +50,8 @@ export class EffecManager {
   }
 
   /**
-   * Shows an effect at a place of the battlefield, or of `parent`. `layer`: see `GameScene.addEffect`. Gives nothing when
-   * effects are off, or when this one stood here a moment ago and must not pile up.
+   * Shows an effect at a position of the battlefield, or of `parent`. `layer`: see `GameScene.addEffect`. Returns no
+   * effect when effects are off, or when a non-stacking one was just shown at this position.
    */
   showEffect_ByType(
     type: EEffect_Type,
@@ -74,13 +74,13 @@ export class EffecManager {
     this.start(EEffect_Type.Summon, { x, y });
   }
 
-  /** A box gave bullets. */
+  /** Shows the bullets gained from a box. */
   showEffect_GetBullet(cell: GameCell, bulletId: number, _count: number): void {
     const effect = this.start(EEffect_Type.GetBullet, { x: cell.pos_X, y: cell.pos_Y });
     (effect as EffectGetBullet | null)?.showView(bulletId);
   }
 
-  /** Fragments of a hero were gained. */
+  /** Shows gained hero shards. */
   showEffect_GetHero(place: Point, heroId: number, count: number): void {
     const effect = this.start(EEffect_Type.GetHeroPart, place);
     (effect as EffectGetHero | null)?.showView(heroId, count);
@@ -91,7 +91,7 @@ export class EffecManager {
     effect?.setText(Language.getStrByStr('获得奖励'), GameConsts.getColorByQuality(3) ?? BONUS_COLOR);
   }
 
-  /** Hands an effect back; once for each showing. */
+  /** Returns an effect to its pool. Further calls have no effect. */
   removeEffect(effect: Effect | null): void {
     if (!effect?.isShow || !effect.isValid) return;
     effect.isShow = false;
@@ -148,7 +148,7 @@ export class EffecManager {
     const effect = node.get(Effect) ?? node.addComponent(Effect);
     effect.type = type;
     effect.gameUpdat = TIMED_TYPES.includes(type);
-    effect.giveBack = (one) => this.removeEffect(one);
+    effect.recycle = (one) => this.removeEffect(one);
     return effect;
   }
 }

@@ -10,11 +10,11 @@ import type { EEffect_Type } from './EEffect_Type.ts';
 /** Tolerance for a sum of fixed steps that falls just short of a full interval. */
 const EPSILON = 1e-6;
 
-/** A short picture of the battle. It uses whichever player its prefab has, and hands itself back at the end. */
+/** A short visual effect. It plays whichever animation its prefab has and returns to its pool at the end. */
 export class Effect extends AsyncSpritFrame {
-  /** Looped until somebody hands it back. */
+  /** Loops until it is removed. */
   loop = false;
-  /** Of a skeleton: what it plays, and what once before that. */
+  /** For a skeleton: the main animation, and an optional one played once before it. */
   spineAction = 'animation';
   spineStartAction = '';
   txt: Node | null = null;
@@ -23,10 +23,10 @@ export class Effect extends AsyncSpritFrame {
 
   type!: EEffect_Type;
   isShow = false;
-  /** Takes it back at its end; given by whoever made it. */
-  giveBack: (effect: Effect) => void = () => {};
+  /** Returns the effect to its pool. Set by its creator. */
+  recycle: (effect: Effect) => void = () => {};
 
-  /** Counts showings: a player that ends late belongs to an earlier one. */
+  /** Counts uses, so that a late end callback from an earlier use is ignored. */
   private turn = 0;
   private hitFunc: ((index: number) => void) | null = null;
   private finishFunc: (() => void) | null = null;
@@ -56,7 +56,7 @@ export class Effect extends AsyncSpritFrame {
     this.refreshGameSpeed();
   }
 
-  /** Starts the players that the prefab has. */
+  /** Starts the animations of the prefab. */
   protected play(end: () => void): void {
     const { loop } = this;
     this.node.get(ClipAnimation)?.play(undefined, loop ? undefined : end);
@@ -124,7 +124,7 @@ export class Effect extends AsyncSpritFrame {
     finishFunc?.();
     this.node.getAll(Particles)[0]?.stop();
     eventer.offTarget(this);
-    this.giveBack(this);
+    this.recycle(this);
   }
 
   override onDestroy(): void {

@@ -11,10 +11,10 @@ import { ExcessiveComponent } from '../core/ExcessiveComponent.ts';
 import { hudTargets } from '../core/hudTargets.ts';
 import { timeBySpeed } from '../core/SpeedManager.ts';
 
-/** Kind of a change of bullets: so many more, flown in. */
+/** Reason of the bullet change event: bullets that flew to the counter. */
 const FLOWN_IN = 3;
 
-/** A partner's bullets: shown in a bubble over it, then they fly to the counter. */
+/** Shows a partner's bullets in a bubble above it, then flies them to the counter. */
 export class EffectAddHeroBullet extends UINodeComponent {
   img_pao: Node | null = null;
   icon: Node | null = null;
@@ -24,7 +24,7 @@ export class EffectAddHeroBullet extends UINodeComponent {
   private bulletId = 0;
   private count = 0;
 
-  /** `at`: where it is seen, in the space of the interface. */
+  /** `at`: the start position in interface coordinates. */
   show(bulletId: number, at: Point, count: number): void {
     this.bulletId = bulletId;
     this.count = count;

@@ -28,7 +28,7 @@ export enum EFashionSkillUseType {
   WaitNext = 2,
 }
 
-/** Places of its values. */
+/** Indices into the skill's values. */
 enum Value {
   Triggers = 0,
   Damage = 1,
@@ -38,20 +38,20 @@ enum Value {
 }
 
 const CHARGED_BY_TRIGGERS = 1;
-/** What the skill of a preview has: all its stars, and a blow that nobody stands. */
+/** Level and damage of a skill in the preview: all stars, and always lethal. */
 const PREVIEW = { lv: 5, damage: 10_000_000 };
-/** Seconds of game time in which the hero swings before anything happens. */
+/** Game seconds of the hero's swing before the sweep starts. */
 const SWING = 1;
 const TEXT_SIZE = 30;
-/** Every sweep goes from before the hero to above the field. */
+/** A sweep runs from just above the hero to above the field. */
 const FROM = GameConsts.HERO_Y + 50;
 const TO = FROM + 1500;
 
 interface Sweep {
   effect: EEffect_Type;
-  /** Heard when the effect shows, and when it sets off. */
+  /** Played when the effect appears and when it starts to move. */
   sounds: [string, string?];
-  /** Seconds of game time: until it sets off, and on its way. */
+  /** Game seconds before the effect starts to move, and of its travel. */
   delay: number;
   seconds: number;
 }
@@ -98,7 +98,7 @@ export class FashionSkill {
 
   constructor(
     readonly c: FashionSkillRow,
-    /** It is only shown, on a field of its own. */
+    /** Whether it runs in the preview instead of a battle. */
     readonly isPreview = false,
   ) {}
 
@@ -110,7 +110,7 @@ export class FashionSkill {
     return this._lv;
   }
 
-  /** It is charged. */
+  /** Whether it is fully charged. */
   get isNeedUse(): boolean {
     return this._isNeedUse;
   }
@@ -119,22 +119,22 @@ export class FashionSkill {
     return this.getEffectValue(Value.Triggers);
   }
 
-  /** Triggers so far; those after the last that is needed do not count. */
+  /** Triggers counted so far, capped at the number required. */
   private get charged(): number {
     return this._isNeedUse ? this.needed : this.needed - this._cd;
   }
 
-  /** How far it is charged, as a text. */
+  /** The charge as display text. */
   get cdStr(): string {
     return `${this.charged}/${this.needed}`;
   }
 
-  /** 0 to 1. */
+  /** The charge, 0 to 1. */
   get progress(): number {
     return this.charged / this.needed;
   }
 
-  /** The star of its fashion. */
+  /** The level is the star count of its fashion. */
   setLv(lv: number): void {
     this._lv = lv;
   }
@@ -144,7 +144,7 @@ export class FashionSkill {
     return this.c[`effect${Math.max(1, lv)}` as 'effect1']?.[index] ?? 0;
   }
 
-  /** An element was triggered; true when the skill acted at once. */
+  /** Counts one trigger of an element. Returns whether the skill was cast at once. */
   doOneFlagCd(flag: string): boolean {
     const { tiggerType, useType } = this.c;
     if (this._isNeedUse || tiggerType !== CHARGED_BY_TRIGGERS || flag !== this.c.flag) return false;
@@ -191,7 +191,7 @@ export class FashionSkill {
     });
   }
 
-  /** Strikes when the sweep is where the enemy stands. */
+  /** Hits the enemy when the sweep reaches it. */
   private strikeInPassing(enemy: Occupant, seconds: number): void {
     if (!enemy.cell) return;
     battleClock.after((seconds * (enemy.cell.pos_Y - FROM)) / (TO - FROM), () => {
@@ -207,7 +207,7 @@ export class FashionSkill {
     });
   }
 
-  /** Charges from the start. */
+  /** Resets the charge. */
   clear(): void {
     this._cd = this.needed;
     this._isNeedUse = false;

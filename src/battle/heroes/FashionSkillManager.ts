@@ -9,23 +9,23 @@ import type { UI_UseFashionSkill } from '../hud/UI_UseFashionSkill.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
 import { FashionSkill, type FashionSkillSave } from './FashionSkill.ts';
 
-/** Seconds of game time: before a skill, and from there until the player aims again. */
+/** Game seconds before a skill, and after it until the player aims again. */
 const PAUSE = 0.1;
 const PREVIEW_PAUSE = 1;
 const TURN = 2.9;
 
-/** Leads the skills of fashions that lie in the player's slots. */
+/** Runs the skills of the fashions in the player's slots. */
 export class FashionSkillManager {
   static getInstance(): FashionSkillManager {
     return singleton(FashionSkillManager);
   }
 
-  /** Announces a skill; names itself when it loads. */
+  /** The banner that announces a skill. It registers itself on load. */
   ui: UI_UseFashionSkill | null = null;
   private readonly _skillMap = new Map<number, FashionSkill>();
   /** In the order of the slots. */
   private _equipSkills: FashionSkill[] = [];
-  /** Shown over and over, on a field of its own. */
+  /** The skill that the preview repeats. */
   private _preSkill: FashionSkill | null = null;
 
   parseConf(): void {
@@ -47,25 +47,25 @@ export class FashionSkillManager {
     eventer.emit(GameEvent.EVENT_RESETE_FIGHTEQUIPFASHIONSKILLS);
   }
 
-  /** The most charged ones come first, and act first; those that are level keep their order. */
+  /** Stable sort, most charged first. Skills are cast in this order. */
   sortByCharge(): void {
     this._equipSkills.sort((a, b) => b.progress - a.progress);
   }
 
-  /** From now on that skill is shown; none ends it. */
+  /** Sets the skill that the preview repeats; null stops it. */
   setPreSkill(id: number | null): void {
     const row = id === null ? undefined : FashionSkillJson.getData(id);
     this._preSkill = row ? new FashionSkill(row, true) : null;
   }
 
-  /** An element was triggered once more. */
+  /** Counts one trigger of an element. */
   doOneFlagCd(flag: EFlag_Type): void {
     for (const skill of this._equipSkills) if (skill.doOneFlagCd(flag)) this.ui?.show(skill);
     LevelManager.getInstance().currentLevel.analytics.analBulletFlagTriggerTimes(flag);
     eventer.emit(GameEvent.EVENT_RESETE_FIGHTESKILL);
   }
 
-  /** Starts the first skill that is charged; true when there is one. The next one has a turn of its own. */
+  /** Casts the first charged skill and returns whether there was one. Each skill takes a turn of its own. */
   checkDoSkill(): boolean {
     const skill = this._preSkill ?? this._equipSkills.find(({ isNeedUse }) => isNeedUse);
     if (skill) this.doSkill(skill);
@@ -94,7 +94,7 @@ export class FashionSkillManager {
     return { equips: this._equipSkills.map((skill) => skill.getSaveObj()) };
   }
 
-  /** Which skills are equipped is told by the slots alone. */
+  /** Restores only the charges; the fashion slots determine which skills are equipped. */
   setSaveObj(save?: { equips?: FashionSkillSave[] }): void {
     for (const entry of save?.equips ?? []) this._skillMap.get(entry.id)?.setSaveObj(entry);
     eventer.emit(GameEvent.EVENT_RESETE_FIGHTEQUIPFASHIONSKILLS);

@@ -35,7 +35,7 @@ import { HeroManager } from './HeroManager.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';
 import type { HeroSkill, HeroSkillSave } from './skills/HeroSkill.ts';
 
-/** Of what a heal is counted: 1 drops and the like, 2 a partner's skill, 3 lifesteal. */
+/** The source of a heal for the statistics: 1 drops and others, 2 a partner's skill, 3 lifesteal. */
 export interface HealSource {
   type: 1 | 2 | 3;
   skillId?: number;
@@ -52,13 +52,13 @@ export interface HeroSave extends HeroBuffsSave {
 }
 
 const MELEE = 1;
-/** How much a boss's and a berserk attack leave of the chance to dodge. */
+/** Factors on the dodge chance against boss and berserk attacks. */
 const BOSS_DODGE = 0.7;
 const BERSERK_DODGE = 0.2;
 const WORD_SIZE = 30;
 const HIT_SIZE = 22;
 const TEXT_HEIGHT = 70;
-/** Where partners aim: the middle of the field's lower edge, each volley a little elsewhere. */
+/** Width of the range at the field's lower edge in which partners pick their aim for each volley. */
 const AIM_WIDTH = 560;
 const AIM_Y = -450;
 
@@ -85,7 +85,7 @@ export class Hero extends UINodeComponent {
   private clipTimer = 0;
   /** The number that `lb_cd` shows. */
   private shownCd = -1;
-  /** Volley of a partner. */
+  /** Shots left in a partner's volley. */
   private shotsLeft = 0;
   /** Step at which the next shot leaves. */
   private nextShot = 0;
@@ -122,7 +122,7 @@ export class Hero extends UINodeComponent {
     this._fashionId = id;
   }
 
-  /** Puts on the skeleton of the hero, or of the worn fashion. */
+  /** Loads the skeleton of the hero, or of the worn fashion. */
   resetView(): void {
     this.node.setScale(1);
     for (const name of ['lb_cd', 'img_relife', 'nd_pop']) {
@@ -169,7 +169,7 @@ export class Hero extends UINodeComponent {
     node.scaleX = Math.abs(node.scaleX) * (right ? -1 : 1);
   }
 
-  /** Standing never cuts another action short. */
+  /** Plays the idle animation without interrupting another action. */
   private idle(): void {
     if (this.data.isDead()) return;
     const { current } = this.spine;
@@ -208,7 +208,7 @@ export class Hero extends UINodeComponent {
 
   // ---- volleys -----------------------------------------------------------------------------------------------------
 
-  /** The player aims towards x. */
+  /** Called while the player aims towards x. */
   beforeShoot(x: number): void {
     this.setDir(x > this.node.x);
     this.spine.play(HeroAction.preshoot, { loop: true, skipSame: true });
@@ -223,12 +223,12 @@ export class Hero extends UINodeComponent {
     const aimX = Math.floor(AIM_WIDTH * chance.roll() - AIM_WIDTH / 2);
     this.shotSpeed = MathUtils.Instance.getSpeedTo(GameConsts.BULLET_SPEED, this.node.x, this.lineY, aimX, AIM_Y);
     this.shotsLeft = this.data.info?.getSelfBullet() ?? 0;
-    // The first shot leaves when the arm is thrown forward, counted in steps and not by the picture.
+    // The first shot leaves when the arm is thrown forward. The delay is counted in fixed steps, not by the animation.
     const throwing = this.spine.eventTime(HeroAction.shoot, 'shoot');
     this.nextShot = battleClock.step + Math.max(1, Math.round(Math.max(0, throwing) / STEP));
   }
 
-  /** Every step of a volley: a partner fires its own shots. */
+  /** Fires a partner's shots. Called in every step of a volley. */
   updateShoot(): void {
     if (this.isMain || this.shotsLeft <= 0) return;
     this.setDir(this.shotSpeed.x > 0);
@@ -251,7 +251,7 @@ export class Hero extends UINodeComponent {
     return BulletManager.getInstance().data_all.getBulletInfo(id);
   }
 
-  /** The main hero's bullet has left; after the last one it stands. */
+  /** Called for each bullet of the main hero; returns to idle after the last. */
   shoot(_index: number, remaining: number): void {
     if (this.isMain && remaining <= 0) this.onShootEnd();
   }
@@ -262,7 +262,7 @@ export class Hero extends UINodeComponent {
     this.idle();
   }
 
-  /** Where the weapon's end is in the shooting pose; asked of the rig, so that it is the same without a picture. */
+  /** Reads the muzzle position of the shooting pose from the rig, so that it does not depend on rendering. */
   private aimMuzzle(): void {
     const { x, y } = this.spine.data?.boneAt(HeroAction.shoot, 'shoot', 'bullet') ?? { x: 0, y: 0 };
     const { node } = this.spine;
@@ -286,7 +286,7 @@ export class Hero extends UINodeComponent {
     this.refreshHpBar();
   }
 
-  /** More hit points reach a hero in the battle at once; fewer do not. */
+  /** Applies an increase of the maximum hit points at once. A decrease is ignored during the battle. */
   resetTotalHp(): void {
     const { curHp, totalHp } = this.data;
     const total = (GameData.getInstance().getHp() * (1000 + this.term(ELevelTermEffectType.TotalHp))) / 1000;
@@ -339,7 +339,7 @@ export class Hero extends UINodeComponent {
     return Math.floor((damage * (1000 - Math.min(1000, value))) / 1000);
   }
 
-  /** The first lesson cannot be lost, and a bonus may save the hero once. */
+  /** Whether a lethal hit is survived: always in the tutorial, and once with the matching bonus. */
   private isSaved(): boolean {
     if (GuideManager.getInstance().isGuideLevel()) {
       this.data.curHp = this.data.totalHp;
@@ -366,7 +366,7 @@ export class Hero extends UINodeComponent {
     skills.doRelife();
   }
 
-  /** `overflowToShield`: what the heal leaves over protects for a turn. */
+  /** `overflowToShield`: excess healing becomes a shield for one turn. */
   addHp(amount: number, source: HealSource, show = true, overflowToShield = false): void {
     if (!this.isValid || this.data.isDead()) return;
     const adds = [
@@ -399,9 +399,9 @@ export class Hero extends UINodeComponent {
     ShowTextManager.getInstance().showLabelText(this.point, Language.getStrByStr(word), WORD_SIZE, '#ffffff');
   }
 
-  // ---- in the spotlight --------------------------------------------------------------------------------------------
+  // ---- highlighting -------------------------------------------------------------------------------------------------
 
-  /** Steps forward for a moment: a skill acts on it. */
+  /** Highlights the hero briefly while a skill affects it. */
   showHightLinght(): void {
     this.showHightLinght2();
     this.later(0.5, () => this.hideHightLight());
@@ -437,7 +437,7 @@ export class Hero extends UINodeComponent {
     this.act(HeroAction.shoot);
   }
 
-  /** Grows in the spotlight, then acts. */
+  /** Enlarges the hero in the spotlight, then plays the action. */
   private act(action: string): void {
     GameScene.getInstance()?.showHeroSkill(this);
     const { node } = this.spine;
@@ -470,14 +470,14 @@ export class Hero extends UINodeComponent {
     EffecManager.getInstance().showEffect_ByType(type, 0, 0, scale, this.effectNode);
   }
 
-  /** For the eye only: after so many seconds of game time. */
+  /** Runs purely visual work after a delay in game seconds. */
   private later(seconds: number, work: () => void): void {
-    timers.after(timeBySpeed(seconds), work, this); // a cleared hero hears of it no more
+    timers.after(timeBySpeed(seconds), work, this); // cancelled when the hero is cleared
   }
 
   // ---- the run -----------------------------------------------------------------------------------------------------
 
-  /** Value of the long sight, 0 without. */
+  /** Value of the extended aiming line buff, 0 without it. */
   getSuperLine(): number {
     return this.buffs.valueOf(EHero_Buff.SuperLine);
   }

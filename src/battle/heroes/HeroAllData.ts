@@ -13,7 +13,7 @@ import { Hero } from './Hero.ts';
 import { HeroInfo } from './HeroInfo.ts';
 
 const TEAM = 1;
-/** What a change of a slot does. */
+/** Operation codes of a team slot change. */
 const PUT = 2;
 const EMPTY = 3;
 
@@ -38,10 +38,10 @@ interface TeamSave {
 type Done = () => void;
 type Fail = (message: string) => void;
 
-/** The roster, the eight places of the team, and the heroes that stand in the battle. */
+/** The roster, the eight team slots, and the heroes of the current battle. */
 export class HeroAllData {
   infos: HeroInfo[] = [];
-  /** In the battle, the main hero first. */
+  /** The heroes of the battle, the main hero first. */
   heros: Hero[] = [];
   /** Slots 1 to 8 in order. */
   teams: TeamSlot[] = [];
@@ -65,7 +65,7 @@ export class HeroAllData {
 
   // ---- the team ----------------------------------------------------------------------------------------------------
 
-  /** The team as the server has it. */
+  /** Applies the team sent by the server. */
   refreshTeamsInfo(sites: readonly Site[]): void {
     for (const site of sites) {
       const slot = this.teams[(site.index ?? 0) - 1];
@@ -80,12 +80,12 @@ export class HeroAllData {
     this.announce();
   }
 
-  /** Tells the levels of the heroes in the team, on which equipment sets build. */
+  /** Reports the levels of the team's heroes, on which equipment attributes depend. */
   getEquipHeroLvs(): void {
     GameData.getInstance().setEquipmentHeroLvs(this.teams.flatMap(({ hero }) => (hero ? [hero.lv] : [])));
   }
 
-  /** Puts a hero into a slot, or empties it with 0, on this device alone. */
+  /** Puts a hero into a slot, or empties it with 0, without a request to the server. */
   changeTeamInfo(index: number, heroId: number): void {
     const slot = this.teams[index - 1];
     if (!slot) return;
@@ -119,7 +119,7 @@ export class HeroAllData {
     this.ask('POST team/auto', { siteList }, onDone, onFail);
   }
 
-  /** The same without a server. */
+  /** Fills the team with the strongest heroes when playing offline. */
   autoEquipTeam(): void {
     const best = this.bestTeam();
     for (const slot of this.teams) {
@@ -133,7 +133,7 @@ export class HeroAllData {
     this.saveTeam();
   }
 
-  /** Somebody could still join the team. */
+  /** Whether another hero could join the team. */
   teamRed(): boolean {
     return this.hasEmptyTeamIndex() > 0 && this.infos.some((info) => info.getIsActive() && !info.teamIndex);
   }
@@ -167,7 +167,7 @@ export class HeroAllData {
 
   // ---- the battle --------------------------------------------------------------------------------------------------
 
-  /** Makes a figure for the battle; 0 is the main hero. */
+  /** Creates a hero for the battle; 0 is the main hero. */
   getHeroById(id: number): Hero {
     const hero = instantiate(LoaderManager.getInstance().prefabGame_Hero).getOrAdd(Hero);
     this.heros.push(hero);

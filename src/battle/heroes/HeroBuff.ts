@@ -36,7 +36,7 @@ export class HeroBuff {
     return this.values[at] ?? 0;
   }
 
-  /** Takes damage out of a shield; an empty one breaks. */
+  /** Subtracts damage from a shield, which breaks at 0. */
   subValue(amount: number, at = 0): void {
     const left = this.getValue(at) - amount;
     this.values[at] = left;

@@ -18,7 +18,7 @@ const SHIELDS: [EHero_Buff, (buff: HeroBuff) => number][] = [
   [EHero_Buff.Yichu, () => EHero_SkillEffect.Skill_Cifu],
 ];
 
-/** The timed effects on a hero. Of several of one kind the latest counts. */
+/** The timed effects on a hero. Among several of one kind, the latest applies. */
 export class HeroBuffs {
   private list: HeroBuff[] = [];
   private made = 0;
@@ -34,7 +34,7 @@ export class HeroBuffs {
     return this.get(type) !== undefined;
   }
 
-  /** The first value of the current one, 0 without. */
+  /** The first value of the current buff of this kind, 0 if there is none. */
   valueOf(type: EHero_Buff): number {
     return this.get(type)?.getValue() ?? 0;
   }
@@ -47,7 +47,7 @@ export class HeroBuffs {
     if (type === EHero_Buff.ContinueAddHp) buff.doRound(); // the first heal comes at once
   }
 
-  /** `broken`: damage used it up, on which some shields heal. */
+  /** `broken`: the shield was used up by damage, which makes some shields heal. */
   removeBuff(buff: HeroBuff, broken = false): void {
     const heals = broken && buff.type === EHero_Buff.Hudun ? buff.getValue(1) : 0;
     if (heals > 0) {
@@ -63,12 +63,12 @@ export class HeroBuffs {
     if (line) this.removeBuff(line);
   }
 
-  /** A turn has passed. */
+  /** Advances all buffs by one turn. */
   doBuffRound(): void {
     for (const buff of [...this.list].reverse()) buff.doRound();
   }
 
-  /** Gives back what the shields let through. */
+  /** Returns the damage that the shields do not absorb. */
   absorb(damage: number): number {
     let left = damage;
     for (const [type, skillOf] of SHIELDS) {

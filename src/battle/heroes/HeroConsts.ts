@@ -22,20 +22,20 @@ export enum EHero_Buff {
   Hudun = 'Hudun',
   /** A shield, from a bonus. */
   Jintang = 'Jintang',
-  /** What a heal left over, as a shield. */
+  /** A shield from excess healing. */
   Yichu = 'Yichu',
   AddAtk = 'AddAtk',
   AddAtk2 = 'AddAtk2',
   AddAtk3 = 'AddAtk3',
   ContinueAddHp = 'ContinueAddHp',
-  /** A long sight when aiming. */
+  /** An extended aiming line. */
   SuperLine = 'SuperLine',
   Invincible = 'Invincible',
-  /** Given by the super body that saved the hero. */
+  /** Immunity after the super body bonus prevented a lethal hit. */
   InvincibleJingtong = 'InvincibleJingtong',
 }
 
-/** What partner skills do; the values stand in the skill table. */
+/** Effects of partner skills. The values are those used in the skill table. */
 export enum EHero_SkillEffect {
   bullet_box = 1,
   skill_DunJi = 2,

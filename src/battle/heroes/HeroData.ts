@@ -1,6 +1,6 @@
 import type { HeroInfo } from './HeroInfo.ts';
 
-/** A hero as it stands in the battle. Only the main hero has hit points. */
+/** The battle state of a hero. Only the main hero has hit points. */
 export class HeroData {
   /** 0 is the main hero. */
   id = 0;

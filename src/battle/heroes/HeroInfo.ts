@@ -23,16 +23,16 @@ import type { BulletInfo } from './BulletInfo.ts';
 import { BulletManager } from './BulletManager.ts';
 import { HeroSkillInfo } from './HeroSkillInfo.ts';
 
-/** Every so many levels a hero gains something besides strength. */
+/** Levels between two milestones. */
 const MILESTONE = 5;
 const HERO_UP_COIN = 102001;
 const HERO_STAR_COIN = 102002;
-/** Bullets of its kind that every hero brings to the volley. */
+/** Base number of bullets that each hero adds to the volley. */
 const GIFT = 2;
 
 export interface HeroDesc {
   desc: string;
-  /** It counts for all heroes, not for this one alone. */
+  /** Whether the gain applies to all heroes. */
   isQuanju: boolean;
 }
 
@@ -44,7 +44,7 @@ export interface HeroInfoSave {
   lv?: number;
 }
 
-/** A hero of the roster: what the server says of it, and all that follows from its level and stars. */
+/** A hero of the roster: its state from the server and the values derived from its level and stars. */
 export class HeroInfo {
   readonly id: number;
   readonly name: string;
@@ -52,7 +52,7 @@ export class HeroInfo {
   readonly instruction: string;
   readonly bulletConf: BulletRow | undefined;
   readonly skill = new HeroSkillInfo();
-  /** Shared by everybody who uses this bullet. */
+  /** Shared by all heroes that use this bullet. */
   readonly bullet: BulletInfo | undefined;
 
   private level = 0;
@@ -72,7 +72,7 @@ export class HeroInfo {
     this.skill.init(config.skillId);
   }
 
-  // ---- what the server says ----------------------------------------------------------------------------------------
+  // ---- server state -------------------------------------------------------------------------------------------------
 
   /** 0: not owned. */
   get lv(): number {
@@ -83,7 +83,7 @@ export class HeroInfo {
     return this.stars;
   }
 
-  /** Its place in the team, 1 to 8; 0 for none. */
+  /** Its team slot, 1 to 8; 0 for none. */
   get teamIndex(): number {
     return this.slot;
   }
@@ -121,7 +121,7 @@ export class HeroInfo {
     return heroPower(this.config, this.growth);
   }
 
-  /** Damage of an element that it adds for everybody, per mille. */
+  /** The element damage that it adds for the whole team, per mille. */
   getFlagDamageAdd(): { type: EFlag_Type; value: number } {
     return { type: this.config.addFlagType as EFlag_Type, value: heroElementBonus(this.config, this.growth) };
   }
@@ -153,7 +153,7 @@ export class HeroInfo {
     return { level: this.level, star: this.stars };
   }
 
-  /** What it gains at the milestone of a level. */
+  /** The gain at a milestone level. */
   private milestone(level: number): HeroMilestone | undefined {
     const row = level >= MILESTONE ? HeroFiveLevelJson.getData(Math.floor(level / MILESTONE)) : undefined;
     return row?.[`quality${this.quality}` as 'quality1'];
@@ -161,7 +161,7 @@ export class HeroInfo {
 
   // ---- texts -------------------------------------------------------------------------------------------------------
 
-  /** What the milestone of this level is: 2 a better skill, 1 a better bullet, else 0. */
+  /** The kind of milestone at this level: 2 a skill upgrade, 1 a bullet upgrade, otherwise 0. */
   isNeedShowUpTip(level: number): 0 | 1 | 2 {
     if (level <= 0 || level % MILESTONE !== 0) return 0;
     const kind = this.milestone(level);
@@ -231,7 +231,7 @@ export class HeroInfo {
 
   // ---- the next upgrade --------------------------------------------------------------------------------------------
 
-  /** Item that holds its fragments. */
+  /** Item id of its shards. */
   get partId(): number {
     return this.config.partId;
   }
@@ -248,7 +248,7 @@ export class HeroInfo {
     return this.level === 0 && this.stars === 0;
   }
 
-  /** Fragments for the next upgrade. */
+  /** Shards required for the next upgrade. */
   getNextPart(): number {
     return this.isLocked ? 1 : (this.next?.heroPart ?? 0);
   }
@@ -259,7 +259,7 @@ export class HeroInfo {
     return next && next.star > this.stars ? 1 : 0;
   }
 
-  /** The first shortage is told, if asked. */
+  /** `showTip`: reports the first missing resource to the player. */
   isCanUpgrade(showTip = false): boolean {
     if (this.isLocked) return this.partNum >= 1;
     const { next } = this;
@@ -272,7 +272,7 @@ export class HeroInfo {
     ].every(([id, count]) => !count || items.hasEnough(id as number, count, showTip));
   }
 
-  /** Buys the next upgrade, be it a level or a star; the hero and the items come as pushes before `onDone`. */
+  /** Buys the next level or star. The server pushes the hero and the items before `onDone` is called. */
   reqLvUp(onDone?: () => void, onFail?: (message: string) => void): void {
     askGame('POST hero/lvl/up', { heroId: this.id }, onDone, { refused: onFail });
   }
@@ -287,7 +287,7 @@ export class HeroInfo {
     this._isNew = on;
   }
 
-  /** The list of heroes was opened once more. */
+  /** Counts one more opening of the hero list, towards removing the "new" mark. */
   delNewTimes(): void {
     if (this.getIsActive() && this._newTimes > 0) this._newTimes--;
   }

@@ -20,16 +20,16 @@ import { HeroAllData } from './HeroAllData.ts';
 import type { HeroInfo, HeroInfoSave } from './HeroInfo.ts';
 import { HeroSkillManager } from './HeroSkillManager.ts';
 
-/** Places on the hero line, left to right. */
-const PLACES = 10;
+/** Number of positions on the hero line. */
+const POSITIONS = 10;
 const LINE_WIDTH = 600;
 const MOST_PARTNERS = 8;
 const STAR_UP_LEVEL = 35;
 
-/** The gift show at the start of a run, in seconds: first gift, first flight, step from partner to partner, flight. */
+/** Timing of the partners' bullet gifts at the start of a run, in seconds: first gift, first flight, gap, flight. */
 const GIFT = { show: 0.3, fly: 0.5, step: 0.15, end: 1.2 };
 
-/** Without a server the game starts with the first twelve heroes, well trained. */
+/** The roster for offline play: the first twelve heroes at a high level. */
 const OFFLINE_HEROES: HeroInfoSave[] = Array.from({ length: 12 }, (_hero, i) => ({ id: i + 1, star: 6, lv: 50 }));
 
 interface InfoSave {
@@ -37,7 +37,7 @@ interface InfoSave {
   team?: ReturnType<HeroAllData['getSaveObj']>;
 }
 
-/** Keeps the roster in step with the server, and leads the heroes of a battle. */
+/** Keeps the roster in sync with the server and controls the heroes of a battle. */
 export class HeroManager {
   static getInstance(): HeroManager {
     return singleton(HeroManager);
@@ -132,9 +132,9 @@ export class HeroManager {
     return this.getTeamHeros().reduce((sum, hero) => sum + worth(hero), 0);
   }
 
-  // ---- into the battle ---------------------------------------------------------------------------------------------
+  // ---- battle setup -------------------------------------------------------------------------------------------------
 
-  /** `fashionId`: another look than the worn one. */
+  /** `fashionId`: overrides the worn fashion. */
   newMainHero(fashionId = 0): Hero {
     const hero = this.data_all.getHeroById(0);
     const data = GameData.getInstance();
@@ -170,11 +170,11 @@ export class HeroManager {
     if (free.length === 0) return start + LINE_WIDTH * chance.roll();
     const place = chance.pick(free) as number;
     free.splice(free.indexOf(place), 1);
-    return start + (LINE_WIDTH * place) / PLACES;
+    return start + (LINE_WIDTH * place) / POSITIONS;
   }
 
   resetHeroPosIndex(): void {
-    this.freePlaces = Array.from({ length: PLACES }, (_place, i) => i);
+    this.freePlaces = Array.from({ length: POSITIONS }, (_place, i) => i);
   }
 
   getMainHeroX(): number {
@@ -211,7 +211,7 @@ export class HeroManager {
     for (let i = this.heros.length - 1; i >= 0; i--) this.heros[i]?.mUpdate();
   }
 
-  /** Everybody walks to a new place. */
+  /** Moves every hero to a new position. */
   startMoveHero(): void {
     this.resetHeroPosIndex();
     for (const hero of this.heros) {

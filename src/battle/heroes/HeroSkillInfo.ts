@@ -4,7 +4,7 @@ import { Language } from '#shell/text/Language';
 const MAX_LEVEL = 5;
 const SLOTS = 7;
 
-/** A partner's skill with its level: what the levels up to it give, summed. Slot 0 is the cooldown in turns. */
+/** A partner's skill with its level and the summed values of all levels up to it. Slot 0 is the cooldown in turns. */
 export class HeroSkillInfo {
   config: HeroSkillRow | undefined;
 
@@ -36,12 +36,12 @@ export class HeroSkillInfo {
     return this.sums[slot] ?? 0;
   }
 
-  /** Turns between two uses; 0 and -1 for a skill that never comes due by counting. */
+  /** Turns between two uses; 0 or -1 for a skill without a cooldown. */
   get cd(): number {
     return this.level > 0 && this.config?.isNeedCD ? this.getEffectValue(0) : -1;
   }
 
-  /** What a level brings, with its numbers as they are, as percent and without sign. */
+  /** The description of a level, with its values filled in. */
   getDesc(level: number): string {
     const parameters: Record<string, number> = {};
     this.row(level).forEach((value, slot) => {

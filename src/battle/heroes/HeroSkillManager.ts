@@ -18,10 +18,10 @@ import { HeroSkill, type HeroSkillSave } from './skills/HeroSkill.ts';
 import { IceWall, type IceWallSave } from './skills/IceWall.ts';
 import { Revive, type ReviveSave } from './skills/Revive.ts';
 
-/** Seconds of game time around the casts, for the eye. */
+/** Game seconds of the pause around casts. */
 const PAUSE = 0.8;
 
-/** What a bonus gives every few turns: the turns between, its own values, and last the turns that have passed. */
+/** A bonus that repeats: its interval in turns, its values, and last the turns elapsed. */
 type Recurring = number[];
 
 interface SkillSave extends IceWallSave, ReviveSave {
@@ -33,23 +33,23 @@ interface SkillSave extends IceWallSave, ReviveSave {
   skills?: Record<string, HeroSkillSave>;
 }
 
-/** Leads the skills of the partners, and whatever else helps the main hero by itself from turn to turn. */
+/** Runs the partners' skills and the bonuses that repeat every few turns. */
 export class HeroSkillManager {
   static getInstance(): HeroSkillManager {
     return singleton(HeroSkillManager);
   }
 
-  /** Announces who casts; names itself when it loads. */
+  /** The banner that announces a cast. It registers itself on load. */
   ui: UI_HeroUseSkill | null = null;
   readonly skills: HeroSkill[] = [];
   readonly iceWall = new IceWall(EEffect_Type.IceWall, 'effect_ice1');
   readonly revive = new Revive();
 
-  /** What skills have added to the main hero's hit points, per mille. */
+  /** Hit points that skills have added to the main hero, per mille. */
   private _hpAddPrecent = 0;
   private _guruoArr: Recurring | null = null;
   private _smzqValueArr: Recurring | null = null;
-  /** Chance per mille and turns by which a skill counts faster. */
+  /** The chance per mille of an extra cooldown reduction, and its size in turns. */
   private _mqhzArr: number[] | null = null;
   /** This manager's part of the run snapshot. Only `resetSaveObj` and loading the saved game replace it. */
   private saved: SkillSave = {};
@@ -66,7 +66,7 @@ export class HeroSkillManager {
     return skill;
   }
 
-  /** A turn has passed, or several at once; true when somebody casts. `slowly`: the tower counts no faster. */
+  /** Counts the cooldowns down and returns whether a skill is cast. `slowly`: no extra reduction, used in the tower. */
   checkDoOneCD(slowly = false, turns = 1): boolean {
     this.iceWall.melt();
     this.revive.countDown();
@@ -85,7 +85,7 @@ export class HeroSkillManager {
     return turns;
   }
 
-  /** Runs the skills that open a run, then goes on. */
+  /** Casts the skills that act at the start of a run, then calls `then`. */
   checkDoFirstSkill(then: () => void): void {
     const first = this.skills.filter((skill) => skill.checkDoFirst());
     for (const skill of first) skill.setIsFirstRound(true);
@@ -93,7 +93,7 @@ export class HeroSkillManager {
     else then();
   }
 
-  /** One after the other, in any order; then the player aims, or `then` comes. */
+  /** Casts the skills one after the other, then calls `then` or returns to aiming. */
   private cast(due: HeroSkill[], then?: () => void): void {
     eventer.emit(GameEvent.EVENT_CHANGEUI_GAME);
     let start = then ? PAUSE : 0;
@@ -112,7 +112,7 @@ export class HeroSkillManager {
     skill.doSkill();
   }
 
-  /** A beast strengthens all skills for the run and hurries them; true when somebody casts. */
+  /** Strengthens all skills for the run and shortens their cooldowns. Returns whether a skill is cast. */
   setSkillUp(turns: number, perMille: number): boolean {
     for (const skill of this.skills) {
       skill.setEffectUpValue(perMille);
@@ -125,7 +125,7 @@ export class HeroSkillManager {
     return true;
   }
 
-  // ---- what skills leave behind ------------------------------------------------------------------------------------
+  // ---- lasting effects ----------------------------------------------------------------------------------------------
 
   isCanRelife(): boolean {
     return this.revive.isCanRelife();
@@ -136,7 +136,7 @@ export class HeroSkillManager {
     this.revive.doRelife(() => skill && this.doSkill(skill));
   }
 
-  /** A wall stands below the field at this place. */
+  /** Whether a partner's wall covers this x position below the field. */
   processWall(x: number): boolean {
     return this.iceWall.processWall(x);
   }
@@ -152,13 +152,13 @@ export class HeroSkillManager {
 
   // ---- bonuses -----------------------------------------------------------------------------------------------------
 
-  /** At once and every so many turns, for some turns, a shield of so many per mille of the hit points. */
+  /** Starts the repeating shield. `values`: interval in turns, duration in turns, size per mille of the hit points. */
   setGuruoArr(values: readonly number[]): void {
     this._guruoArr = [...values, 0];
     this.giveShield();
   }
 
-  /** At once and every so many turns a heal of so many per mille of the hit points. */
+  /** Starts the repeating heal. `values`: interval in turns, amount per mille of the hit points. */
   setSmzqValue(values: readonly number[]): void {
     this._smzqValueArr = [...values, 0];
     this.giveHeal();
@@ -229,7 +229,7 @@ export class HeroSkillManager {
   }
 }
 
-/** Counts a turn; true when it is time again. */
+/** Counts a turn and returns whether the interval has elapsed. */
 function passed(state: Recurring | null): boolean {
   if (!state) return false;
   const at = state.length - 1;

@@ -1,14 +1,14 @@
 import { Component, clamp, Label, type Node, ProgressBar } from '#engine';
 import { getNumStr } from '#shell/text/numbers';
 
-/** How far from the middle of the field it may stand: the screen ends there. */
+/** Maximum distance from the centre of the field, which keeps the bar on screen. */
 const REACH = 283;
-/** Distance above the hero: between his head and the field, clear of the partners below him. */
+/** Distance above the hero: between its head and the field, clear of the partners. */
 const ABOVE = 76;
 
 /** The main hero's hit points, with a shield drawn over them. */
 export class Hero_HPBar extends Component {
-  /** Whom it follows. */
+  /** The node that the bar follows. */
   hero: Node | null = null;
   bar!: Node;
   hudunBar!: Node;
@@ -17,7 +17,7 @@ export class Hero_HPBar extends Component {
   private totalHp = 1000;
   private fullWidth = 0;
 
-  /** Stays on the screen when the hero stands at its edge. */
+  /** Follows the hero, clamped to the screen. */
   override lateUpdate(): void {
     const { hero } = this;
     if (hero) this.node.setPosition(clamp(hero.x, -REACH, REACH), hero.y + ABOVE);

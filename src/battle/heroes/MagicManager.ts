@@ -38,16 +38,16 @@ import { execute } from './skills/execute.ts';
 const { Physics, Ice, Fire, Lightning, Wind } = EFlag_Type;
 const SKILL_TEXT = GameConsts.HERO_ATTACK_TXT_SIZE;
 
-/** How much more often a boss shakes off the frost. */
+/** Divisor of the freeze chance against a boss. */
 const BOSS_RESISTANCE = 5;
 
-/** Skills of guardian beasts that strike with magic, for the statistics. */
+/** Ids of the beast skills that deal magic damage, for the statistics. */
 const BEAST_LIGHTNING = 2;
 const BEAST_ARROW = 10;
 
 /**
- * Casts all magic of a battle: that of the elements, which bullets, combos and deaths set off, and that of some skills.
- * Values are per mille of the player's attack. A crowded field shows less of it, but every blow falls.
+ * Casts the magic of a battle: element magic triggered by bullets, combos and deaths, and the magic of some skills.
+ * Values are per mille of the player's attack. Visuals are skipped when there are many, but damage is always dealt.
  */
 export class MagicManager {
   static getInstance(): MagicManager {
@@ -56,7 +56,7 @@ export class MagicManager {
 
   readonly data_all = new MagicAllData();
 
-  /** An element strikes somebody by itself. */
+  /** Casts an element's magic on an automatically chosen target. */
   magicByType(type: EMagic_Type): void {
     if (type === EMagic_Type.LIGHTNING) this.magic_Lightning();
     else if (type === EMagic_Type.ICE) this.magic_Ice();
@@ -66,7 +66,7 @@ export class MagicManager {
 
   // ---- lightning ---------------------------------------------------------------------------------------------------
 
-  /** `more` leaps beyond the usual ones, each stronger by `add`. */
+  /** `more`: additional jumps. `add`: the damage increase of a jump. */
   magic_Lightning(target: GameCell | null = null, more = 0, add = 0, fromBullet = false, bulletId?: number): void {
     const cell = target ?? randomTarget();
     if (!cell) return;
@@ -95,7 +95,7 @@ export class MagicManager {
     this.cast(type, to, directAttack(magicHit(Lightning, fromBullet, bulletId), damage), from);
   }
 
-  /** A death strikes from its cell. */
+  /** Casts lightning from the cell of a dead monster. */
   magic_killLightning(from: GameCell, to: GameCell, perMille: number): void {
     this.magic_Lightning_Chain(from, to, getDamage(Lightning, perMille));
   }
@@ -110,7 +110,7 @@ export class MagicManager {
 
   // ---- ice ---------------------------------------------------------------------------------------------------------
 
-  /** `frostAdd` raises the chance to freeze, `add` the blow against the frozen. */
+  /** `frostAdd` raises the freeze chance, `add` the damage against frozen targets. */
   magic_Ice(target: GameCell | null = null, frostAdd = 0, add = 0, fromBullet = false, bulletId?: number): void {
     const cell = target ?? randomTarget();
     if (!cell) return;
@@ -129,14 +129,14 @@ export class MagicManager {
     this.cast(mastery > 0 ? EMagic_Type.ICESuper : EMagic_Type.ICE, cell, strike);
   }
 
-  /** `frost`: the usual chance to freeze, times so many per mille. */
+  /** `frost`: factor on the normal freeze chance, per mille. */
   magic_BeastIce(cell: GameCell, perMille = 0, frost = 0): void {
     const [, odds = 0] = valuesOf(Ice);
     const freeze = (enemy: Occupant): void => this.checkOneFrozen(enemy, (odds * frost) / 1000);
     this.play(EMagic_Type.ICE, cell, directAttack(magicHit(Ice), getDamage(Ice, perMille), freeze));
   }
 
-  /** Whoever froze is harder to freeze for a while, and whoever withstood it easier. */
+  /** Rolls for a freeze. The chance drops for a while after a freeze and rises after a failed roll. */
   checkOneFrozen(enemy: Occupant, perMille: number): void {
     const { data } = enemy;
     const roll = GameData.getInstance().currentData.getFinghtRandom(0, 1000) * (data.isBoss() ? BOSS_RESISTANCE : 1);
@@ -148,7 +148,7 @@ export class MagicManager {
 
   // ---- fire --------------------------------------------------------------------------------------------------------
 
-  /** `add` raises the blow against the burning, `around` is what the flames do to neighbours. */
+  /** `add` raises the damage against burning targets; `around` is the burn damage to neighbours. */
   magic_Fire(target: GameCell | null = null, add = 0, around = 0, fromBullet = false, bulletId?: number): void {
     const cell = target ?? randomTarget();
     if (!cell) return;
@@ -169,7 +169,7 @@ export class MagicManager {
     );
   }
 
-  /** A death sets a neighbour on fire; both values are shares of the attack. */
+  /** Ignites a neighbour of a dead monster. Both values are shares of the attack. */
   magic_KillEnemyFire(cell: GameCell, damage = 0, burn = 0, rounds = 2): void {
     const opt = { ...magicHit(Fire), type: ILevelAnalyDamageType.EnemyDie };
     directAttack(opt, getDamage(Fire, damage * 1000), burning(rounds, getDamage(Fire, burn * 1000)))(cell);
@@ -177,7 +177,7 @@ export class MagicManager {
 
   // ---- wind --------------------------------------------------------------------------------------------------------
 
-  /** `triple` and `twice`: chances per mille of three times the damage and of a second arrow. */
+  /** `triple` and `twice`: chances per mille of triple damage and of a second arrow. */
   magic_Arrow(target: GameCell | null = null, triple = 0, twice = 0, fromBullet = false, bulletId?: number): void {
     const cell = target ?? weakestTarget();
     if (!cell) return;
@@ -200,13 +200,13 @@ export class MagicManager {
       );
   }
 
-  /** One of a rain of arrows. */
+  /** Shoots one arrow at a random target. */
   magic_RandomArrow(perMille: number): void {
     const cell = randomTarget();
     if (cell) this.fly(EMagic_Type.ARROW, cell, directAttack(magicHit(Wind), getDamage(Wind, perMille)), true);
   }
 
-  /** When many start at once the surplus strikes without flying. */
+  /** When too many arrows start in one step, the rest hit at once without being shown. */
   private shoot(type: EMagic_Type, cell: GameCell, strike: Strike): void {
     if (isShown() && this.data_all.recordTimeNum(type)) {
       this.fly(type, cell, strike, false);
@@ -224,7 +224,7 @@ export class MagicManager {
 
   // ---- skills of partners ------------------------------------------------------------------------------------------
 
-  /** A rock falls on somebody in the uppermost row; with a `side` value it hits both neighbours too. */
+  /** Drops a rock on an enemy in the top row. With a `side` value it hits both neighbours too. */
   magic_Stone(main: number, side = 0): void {
     const grid = CellManager.getInstance();
     const cell = grid.getCellInTopEnemy();
@@ -234,7 +234,7 @@ export class MagicManager {
     this.cast(side > 0 ? EMagic_Type.Stone2 : EMagic_Type.Stone, cell, strike);
   }
 
-  /** A cut through somebody, and with a `side` value through those above and below. */
+  /** Cuts an enemy, and with a `side` value also those above and below it. */
   magic_Qiege(main: number, side = 0): void {
     const cell = randomTarget();
     if (!cell) return;
@@ -243,7 +243,7 @@ export class MagicManager {
     this.cast(side > 0 ? EMagic_Type.QieGe2 : EMagic_Type.QieGe, cell, strike);
   }
 
-  /** Ends a small monster, and tells who it was before it is gone. */
+  /** Kills a small monster and passes it to the callback before it is removed. */
   magic_KillOne(lowestRow: number, onKill: (enemy: Occupant, cell: GameCell) => void): void {
     const cell = CellManager.getInstance().getCellByKillOne(lowestRow > 0);
     if (!cell) return;
@@ -256,7 +256,7 @@ export class MagicManager {
     });
   }
 
-  /** An explosion where most stand; `ground`: what the burning ground does to whoever is on it afterwards. */
+  /** Explodes on the most crowded area. `ground`: the later damage of the burning ground. */
   magic_Baozhatu(main: number, ground = 0): void {
     const grid = CellManager.getInstance();
     const cells = grid.getCells_MaxEnemyBy3or3();
@@ -278,7 +278,7 @@ export class MagicManager {
     });
   }
 
-  /** A painted beast strikes where most stand, and may daze them. */
+  /** A painted beast hits the most crowded area and may stun. */
   magic_Huiling(perMille: number, dizzy = 0): void {
     const grid = CellManager.getInstance();
     const cells = grid.getCells_MaxEnemyBy4or4();
@@ -302,9 +302,9 @@ export class MagicManager {
     });
   }
 
-  // ---- how it is shown ---------------------------------------------------------------------------------------------
+  // ---- display ------------------------------------------------------------------------------------------------------
 
-  /** Its picture strikes; without one the blow falls at once. */
+  /** Applies the strike when its animation hits, or at once when none is shown. */
   private cast(type: EMagic_Type, cell: GameCell, strike: Strike, from?: GameCell): void {
     if (!isShown() || !this.data_all.canPlayByTime(cell, type)) {
       strike(cell);
@@ -343,6 +343,6 @@ const randomTarget = (): GameCell | undefined => CellManager.getInstance().getRa
 
 const weakestTarget = (): GameCell | null | undefined => EnemyManager.getInstance().data_all.findMinHpMonster()?.cell;
 
-/** A chance per mille, by the luck of the fight. */
+/** Rolls a chance per mille with the battle's seeded generator. */
 const isLucky = (perMille: number): boolean =>
   perMille > 0 && GameData.getInstance().currentData.getFinghtRandom(0, 1000) < perMille;

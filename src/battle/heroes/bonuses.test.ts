@@ -68,7 +68,7 @@ it.each<[id: number, levels: number, effect: () => unknown[]]>([
   expect(pick(id, levels)).toEqual(effect().map(String));
 });
 
-it('the card of every blessing names the value that it lends, at both stages of the bullet', () => {
+it('the card of every blessing shows the value that it shares, at both stages of the bullet', () => {
   const blessings = pool().infos.filter((info) => info.hero);
   expect(blessings).toHaveLength(22);
   for (const { id, hero: partner } of blessings) {

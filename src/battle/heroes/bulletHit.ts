@@ -22,19 +22,19 @@ import { FashionSkillManager } from './FashionSkillManager.ts';
 import type { Hero } from './Hero.ts';
 import { MagicManager } from './MagicManager.ts';
 
-/** A bullet that still bounces after so many hits comes home. */
+/** A bullet returns after this many hits. */
 const MOST_HITS = 200;
-/** How close to the horizontal a split bullet may leave, in degrees. */
+/** Minimum angle between a split bullet and the horizontal, in degrees. */
 const FLATTEST = 10;
 
-/** What hitting each side is worth to a physical bullet. */
+/** The effect that raises a physical bullet's damage for each side hit. */
 const SIDE_POWER: Partial<Record<EDamage_Direction, EBulletEffect_Type>> = {
   [EDamage_Direction.front]: EBulletEffect_Type.FEONT_ADDITON,
   [EDamage_Direction.back]: EBulletEffect_Type.BACK_ADDITON,
   [EDamage_Direction.flank]: EBulletEffect_Type.SIDE_ADDITON,
 };
 
-/** Sounds of things that a bullet only touches: name and shortest time between two, in milliseconds. */
+/** Sounds of occupants that take no damage: name and minimum interval in milliseconds. */
 const TOUCH_SOUND: Partial<Record<EEnemy_Type, [string, number]>> = {
   [EEnemy_Type.SCENE_ITEM_BOX]: ['effect_getbox', 30],
   [EEnemy_Type.SCENE_ITEM_BONUS]: ['effect_getbox', 30],
@@ -42,8 +42,8 @@ const TOUCH_SOUND: Partial<Record<EEnemy_Type, [string, number]>> = {
   [EEnemy_Type.SCENE_ITEM_CAGE]: ['effect_hitwall', 60],
 };
 
-/** A bullet bounces off these and nothing else happens. */
-const DEAF: ReadonlySet<EEnemy_Type> = new Set([
+/** Occupants that only reflect a bullet. */
+const REFLECT_ONLY: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.SCENE_ITEM_STONE,
   EEnemy_Type.SCENE_ITEM_STATICSTONE,
   EEnemy_Type.SCENE_ITEM_FLASHSTONE,
@@ -52,7 +52,7 @@ const DEAF: ReadonlySet<EEnemy_Type> = new Set([
   EEnemy_Type.MONSTER_BIG,
 ]);
 
-/** How each element answers when a bullet triggers it: the splash of the first hit, and the magic with its two values. */
+/** For each element: the splash effect of the first hit, and the magic with its two effect keys. */
 const TRIGGERS = [
   {
     flag: EFlag_Type.Ice,
@@ -82,19 +82,19 @@ const TRIGGERS = [
 
 type Trigger = (typeof TRIGGERS)[number];
 
-/** Of a hit: the damage dealt, and the part of it that a splash builds on. */
+/** The damage of a hit, and the part of it on which a splash is based. */
 interface Strength {
   damage: number;
   splash: number;
 }
 
-/** By whom the statistics count a shot: 1 the main hero, 2 a partner. */
+/** The shooter in the statistics: 1 the main hero, 2 a partner. */
 export const shooterKind = (owner: Hero | null): 1 | 2 => (owner?.isMain ? 1 : 2);
 
-/** Raises a value by so many per mille. */
+/** Raises a value by a rate per mille. */
 const raised = (value: number, add: number): number => (value * (1000 + add)) / 1000;
 
-/** Decides what happens when a bullet enters or touches a cell that is taken. */
+/** Handles a bullet entering or touching an occupied cell. */
 export function hitCell(bullet: Bullet, cell: GameCell, side: EDamage_Direction): void {
   const { enemy } = cell;
   if (!enemy) return;
@@ -103,10 +103,10 @@ export function hitCell(bullet: Bullet, cell: GameCell, side: EDamage_Direction)
   else touch(bullet, cell, enemy, side);
 }
 
-/** Boxes, walls and the like answer by their own rules; the bullet keeps its first hit. */
+/** Boxes, walls and similar occupants handle the hit themselves. It does not count as the bullet's first hit. */
 function touch(bullet: Bullet, cell: GameCell, enemy: Occupant, side: EDamage_Direction): void {
   const { type } = enemy.data;
-  if (DEAF.has(type)) return;
+  if (REFLECT_ONLY.has(type)) return;
   const weakSpot = type === EEnemy_Type.SCENE_ITEM_RANKBOSS && cell.isMain;
   const [sound, gap] = (weakSpot ? ['effect_hitwall', 60] : TOUCH_SOUND[type]) ?? [];
   if (sound) playSound(sound as string, false, gap as number);
@@ -115,7 +115,7 @@ function touch(bullet: Bullet, cell: GameCell, enemy: Occupant, side: EDamage_Di
   cell.hit(bullet, weakSpot ? 1 : 0, opt, side);
 }
 
-/** The full damage rule. */
+/** Computes and deals the damage of a hit. */
 function strike(bullet: Bullet, cell: GameCell, enemy: Occupant, side: EDamage_Direction): void {
   countHit(bullet);
   const data = GameData.getInstance();
@@ -166,12 +166,12 @@ function countHit(bullet: Bullet): void {
   LevelManager.getInstance().currentLevel.analytics.analBulletHitNum(shooterKind(bullet._owner));
 }
 
-/** Its own value, unless that is among the lent ones, and what the bonuses lend it. */
+/** The value of an effect: the share from blessings, plus the bullet's own value unless that is already shared. */
 function power({ _info }: Bullet, key: EBulletEffect_Type, bonus: BonusAllData): number {
   return (bonus.hasBulletEffect(_info.id) ? 0 : _info.getEffectValue(key)) + bonus.getBulletEffectValue(key);
 }
 
-/** Where it strikes, from which side and how far up the field is what a physical bullet lives on. */
+/** The damage of a physical bullet, which depends on the side and the row that it hits. */
 function physical(
   bullet: Bullet,
   cell: GameCell,
@@ -197,7 +197,7 @@ function physical(
   if (spread > 0) split(bullet, spread);
 }
 
-/** The bullet turns, and a copy leaves at another angle. */
+/** Deflects the bullet and launches a copy at another angle. */
 function split(bullet: Bullet, spread: number): void {
   const angle = (Math.atan2(bullet.data.speedY, bullet.data.speedX) * 180) / Math.PI;
   bullet.stray(spread);
@@ -239,7 +239,7 @@ function elemental(bullet: Bullet, flag: EFlag_Type, strength: Strength, bonus: 
   if (around !== 1000) strength.splash = Math.ceil((around * strength.splash) / 1000);
 }
 
-/** The first hit of an elemental bullet bursts onto the cells around. */
+/** Deals the splash damage of an elemental bullet's first hit to the surrounding cells. */
 function splash(
   bullet: Bullet,
   cell: GameCell,

@@ -91,7 +91,7 @@ describe('flight', () => {
     expect([velocity(bullet), struck]).toEqual([expected, hits]);
   });
 
-  it('leaves the top of a boss at a slant, so that it cannot bounce there for ever', () => {
+  it('leaves the top of a boss at a slant, so that it cannot bounce there forever', () => {
     field.enemies.newEnemy_Boss(field.cell(3, 4), 21, 1e9);
     const top = field.grid.field.find((cell) => cell.enemy) as GameCell;
     const bullet = fire(top.pos_X, top.pos_Y + 55, 0, -12.5);
@@ -107,7 +107,7 @@ describe('flight', () => {
     expect(shots.map(isFlyingUp)).toEqual([true, false, false]);
   });
 
-  it('strays at each reflection under the rebound term, and only there', () => {
+  it('deviates at each reflection under the rebound term, and only there', () => {
     setTerm(ELevelTermEffectType.ReboundRandom, 45);
     vi.spyOn(chance, 'sway').mockReturnValue(1);
     const [free, reflected] = [fire(0, 45, 0, 12.5), fire(0, 435, 0, 12.5)];
@@ -168,12 +168,12 @@ describe('damage at an attack of 1000', () => {
     ['a first-hit power to a sword', 14, SWORD, 0, [8700, 1000]],
     ['a first-hit power to an element', 21, LIGHTNING_SWORD, 0, [8700, 1000]],
     ['a first-hit power, once for its own bullet', 20, 20, 2, [8700, 1000]],
-  ])('under a blessing that lends %s', (_name, heroId, id, level, expected) => {
+  ])('under a blessing that shares %s', (_name, heroId, id, level, expected) => {
     bless(heroId);
     expect(twoHits(id, level, 4, front)).toEqual(expected);
   });
 
-  it('splashes around the first hit only, by a lent power too', () => {
+  it('splashes around the first hit only, also with an effect shared by a blessing', () => {
     bless(15);
     const [beside, away] = [put(4, 4), put(5, 4)];
     twoHits(ICE_SWORD, 0, 4, front);

@@ -5,7 +5,7 @@ import { HeroJson } from '#shell/tables/HeroJson';
 import { Language } from '#shell/text/Language';
 import { Effect } from './Effect.ts';
 
-/** A box has opened: the bullet that was in it. */
+/** Shows the bullet found in a box. */
 export class EffectGetBullet extends Effect {
   icon: Node | null = null;
 
@@ -19,7 +19,7 @@ export class EffectGetBullet extends Effect {
   }
 }
 
-/** Fragments of a hero. */
+/** Shows gained hero shards. */
 export class EffectGetHero extends Effect {
   icon: Node | null = null;
   quality: Node | null = null;

@@ -28,7 +28,7 @@ beforeEach(() => {
   field.addHero(1000);
 });
 
-/** Fire and lightning, in this order, at that star. */
+/** Equips the fire and the lightning fashion, in this order, at the given star. */
 function equip(star: number): void {
   for (const id of [FIRE, LIGHTNING]) eventer.emit(GameEvent.EVENT_RESET_FASHIONSKILL, id, star);
   eventer.emit(GameEvent.EVENT_RESET_FASHION_EQUIPSKILL, [FIRE, LIGHTNING]);
@@ -53,12 +53,12 @@ it.each([
   trigger(EFlag_Type.Ice, 5);
   expect(charged()).toEqual([false, false]);
   expect(skills.equipSkills.map(({ cdStr }) => cdStr)).toEqual([`${triggers - 1}/${triggers}`, `0/${triggers}`]);
-  trigger(EFlag_Type.Fire, 3); // what comes after the last one does not count
+  trigger(EFlag_Type.Fire, 3); // triggers beyond a full charge are not counted
   expect(charged()).toEqual([true, false]);
   expect(skills.equipSkills[0]).toMatchObject({ cdStr: `${triggers}/${triggers}`, progress: 1 });
 });
 
-it('lets the most charged skill go first once the player has looked at them', () => {
+it('casts the most charged skill first after sorting', () => {
   const order = () => skills.equipSkills.map(({ id }) => id);
   trigger(EFlag_Type.Lightning, 20);
   trigger(EFlag_Type.Fire, 20);
@@ -71,7 +71,7 @@ it('lets the most charged skill go first once the player has looked at them', ()
   expect(order()).toEqual([LIGHTNING, FIRE]);
 });
 
-it('sweeps the columns before the hero, a turn for each skill, and then lets the player aim', () => {
+it('sweeps the columns in front of the hero, one turn per skill, then returns to aiming', () => {
   const row = [0, 1, 2, 3, 4, 5, 6].map((column) => put(column, 3));
   trigger(EFlag_Type.Lightning, 200);
   trigger(EFlag_Type.Fire, 200);
@@ -91,7 +91,7 @@ it('sweeps the columns before the hero, a turn for each skill, and then lets the
   expect([field.control.step, charged()]).toEqual([WAIT, [false, false]]);
 });
 
-it('sweeps wider with more stars, and at the last one leaves its element stronger', () => {
+it('sweeps wider with more stars, and at the last star strengthens its element', () => {
   equip(5);
   skills.clearAll();
   const row = [0, 1, 2, 3, 4, 5, 6].map((column) => put(column, 3));
@@ -104,7 +104,7 @@ it('sweeps wider with more stars, and at the last one leaves its element stronge
   );
 });
 
-it('goes on with a stored run as it was charged', () => {
+it('restores the charges of a saved run', () => {
   put(3, 3);
   trigger(EFlag_Type.Fire, 200);
   trigger(EFlag_Type.Lightning, 150);
@@ -114,5 +114,5 @@ it('goes on with a stored run as it was charged', () => {
   skills.setSaveObj(save);
   trigger(EFlag_Type.Lightning, 50);
   expect(charged()).toEqual([true, true]);
-  skills.setSaveObj({}); // of a version without them
+  skills.setSaveObj({}); // a save from a version without fashion skills
 });

@@ -20,7 +20,7 @@ const TEAMS = [
   [24, 25, 26, 11, 20],
 ];
 
-/** Volleys full of magic, with partners who cast in every turn; what has become of everybody after each. */
+/** Plays volleys full of magic with partners casting every turn. Returns the state of the field after each volley. */
 function celebrate(team: number[], seconds: () => number, draws: boolean): string[] {
   const field = new TestField(5);
   GameData.getInstance().currentData.setFinghtSeed(5);
@@ -42,8 +42,8 @@ function celebrate(team: number[], seconds: () => number, draws: boolean): strin
     if (HeroSkillManager.getInstance().checkDoOneCD(false, 9)) control.changeStep(EGameControl_Step.HEROSKILL);
     let hasShot = false;
     for (let frames = 0; !hasShot || control.step !== WAIT; frames++) {
-      if (frames > 20_000) throw new Error(`turn ${turn} stands still in step ${control.step}`);
-      if (control.step === BONUS) control.changeStep(WAIT); // nobody picks here
+      if (frames > 20_000) throw new Error(`turn ${turn} is stuck in step ${control.step}`);
+      if (control.step === BONUS) control.changeStep(WAIT); // this test has no bonus picks
       if (control.step === WAIT && !hasShot) {
         control.startShoot(5, 11);
         hasShot = true;

@@ -1,6 +1,6 @@
 import { battleHooks } from '../core/battleHooks.ts';
 
-/** The main hero's skeleton, in the clothes that he wears. */
+/** The name of the main hero's skeleton for the worn fashion. */
 export function mainHeroRig(): string {
   const fashion = battleHooks.upFashionId();
   return fashion ? `hero_0_${fashion}` : 'hero_0';

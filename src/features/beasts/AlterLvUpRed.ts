@@ -2,7 +2,7 @@ import { ItemManager } from '#shell/data/ItemManager';
 import { BeastBadge } from './BeastBadge.ts';
 import { BeastManager } from './BeastManager.ts';
 
-/** The altar's next step can be paid. */
+/** Badge: the altar's next upgrade is affordable. */
 export class AlterLvUpRed extends BeastBadge {
   protected override waits(): boolean {
     const step = BeastManager.getInstance().getAlterStep();

@@ -1,7 +1,7 @@
 import { BeastBadge } from './BeastBadge.ts';
 import { BeastManager } from './BeastManager.ts';
 
-/** A seat is free, and so is a beast. */
+/** Badge: there is an empty seat and an unseated beast. */
 export class AlterSeatRed extends BeastBadge {
   protected override waits(): boolean {
     const beasts = BeastManager.getInstance();

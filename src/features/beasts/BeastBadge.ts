@@ -3,7 +3,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 
-/** Something waits at the altar. Nothing does until the altar is open. */
+/** Base class of the beast badges, which stay off until the altar is unlocked. */
 export abstract class BeastBadge extends RedBaseRule {
   protected override readonly events = [
     GameEvent.EVENT_REFRESH_ALTAR,

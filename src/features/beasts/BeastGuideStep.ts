@@ -1,4 +1,4 @@
-/** Where the tutorial about beasts stands. The battle ends it. */
+/** Progress of the beast tutorial. Its last step is in battle. */
 export enum BeastGuideStep {
   Summon = 1,
   Synthesis = 2,

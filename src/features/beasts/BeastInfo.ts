@@ -6,14 +6,14 @@ import type { MythicalBeastRow } from '#shell/tables/MythicalBeastJson';
 import { MythicalBeastUpJson } from '#shell/tables/MythicalBeastUpJson';
 import { Language } from '#shell/text/Language';
 
-/** A guardian beast, owned or not, as the server told it last. */
+/** A guardian beast, owned or not, with its last state from the server. */
 export class BeastInfo {
   /** 0: not owned. */
   lv = 0;
-  /** Of its skill, 1 to 5; 0 while it is not owned. */
+  /** Skill stage, 1 to 5; 0 while the beast is not owned. */
   skillLv = 0;
   attrMap: AttributeMap;
-  /** Sits on the altar, on this seat; -1 on none. */
+  /** Whether it is on the altar, and its seat (-1 for none). */
   equiped = false;
   equipIndex = 0;
 
@@ -45,7 +45,7 @@ export class BeastInfo {
     return ItemManager.getInstance().getNum(this.partId);
   }
 
-  /** Shards for the next step: at first the beast itself, then a level. */
+  /** Shards required to unlock the beast or, once owned, for its next level. */
   get lvUpConst(): number {
     return partsForLevel(this.c, this.lv);
   }
@@ -71,12 +71,12 @@ export class BeastInfo {
     return this.lv >= MythicalBeastUpJson.maxLv();
   }
 
-  /** It can be put together from its shards. */
+  /** Whether there are enough shards to unlock it. */
   isCanHecheng(): boolean {
     return !this.isActive() && this.isRed();
   }
 
-  /** There are shards enough for its next step. */
+  /** Whether there are enough shards to unlock or upgrade it. */
   isRed(): boolean {
     return !this.isMax() && this.partNum >= this.lvUpConst;
   }

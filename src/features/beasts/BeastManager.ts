@@ -27,7 +27,7 @@ interface BeastSection {
   _adRedByNewDay?: boolean;
 }
 
-/** The guardian beasts and the altar that up to three of them sit on, as the server pushes them. */
+/** Holds the guardian beasts and the altar with its three seats, as pushed by the server. */
 export class BeastManager {
   static getInstance(): BeastManager {
     return singleton(BeastManager);
@@ -35,10 +35,10 @@ export class BeastManager {
 
   /** In the order of the table. */
   beastList: readonly BeastInfo[] = [];
-  /** Of each seat: -1 locked, 0 empty, else the beast on it. */
+  /** For each seat: -1 locked, 0 empty, otherwise the beast's id. */
   alterInfo = game.Altar.create({ lvl: 1, stage: 1, site: [EMPTY, LOCKED, LOCKED] });
   summonInfo = game.Summon.create({ total: 0, count1: 50, count2: 200, miniGift: 0 });
-  /** Of all owned beasts together, on the altar or not. */
+  /** The summed attributes of all owned beasts, seated or not. */
   attrMap: AttributeMap = {};
 
   private byId = new Map<number, BeastInfo>();
@@ -59,7 +59,7 @@ export class BeastManager {
     return this.byId.get(id);
   }
 
-  /** First those that something can be done with, last those that are still to be won. */
+  /** Beasts that can be unlocked or upgraded come first, unowned ones last. */
   getBeastList(): BeastInfo[] {
     const group = (info: BeastInfo): number => (info.isActive() ? (info.isRed() ? 1 : 2) : info.isRed() ? 0 : 3);
     return this.sorted(this.beastList, group);
@@ -98,18 +98,18 @@ export class BeastManager {
     return Math.max(0, this.alterInfo.site.indexOf(EMPTY));
   }
 
-  /** Where that beast sits, -1 when it does not. */
+  /** The beast's seat, or -1. */
   getBeastSite(id: number): number {
     return this.alterInfo.site.indexOf(id);
   }
 
-  /** The next step of the altar; none at the top. A row of a higher rank is entered by ranking up. */
+  /** The altar's next table row, if there is one. A row of a higher rank requires a rank-up. */
   getNextAlterConfig(): AltarLvlRow | undefined {
     const { lvl = 0, stage = 1 } = this.alterInfo;
     return AltarLvlJson.isMax(stage, lvl) ? undefined : AltarLvlJson.getData(lvl + 1);
   }
 
-  /** What that step is paid with, and whether it leads to a new rank. */
+  /** The cost of the altar's next upgrade, and whether it is a rank-up. */
   getAlterStep(): AlterStep | null {
     const next = this.getNextAlterConfig();
     if (!next) return null;
@@ -183,7 +183,7 @@ export class BeastManager {
     askGame('POST beast/summon', { summonType }, done, { refused });
   }
 
-  /** Seats these beasts at these places; beast 0 empties a seat. */
+  /** Puts the beasts on the given seats; beast 0 empties a seat. */
   reqAltarSite(beasts: number | number[], positions: number | number[], done?: Done, refused?: Fail): void {
     const request = game.AltarSiteOpt.create({ beastId: [beasts].flat(), position: [positions].flat() });
     askGame('POST altar/site/opt', request, done, { refused });
@@ -203,7 +203,7 @@ export class BeastManager {
 
   // ---- pushes ------------------------------------------------------------------------------------------------------
 
-  /** Holds the beasts that have changed. */
+  /** The push contains only the beasts that have changed. */
   private refreshBeasts({ list }: game.BeastList): void {
     for (const { beastId = 0, lvl = 0 } of list) {
       const info = this.getBeastInfo(beastId);

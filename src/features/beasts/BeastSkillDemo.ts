@@ -3,11 +3,11 @@ import { SkillDemo } from '#ui/motion/SkillDemo';
 import { showSpine } from '#ui/motion/showSpine';
 import { showBeastBanner, stopBeastBanner } from './showBeastBanner.ts';
 
-/** The whale's blow of ice, and whom it strikes. */
+/** The whale's ice skill, and its target. */
 const SKILL = 8;
 const STRUCK = 0;
 
-/** A guardian beast strikes one enemy. */
+/** Preview scene in which a guardian beast hits one enemy. */
 export class BeastSkillDemo extends SkillDemo {
   override onDisable(): void {
     super.onDisable();

@@ -1,7 +1,7 @@
 import { BeastBadge } from './BeastBadge.ts';
 import { BeastManager } from './BeastManager.ts';
 
-/** Today's free voucher has not been looked at. */
+/** Badge: the player has not seen today's free voucher. */
 export class BeastSummonRed extends BeastBadge {
   protected override waits(): boolean {
     return BeastManager.getInstance().isSummonAdRed();

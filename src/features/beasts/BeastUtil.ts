@@ -2,7 +2,7 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { Language } from '#shell/text/Language';
 
 const STAGES = ['一阶', '二阶', '三阶', '四阶', '五阶'];
-/** What each rank of the altar brings, from the first on. */
+/** The perk of each altar rank, starting with rank 1. */
 export const RANK_PERKS = [
   '解锁第一个守护灵位置',
   '解锁第二个守护灵位置',
@@ -11,7 +11,7 @@ export const RANK_PERKS = [
 ] as const;
 const BLACK = 0x000000;
 
-/** How the ranks of the altar are called and coloured. */
+/** Names and colours of the altar ranks. */
 export const BeastUtil = {
   getStageStr(stage: number): string {
     const name = STAGES[stage - 1];
@@ -22,7 +22,7 @@ export const BeastUtil = {
     return Language.getStrByStr('{stage}祭坛', { stage: BeastUtil.getStageStr(stage) });
   },
 
-  /** Of the outline around its name. */
+  /** Outline colour of the rank's name. */
   getStageColor(stage: number): number {
     return (stage > 1 && GameConsts.getColorByQuality(stage - 1)) || BLACK;
   },

@@ -3,7 +3,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabTip_BeastBookTip } from '#views';
 import { BeastManager } from './BeastManager.ts';
 
-/** What each rank of the altar brings; the first is always there. */
+/** Lists the perk of each altar rank. The first is always active. */
 export class PrefabTip_BeastBookTip extends UIBase {
   override onUIOpen(): void {
     const view = bindView<auto_PrefabTip_BeastBookTip>(this.node);

@@ -6,7 +6,7 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabTip_BeastSkillUp } from '#views';
 import { showBeast } from './beastLooks.ts';
 
-/** The skill of a beast has reached a new stage. */
+/** Announces a new stage of a beast's skill. */
 export class PrefabTip_BeastSkillUp extends UIBase {
   override onUIOpen({ id, skillLv }: { id: number; skillLv: number }): void {
     const view = bindView<auto_PrefabTip_BeastSkillUp>(this.node);

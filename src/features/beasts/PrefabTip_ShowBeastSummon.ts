@@ -5,11 +5,11 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabTip_ShowBeastSummon } from '#views';
 import { PrefabTip_ShowBeastSummonItem } from './PrefabTip_ShowBeastSummonItem.ts';
 
-/** More than that stand in a list. */
+/** More results than this are shown in a list instead of one row. */
 const ROW = 5;
-/** Units from cell to cell of the row. */
+/** Distance between the cells of the row, in units. */
 const STEP = 128;
-/** Seconds before the first one. */
+/** Seconds before the first result appears. */
 const PAUSE = 0.3;
 
 interface Opening {
@@ -17,7 +17,7 @@ interface Opening {
   cb?: () => void;
 }
 
-/** What a summon has brought, one after the other. */
+/** Reveals the results of a summon one after the other. */
 export class PrefabTip_ShowBeastSummon extends UIBase {
   /** The prefab of a cell. */
   itemPrefab!: Prefab;
@@ -41,7 +41,7 @@ export class PrefabTip_ShowBeastSummon extends UIBase {
     time.setTimeout(() => this.reveal(rewards, cells, 0), this, PAUSE, this._disposeArr);
     this.onTapEvent(btn_back, () => {
       if (this.isBusy) return;
-      this.isBusy = true; // a second touch closes nothing
+      this.isBusy = true; // ignore further taps
       cb?.();
       this.closeSelf();
     });

@@ -11,12 +11,12 @@ import type { auto_PrefabTip_ShowBeastSummonItem } from '#views';
 
 /** Above this quality a whole beast sparkles. */
 const COMMON = 2;
-/** Seconds until the next one. */
+/** Seconds until the next result appears. */
 const PACE = { part: 0.15, common: 0.5, precious: 1.5 };
-/** Seconds before the end of its sparks, in which the light begins. */
+/** The light starts this many seconds before the sparks end. */
 const EARLY = 0.2;
 
-/** One thing that a summon has brought. Shards for a whole beast fall from above; fewer only pop up. */
+/** One result of a summon. Enough shards for a whole beast drop in from above; fewer only pop up. */
 export class PrefabTip_ShowBeastSummonItem extends UINodeComponent {
   private view!: auto_PrefabTip_ShowBeastSummonItem;
 

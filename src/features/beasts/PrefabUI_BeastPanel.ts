@@ -22,12 +22,12 @@ import { PrefabUI_MythicalBeastItem } from './PrefabUI_MythicalBeastItem.ts';
 
 const LEAVES = 4;
 const SPARKS = { least: 20, byRank: 10 };
-/** Pictures of the sky over the altar. */
+/** Number of sky backgrounds of the altar. */
 const SKIES = 5;
-/** A number that grows swells to this on the way. */
+/** Peak scale of a number's animation when it increases. */
 const SWELL = 1.5;
 
-/** The altar with those who sit on it, and all the guardian beasts there are. */
+/** Shows the altar with its seated beasts, and the list of all guardian beasts. */
 export class PrefabUI_BeastPanel extends UIBase {
   private view!: auto_PrefabUI_BeastPanel;
   private infos: BeastInfo[] = [];
@@ -101,7 +101,7 @@ export class PrefabUI_BeastPanel extends UIBase {
     this.list.count = this.infos.length;
   }
 
-  /** Every rank dresses the altar anew. */
+  /** Draws the altar's look for a rank. */
   private drawRank(rank: number): void {
     const { view } = this;
     const name = view.lb_title.get(Label);
@@ -153,9 +153,9 @@ export class PrefabUI_BeastPanel extends UIBase {
     this.setSpriteFrame(back, `heroQualityDizuo_${info.quality}`);
   }
 
-  // ---- what the player does ----------------------------------------------------------------------------------------
+  // ---- player actions -----------------------------------------------------------------------------------------------
 
-  /** The next level, or the next rank. */
+  /** Buys the altar's next level or rank. */
   private raise(): void {
     const step = this.beasts.getAlterStep();
     if (!step || !ItemManager.getInstance().hasEnough(step.item, step.cost, true)) return;

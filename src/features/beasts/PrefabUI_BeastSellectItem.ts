@@ -14,7 +14,7 @@ interface Candidate {
   hasEmpty: boolean;
 }
 
-/** A beast that may take a seat of the altar or leave it: a tap asks for that. */
+/** A beast in the seating list. A tap seats or unseats it. */
 export class PrefabUI_BeastSellectItem extends ListItemRender<Candidate> {
   private view!: auto_PrefabUI_BeastSellectItem;
 

@@ -8,11 +8,11 @@ import type { BeastInfo } from './BeastInfo.ts';
 import { BeastManager } from './BeastManager.ts';
 import { PrefabUI_BeastSellectItem } from './PrefabUI_BeastSellectItem.ts';
 
-/** Who sits on the altar: the player changes a copy, and confirms it as a whole. */
+/** Edits the altar's seating on a copy, which is sent when the player confirms. */
 export class PrefabUI_BeastSellectUpTip extends UIBase {
   private view!: auto_PrefabUI_BeastSellectUpTip;
   private infos: BeastInfo[] = [];
-  /** As the altar's: -1 locked, 0 empty, else a beast. */
+  /** For each seat: -1 locked, 0 empty, otherwise the beast's id. */
   private site: number[] = [];
 
   protected override onUILoad(): void {
@@ -37,7 +37,7 @@ export class PrefabUI_BeastSellectUpTip extends UIBase {
     return this.view.list.get(List) as List;
   }
 
-  /** A seated beast leaves its seat, another takes the first that is empty. */
+  /** Unseats a seated beast, or puts an unseated one on the first empty seat. */
   private choose(id: number): void {
     const { site } = this;
     const seat = site.indexOf(id);

@@ -6,13 +6,13 @@ import type { auto_PrefabUI_BeastSkillShow } from '#views';
 import { showBeastBanner } from './showBeastBanner.ts';
 
 interface Opening {
-  /** Of the skill. */
+  /** Skill id. */
   id: number;
-  /** When the beast has been seen. */
+  /** Called when the entrance has ended. */
   cb?: () => void;
 }
 
-/** A guardian beast comes in to use its skill. */
+/** Plays a guardian beast's entrance before its skill. */
 export class PrefabUI_BeastSkillShow extends UIBase {
   override onUIOpen({ id, cb }: Opening): void {
     const { nd_banner } = bindView<auto_PrefabUI_BeastSkillShow>(this.node);

@@ -1,4 +1,4 @@
 import { UIBase } from '#ui/panels/UIBase';
 
-/** The skill of a guardian beast, shown to those who do not have it yet; `BeastSkillDemo` plays it. */
+/** Previews a beast skill for players who have not unlocked beasts. `BeastSkillDemo` plays the scene. */
 export class PrefabUI_BreastPreView extends UIBase {}

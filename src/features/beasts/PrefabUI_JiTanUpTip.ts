@@ -7,7 +7,7 @@ import { BeastManager } from './BeastManager.ts';
 import { BeastUtil, RANK_PERKS } from './BeastUtil.ts';
 import { playGlory } from './beastLooks.ts';
 
-/** The altar has reached a new rank. */
+/** Announces a new altar rank. */
 export class PrefabUI_JiTanUpTip extends UIBase {
   override onUIOpen(): void {
     const view = bindView<auto_PrefabUI_JiTanUpTip>(this.node);

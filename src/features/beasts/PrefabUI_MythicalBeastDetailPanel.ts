@@ -22,16 +22,16 @@ import type { BeastInfo } from './BeastInfo.ts';
 import { BeastManager } from './BeastManager.ts';
 import { showBeast } from './beastLooks.ts';
 
-/** Seconds from a new level to its numbers. */
+/** Seconds between a level-up and the update of the displayed values. */
 const CELEBRATION = 0.6;
-/** Every so many levels up to the last of these the skill gets better. */
+/** The skill improves at every `every` levels, up to a last level. */
 const SKILL_STEPS = { every: 5, last: 20 };
 
-/** One guardian beast, and everything that can be done with it. */
+/** Shows one guardian beast, with its unlock, upgrade and seat actions. */
 export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
   private view!: auto_PrefabUI_MythicalBeastDetailPanel;
   private info!: BeastInfo;
-  /** From a new level until its numbers are there. */
+  /** True during the level-up animation. */
   private isBusy = false;
 
   private get beasts(): BeastManager {
@@ -59,7 +59,7 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
     if (Consts.IS_GM) view.ItemIcon.get(ItemComponent)?.show({ id: info.partId });
   }
 
-  /** The tutorial points at things that stand still. */
+  /** The tutorial starts after the opening animation, when its targets have stopped moving. */
   protected override onUIOpend(): void {
     const { btn_hecheng } = this.view;
     const isDue = GuideManager.getInstance().beastGuideStep === BeastGuideStep.Synthesis;
@@ -134,7 +134,7 @@ export class PrefabUI_MythicalBeastDetailPanel extends UIBase {
     view.img_maxLv.active = info.isMax();
   }
 
-  // ---- what the player does ----------------------------------------------------------------------------------------
+  // ---- player actions -----------------------------------------------------------------------------------------------
 
   private hasShards(): boolean {
     return ItemManager.getInstance().hasEnough(this.info.partId, this.info.lvUpConst, true);

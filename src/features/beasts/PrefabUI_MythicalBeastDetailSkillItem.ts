@@ -10,7 +10,7 @@ const LEVELS_A_STAGE = 5;
 
 /** One stage of a beast's skill. */
 export class PrefabUI_MythicalBeastDetailSkillItem extends UINodeComponent {
-  /** Of the player's own beast, or of any by its id. */
+  /** Takes an owned beast, or the id of any beast. */
   refreshView(info: BeastInfo | undefined, stage: number, beastId: number): void {
     const view = bindView<auto_PrefabUI_MythicalBeastDetailSkillItem>(this.node);
     const skill = (info?.c ?? MythicalBeastJson.getData(beastId))?.skillId ?? 0;

@@ -8,7 +8,7 @@ const STAGES = 5;
 
 interface Opening {
   info?: BeastInfo;
-  /** For a beast that is only talked about: nothing is locked. */
+  /** Shows a beast by id, with no stage locked. */
   id?: number;
 }
 

@@ -13,7 +13,6 @@ export class PrefabUI_MythicalBeastItem extends ListItemRender<BeastInfo> {
     return this.data;
   }
 
-  /** What a tap does. */
   onTapSelf(): void {
     if (this.info) ui.open({ panel: 'PrefabUI_MythicalBeastDetailPanel', data: { info: this.info } });
   }

@@ -3,7 +3,7 @@ import { type CampTab, CampTabs } from '#features/common/CampTabs';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { visibleRedPoint } from '#ui/badges/visibleRedPoint';
 
-/** The statue of the camp: guardian beasts, equipment and fashion, each on its tab. */
+/** The panel of the camp's statue, with tabs for guardian beasts, equipment and fashion. */
 export class PrefabUI_MythicalBeastPanel extends CampTabs {
   protected override readonly tabs: readonly CampTab[] = [
     { system: ESystem_ID.MythicalBeast, panelName: 'PrefabUI_BeastPanel', redName: '神兽入口' },

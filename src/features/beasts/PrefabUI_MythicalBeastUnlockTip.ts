@@ -9,11 +9,11 @@ import { playGlory, showBeast } from './beastLooks.ts';
 
 interface Opening {
   info: BeastInfo;
-  /** When it has been seen. */
+  /** Called when the tip closes. */
   cb?: () => void;
 }
 
-/** A new guardian beast has been put together. */
+/** Announces a newly unlocked guardian beast. */
 export class PrefabUI_MythicalBeastUnlockTip extends UIBase {
   private cb: (() => void) | undefined;
 

@@ -17,10 +17,10 @@ import { BeastManager } from './BeastManager.ts';
 
 const FIVE = 5;
 
-/** Vouchers call guardian beasts, or shards of them. */
+/** Spends vouchers to summon guardian beasts or their shards. */
 export class PrefabUI_MythicalSummonPanel extends UIBase {
   private view!: auto_PrefabUI_MythicalSummonPanel;
-  /** The tutorial led to the first summon. */
+  /** True when the tutorial triggered the summon. */
   private isGuide = false;
   private isLeft = false;
 
@@ -94,7 +94,7 @@ export class PrefabUI_MythicalSummonPanel extends UIBase {
     });
   }
 
-  /** In hundredths of a percent: a whole beast, and shards of one. */
+  /** Shows the odds of a whole beast and of shards. The table gives them in hundredths of a percent. */
   private showOdds(): void {
     const { view } = this;
     const odds = SysJson.getData(SUMMONS)?.const_arr_arr ?? [];

@@ -11,7 +11,7 @@ export interface BeastCardView {
   icon_beast: Node;
 }
 
-/** A beast that the player does not own yet is grey. */
+/** Draws a beast's card, in grey if the player does not own it. */
 export function drawBeastCard(owner: AsyncSpritFrame, view: BeastCardView, info: BeastInfo): void {
   const isOwned = info.isActive();
   owner.setSpriteFrame(view.icon_beast, `beastIcon_${info.id}`);
@@ -20,14 +20,14 @@ export function drawBeastCard(owner: AsyncSpritFrame, view: BeastCardView, info:
   for (const part of Object.values(view)) Utility.setNodeGray(part, !isOwned);
 }
 
-/** The beast itself, alive. */
+/** Shows the beast's animated figure. */
 export function showBeast(figure: Node, id: number): void {
   const spine = figure.get(SpineDelegateComponent);
   spine?.initArmature(`beast_${id}`);
   spine?.play('idle');
 }
 
-/** Light that bursts open behind good news, and goes on shining. */
+/** Plays the burst of light behind an announcement, followed by its loop. */
 export function playGlory(light: Node): void {
   const spine = light.get(Skeleton);
   spine?.play('animation_01', { times: 1, done: () => spine.play('animation_02') });

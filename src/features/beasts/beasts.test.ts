@@ -92,7 +92,7 @@ test('the altar adds up level by level, and asks for stones or star stones', () 
   expect([beasts().getJitanAttack(), beasts().getJitanHp(), beasts().score]).toEqual([0, 0, 0]);
 });
 
-test('lists what can be put together, then raised, then the others', () => {
+test('lists beasts that can be unlocked, then those that can be upgraded, then the others', () => {
   own({ 1: 3, 2: 9, 6: 1, 14: 100 });
   altar(1, 1, [2, -1, -1]);
   hold({ 104003: 30, 104011: 30, 104001: 60, 104014: 9999 });
@@ -109,7 +109,7 @@ test('lists what can be put together, then raised, then the others', () => {
   ).toEqual([2, 14, 6, 1]);
 });
 
-test('badges follow what can be done', () => {
+test('badges follow the available actions', () => {
   const manager = RedPointManager.getInstance();
   const rules = { BeastSummonFiveRed, BeastSummonRed, AlterLvUpRed, AlterSeatRed, BeastListRed };
   for (const [name, Rule] of Object.entries(rules)) {

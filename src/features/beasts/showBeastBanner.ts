@@ -4,13 +4,13 @@ import { Language } from '#shell/text/Language';
 import type { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { showBeast } from './beastLooks.ts';
 
-/** Where beast and name come from. */
+/** Start positions of the beast and its name. */
 const FROM = { beast: { x: -256, y: -47 }, name: { x: 315, y: 70 } };
-/** Seconds of the game. */
+/** Durations in game seconds. */
 const [FADE, SLIDE] = [0.5, 0.8];
 const FAINT = 100;
 
-/** The beast of that skill comes in with its name. `pace`: real seconds for one of the game. */
+/** Slides in the skill's beast with its name. `pace`: real seconds per game second. */
 export function showBeastBanner(
   owner: UINodeComponent,
   banner: Node,

@@ -2,7 +2,7 @@ import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 
-/** Something waits for explorers. Nothing does until exploration is open. */
+/** Base class of the exploration badges, which stay off until exploration is unlocked. */
 export abstract class ExploreBadge extends RedBaseRule {
   protected abstract waits(): boolean;
 

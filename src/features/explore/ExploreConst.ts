@@ -1,4 +1,4 @@
-/** Adventures of every day in three difficulties, and the secret ones that treasure maps lead to. */
+/** Daily adventures in three difficulties, and the secret adventures of treasure maps. */
 export enum EExploreType {
   normal1 = 1,
   normal2 = 2,

@@ -7,10 +7,10 @@ import { getLongNumber } from '#shell/text/numbers';
 
 const rowOf = (level: number): AdvReputationRow => AdvReputationJson.getData(level) as AdvReputationRow;
 
-/** The player's reputation as an explorer: what it allows, and the way to the next level. */
+/** The player's explorer reputation: its limits and the progress to the next level. */
 export class ExploreData {
   c: AdvReputationRow;
-  /** Experience of the last change that no list of rewards has told yet. */
+  /** Experience gained that no reward list has shown yet. */
   private gain = 0;
 
   constructor(private p: game.Adventure) {
@@ -37,7 +37,7 @@ export class ExploreData {
     return this.curExploreLv === AdvReputationJson.jsonData.length;
   }
 
-  /** The row of the next level; at the highest its own. */
+  /** The table row of the next level, or the current row at the maximum level. */
   get next(): AdvReputationRow {
     return this.isMaxLv ? this.c : rowOf(this.curExploreLv + 1);
   }
@@ -61,7 +61,7 @@ export class ExploreData {
     this.p = record;
   }
 
-  /** What rewards show besides items, once. */
+  /** Returns the gained experience as a reward entry, once. */
   doCheckExtraReward(): RewardEntry[] {
     const num = this.gain;
     if (num <= 0) return [];

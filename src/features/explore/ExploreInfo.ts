@@ -8,7 +8,7 @@ import { AdventureJson, type AdventureRow } from '#shell/tables/AdventureJson';
 import { getLongNumber } from '#shell/text/numbers';
 import { ExploreUtil } from './ExploreUtil.ts';
 
-/** A team on its way. */
+/** A team on an adventure. */
 export class ExploreInfo {
   private arrival: Timer | null = null;
 
@@ -34,7 +34,7 @@ export class ExploreInfo {
     return this.c.advLv;
   }
 
-  /** Server seconds. */
+  /** Server time in seconds. */
   get exploreEndTime(): number {
     return this.p.endTime === undefined ? -1 : getLongNumber(this.p.endTime);
   }
@@ -51,12 +51,12 @@ export class ExploreInfo {
     this.p = record;
   }
 
-  /** As it is now, for those who tell of it when it is gone. */
+  /** A snapshot for showing the team after it has been removed. */
   copy(): ExploreInfo {
     return new ExploreInfo(this.p);
   }
 
-  /** Tells once when the team is back, whatever the speed of the game. */
+  /** Emits an event once when the team returns, independent of the game speed. */
   checkExploreTimeout(): void {
     this.clearExploreTimeout();
     const left = this.secondsLeft;

@@ -18,18 +18,18 @@ interface ExploreSection {
   adRewardDailyShowRed?: boolean;
 }
 
-/** The player's reputation and the teams on their way, as the server pushes them. */
+/** Holds the player's reputation and the teams on adventures, as pushed by the server. */
 export class ExploreManager {
   static getInstance(): ExploreManager {
     return singleton(ExploreManager);
   }
 
-  /** None before the server has told it. */
+  /** Null until the first push. */
   playerExploreData: ExploreData | null = null;
-  /** A team that is being claimed: its settlement is shown when it is gone. */
+  /** The team being claimed. Its result is shown when the server removes it. */
   recordsExploreInfo: ExploreInfo | null = null;
 
-  /** What the screens of a new team have chosen so far; -1: no adventure. They all fill the same list. */
+  /** The selection shared by the team creation screens: the adventure (-1 for none) and the heroes. */
   tempViewSelectExploreId = -1;
   tempViewSelectHeros: HeroInfo[] = [];
 
@@ -49,7 +49,7 @@ export class ExploreManager {
 
   // ---- teams -------------------------------------------------------------------------------------------------------
 
-  /** The first that was sent first. */
+  /** The teams, oldest first. */
   getAllExploreInfos(): ExploreInfo[] {
     return [...this.teams.values()].sort((a, b) => a.entityId - b.entityId);
   }
@@ -67,7 +67,7 @@ export class ExploreManager {
     return this.teams.size < (this.playerExploreData?.c.advNum ?? 0);
   }
 
-  /** Three idle heroes for an adventure. Unless they are only asked for, they become the chosen ones. */
+  /** Picks three idle heroes for an adventure and, unless it is only a query, selects them. */
   getOneClickDispatchHeros(needPower: number, returnOnly = false): HeroInfo[] {
     const idle = HeroManager.getInstance()
       .getActiveHeros()
@@ -112,7 +112,7 @@ export class ExploreManager {
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** `itemId`: the treasure map that leads there. */
+  /** `itemId`: the treasure map of a secret adventure. */
   reqExploreCreate(id: number, heros: number[], itemId?: number, done?: Done, refused?: Refused): void {
     askGame('POST adventure/go', { id, heros, itemId }, done, { refused });
   }
@@ -137,7 +137,7 @@ export class ExploreManager {
     askGame('POST adventure/ad-reward', null, done, { refused });
   }
 
-  // ---- what the server tells ---------------------------------------------------------------------------------------
+  // ---- server state -------------------------------------------------------------------------------------------------
 
   private updatePlayerExploreFromNet(record: game.Adventure): void {
     if (this.playerExploreData) this.playerExploreData.resetProxy(record);
@@ -145,7 +145,7 @@ export class ExploreManager {
     eventer.emit(GameEvent.EVENT_UPDATE_PLAYER_ADVENTURE);
   }
 
-  /** Only what has changed: other teams stay. */
+  /** The push contains only the teams that have changed. */
   private updateExploresFromNet({ list }: game.AdventureList): void {
     for (const record of list) {
       const id = record.id ?? 0;

@@ -1,11 +1,11 @@
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
 import type { EExploreType } from './ExploreConst.ts';
 
-/** Difficulties of each kind; their qualities begin at 2. */
+/** Number of difficulties of each kind. Their qualities start at 2. */
 const DIFFICULTIES = 3;
 const FIRST_QUALITY = 2;
 
-/** From 1, the same for a daily adventure and the secret one in the same place. */
+/** The difficulty, from 1, of a daily or secret adventure type. */
 const difficultyOf = (type: EExploreType): number => ((type - 1) % DIFFICULTIES) + 1;
 
 export const ExploreUtil = {

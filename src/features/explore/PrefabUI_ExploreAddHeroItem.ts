@@ -4,12 +4,12 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_ExploreAddHeroItem } from '#views';
 
-/** A place in a team. While the team is put together, a tap leads to those who could come along. */
+/** A team slot. During team creation, a tap opens the hero selection. */
 export class PrefabUI_ExploreAddHeroItem extends UINodeComponent {
   private view!: auto_PrefabUI_ExploreAddHeroItem;
   private hero: HeroInfo | null = null;
 
-  /** Fills the places of a team, which are the children of `row`. */
+  /** Fills the team slots, which are the children of `row`. */
   static showTeam(row: Node, heroes: readonly (HeroInfo | null)[], isClickable = true): void {
     row.children.forEach((place, i) => {
       place.get(PrefabUI_ExploreAddHeroItem)?.updateView(heroes[i] ?? null, isClickable);

@@ -13,7 +13,7 @@ import { drawPreview } from './drawPreview.ts';
 import { DAILY, type EExploreType } from './ExploreConst.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
-/** Of each difficulty: the ends of the bar are round, the left one by turning the right one round. */
+/** The look of each difficulty tab. The left end of the bar is the mirrored right end. */
 const TABS = [
   { light: 'explore_difficulty_light1', dark: 'explore_difficulty_dark1', side: -1 },
   { light: 'explore_difficulty_light2', dark: 'explore_difficulty_dark2', side: 1 },
@@ -24,11 +24,11 @@ const DARK = { color: 0x080d10, outline: 0 };
 const [ENOUGH, SHORT] = [0x22eb35, 0xf84444];
 const BADGES = ['探险可创建日常普通难度队伍', '探险可创建日常精英难度队伍', '探险可创建日常大师难度队伍'];
 
-/** Chooses an adventure of the day, as hard and as far as the reputation allows. */
+/** Selects a daily adventure within the difficulty and distance that the reputation allows. */
 export class PrefabUI_ExploreCreateNormalPanel extends UIBase {
   private view!: auto_PrefabUI_ExploreCreateNormalPanel;
   private type: EExploreType | undefined;
-  /** Of the chosen difficulty, the nearest first; the others are too far yet. */
+  /** The unlocked adventures of the selected difficulty, nearest first. */
   private rows: readonly AdventureRow[] = [];
   private hasMore = false;
   private index = 0;
@@ -66,7 +66,7 @@ export class PrefabUI_ExploreCreateNormalPanel extends UIBase {
     const all = AdventureJson.getConfigsByType(type);
     const open = all.filter(({ advLv }) => advLv <= (reputation?.advLv ?? 0));
     if (!reputation?.type.includes(type) || open.length === 0) {
-      this.tellTooFar();
+      this.toastTooFar();
       return;
     }
     this.type = type;
@@ -94,10 +94,10 @@ export class PrefabUI_ExploreCreateNormalPanel extends UIBase {
 
   private goFurther(): void {
     if (this.index < this.rows.length - 1) this.showLevel(this.index + 1);
-    else if (this.hasMore) this.tellTooFar();
+    else if (this.hasMore) this.toastTooFar();
   }
 
-  private tellTooFar(): void {
+  private toastTooFar(): void {
     toast('声望等级不足');
   }
 

@@ -18,11 +18,11 @@ const [DAILY, SECRET] = ['PrefabUI_ExploreCreateNormalPanel', 'PrefabUI_ExploreC
 const [FULL, SHORT] = [0xffffff, 0xf84444];
 const NONE = -1;
 
-/** Puts a team together and sends it out. The tabs tell where to; the heroes are kept by the manager. */
+/** Creates and sends a team. The tabs select the adventure; `ExploreManager` holds the selected heroes. */
 export class PrefabUI_ExploreCreatePanel extends UIBase {
   private view!: auto_PrefabUI_ExploreCreatePanel;
   private adventureId = NONE;
-  /** The treasure map that leads there. */
+  /** The treasure map of the selected secret adventure. */
   private mapId: number | undefined;
   private isStrongEnough = false;
 

@@ -3,14 +3,14 @@ import { UIBase } from '#ui/panels/UIBase';
 import type { auto_PrefabUI_ExploreJiaSu } from '#views';
 
 interface Question {
-  /** What it takes, and what would be spent. */
+  /** The texts of the question and of the cost. */
   text1: string;
   text2: string;
   yesCallback?(): void;
   noCallback?(): void;
 }
 
-/** Asks whether vouchers are to bring a team home at once. */
+/** Asks whether to spend vouchers to finish an adventure at once. */
 export class PrefabUI_ExploreJiaSu extends UIBase {
   override onUIOpen({ text1, text2, yesCallback, noCallback }: Question): void {
     const { lb_text1, lb_text2, btn_yes, btn_no } = bindView<auto_PrefabUI_ExploreJiaSu>(this.node);

@@ -11,9 +11,9 @@ import { EExploreType } from './ExploreConst.ts';
 import type { ExploreData } from './ExploreData.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
-/** Colour of the light after a new level. */
+/** The quality whose colour the level-up light uses. */
 const BEST = 4;
-/** Seconds from value to value, and for one to swell. */
+/** Seconds between the pulses of two values, and the duration of one pulse. */
 const PULSE = { step: 0.6, swell: 0.3 };
 
 /** The explorer's reputation, and what its next level allows. */

@@ -24,7 +24,7 @@ const RULES = [
   '3.日常探险有概率掉落<color=#159535>藏宝图</color>，使用藏宝图可开启机密探险。',
 ];
 
-/** The teams that are out, the explorer's reputation, and the way to new teams. A tab of the training camp. */
+/** The training camp's exploration tab: active teams, reputation, and the button for a new team. */
 export class PrefabUI_ExploreMainPanel extends UIBase {
   private view!: auto_PrefabUI_ExploreMainPanel;
 

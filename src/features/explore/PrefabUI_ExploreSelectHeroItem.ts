@@ -10,11 +10,11 @@ import { ExploreManager } from './ExploreManager.ts';
 export interface Candidate {
   hero: HeroInfo;
   isSelected: boolean;
-  /** The team is full without him. */
+  /** True when the team is full and this hero is not in it. */
   isGray: boolean;
 }
 
-/** A hero who may come along; one who is out already says so. */
+/** A hero in the selection list, marked if it is already on an adventure. */
 export class PrefabUI_ExploreSelectHeroItem extends ListItemRender<Candidate> {
   private view!: auto_PrefabUI_ExploreSelectHeroItem;
 

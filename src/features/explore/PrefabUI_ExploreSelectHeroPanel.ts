@@ -14,10 +14,10 @@ import { ExploreManager } from './ExploreManager.ts';
 import { ExploreUtil } from './ExploreUtil.ts';
 import { PrefabUI_ExploreSelectHeroItem } from './PrefabUI_ExploreSelectHeroItem.ts';
 
-/** Chooses who goes along. Nothing counts before it is confirmed. */
+/** Selects the heroes of a team. The selection applies only when confirmed. */
 export class PrefabUI_ExploreSelectHeroPanel extends UIBase {
   private view!: auto_PrefabUI_ExploreSelectHeroPanel;
-  /** In the order of the choice. */
+  /** In selection order. */
   private chosen: HeroInfo[] = [];
   private heroes: HeroInfo[] = [];
   private needPower = 0;
@@ -40,7 +40,7 @@ export class PrefabUI_ExploreSelectHeroPanel extends UIBase {
     this.buildList();
   }
 
-  /** The chosen first, last those who are out; everybody keeps his place while single heroes are chosen. */
+  /** Selected heroes first, busy ones last. The order stays fixed while the player selects. */
   private buildList(): void {
     const group = ({ id }: HeroInfo): number =>
       this.explorers.isExploringByHeroId(id) ? 2 : this.chosen.some((hero) => hero.id === id) ? 0 : 1;

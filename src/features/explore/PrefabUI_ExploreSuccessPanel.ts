@@ -11,12 +11,12 @@ import type { ExploreInfo } from './ExploreInfo.ts';
 import { ExploreManager } from './ExploreManager.ts';
 import { PrefabUI_ExploreAddHeroItem } from './PrefabUI_ExploreAddHeroItem.ts';
 
-/** Seconds: the title, each of the two parts below it, from reward to reward, and after the last. */
+/** Seconds for the title, for each section below it, between rewards, and after the last reward. */
 const PACE = { title: 0.3, part: 0.5, reward: 0.1, rest: 0.6 };
-/** Rewards that are in sight without scrolling. */
+/** Number of rewards visible without scrolling. */
 const IN_SIGHT = 10;
 
-/** A team is back: who it was, and what it has found, one after the other. */
+/** Shows a returned team and reveals its rewards one after the other. */
 export class PrefabUI_ExploreSuccessPanel extends UIBase {
   /** The prefab of a reward. */
   rewareItem!: Prefab;

@@ -18,14 +18,14 @@ import { ExploreManager } from './ExploreManager.ts';
 import { ExploreUtil } from './ExploreUtil.ts';
 import { Prefab_ExploreTaskScene } from './Prefab_ExploreTaskScene.ts';
 
-/** The light on the button runs from here to there, and rests between. */
+/** Range and timing of the light that sweeps over the claim button. */
 const LIGHT = { from: -190, to: 190, seconds: 0.8, rest: 1.2 };
 
-/** A team on its way: it can be hurried, called back, and claimed when it has returned. */
+/** An active team, with buttons to speed up, retreat and claim. */
 export class PrefabUI_ExploreTaskItem extends ListItemRender<ExploreInfo> {
   private view!: auto_PrefabUI_ExploreTaskItem;
   private countdown: Countdown | null = null;
-  /** The team whose scene stands here. */
+  /** Entity id of the team whose scene is shown. */
   private shown = 0;
 
   protected override readyNodeTree(): void {

@@ -6,20 +6,20 @@ import { LoaderManager } from '#ui/assets/LoaderManager';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import type { auto_Prefab_ExploreScene1 } from '#views';
 
-/** Shares of the way that the layers of the land go, the nearest first, and after how many units they repeat. */
+/** Parallax factors of the background layers, nearest first, and their repeat width in units. */
 const LAYERS = [1.2, 1, 0.6, 0.3] as const;
 const REPEATS = 700;
 /** Units from one monster to the next. */
 const STROLL = 500;
 const MONSTERS = [1, 3, 5];
-/** Seconds until each shot of a hero, and how much later he may be. */
+/** Seconds until each shot of a hero, and the maximum random delay. */
 const SHOTS = [0.3, 2, 3.3];
 const LATE = 1;
-/** Units a second. */
+/** Units per second. */
 const BULLET_SPEED = 500;
-/** The left edge of the land, and how the heroes stand there. */
+/** The left edge of the scene, and the positions of the heroes. */
 const EDGE = -332;
-const PLACES = { step: 100, first: 60, stray: 30 };
+const POSITIONS = { step: 100, first: 60, stray: 30 };
 
 interface Fighter {
   node: Node;
@@ -27,7 +27,7 @@ interface Fighter {
   bullet: Node | null;
 }
 
-/** Three heroes who beat one monster after the other, for the eye alone. */
+/** A decorative scene in which three heroes defeat one monster after another. */
 export class Prefab_ExploreTaskScene extends Component {
   private view!: auto_Prefab_ExploreScene1;
   private fighters: Fighter[] = [];
@@ -57,7 +57,7 @@ export class Prefab_ExploreTaskScene extends Component {
     this.meet();
   }
 
-  /** Units that the team has come; the land passes by. */
+  /** Distance travelled in units, which scrolls the background. */
   get way(): number {
     return this.walked;
   }
@@ -114,7 +114,7 @@ export class Prefab_ExploreTaskScene extends Component {
     figureOf(enemy)?.play('beattack', { times: 1, done: () => act(enemy, 'idle') });
   }
 
-  /** The monster is gone: on to the next, in another order. */
+  /** Walks to the next monster, with the heroes in a new order. */
   private advance(): void {
     const { enemy, burst } = this.view;
     Utility.setNodeHitWhite(enemy, false);
@@ -122,7 +122,7 @@ export class Prefab_ExploreTaskScene extends Component {
     burst.get(Particles)?.play();
     const places = this.fighters.map((_, i) => i).sort(() => Math.random() - 0.5);
     this.fighters.forEach(({ node }, i) => {
-      const x = EDGE + PLACES.step * (places[i] ?? 0) + PLACES.first + PLACES.stray * Math.random();
+      const x = EDGE + POSITIONS.step * (places[i] ?? 0) + POSITIONS.first + POSITIONS.stray * Math.random();
       act(node, HeroAction.walk);
       tween(node)
         .to(1, { x })
@@ -141,7 +141,7 @@ const figureOf = (node: Node): SpineDelegateComponent | null =>
 
 const act = (node: Node, action: string): void => figureOf(node)?.play(action, { loop: true, skipSame: true });
 
-/** How a hero's bullet looks in battle, with its streak, but without its rules. */
+/** A display-only copy of a hero's battle bullet, with its trail. */
 function bulletOf(heroId: number): Node | null {
   const prefabs = LoaderManager.getInstance().prefabDic_Bullet;
   const whole = prefabs[`PrefabsGame_Bullet${heroId}`];

@@ -2,7 +2,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { ExploreBadge } from './ExploreBadge.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
-/** Today's free supply has not been looked at. */
+/** Badge: the player has not seen today's free supply. */
 export class RedExploreAdReward extends ExploreBadge {
   protected override readonly events = [
     GameEvent.EVENT_UPDATE_PLAYER_ADVENTURE,

@@ -7,7 +7,7 @@ import { ExploreBadge } from './ExploreBadge.ts';
 import type { EExploreType } from './ExploreConst.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
-/** Three heroes could leave for the farthest adventure of a difficulty. The one on the screen needs no badge. */
+/** Badge: three idle heroes can start the farthest adventure of a difficulty. Off for the difficulty being shown. */
 export class RedExploreCanCreateTeam extends ExploreBadge {
   protected override readonly events = [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_UPDATE_ADVENTURE_LIST];
   private shown: EExploreType | undefined;

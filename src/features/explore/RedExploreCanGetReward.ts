@@ -2,7 +2,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { ExploreBadge } from './ExploreBadge.ts';
 import { ExploreManager } from './ExploreManager.ts';
 
-/** A team is back. */
+/** Badge: a team has returned. */
 export class RedExploreCanGetReward extends ExploreBadge {
   protected override readonly events = [
     GameEvent.EVENT_UPDATE_ADVENTURE_LIST,

@@ -2,7 +2,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { ExploreBadge } from './ExploreBadge.ts';
 import { heldMaps } from './heldMaps.ts';
 
-/** There is a treasure map to follow. */
+/** Badge: the player holds a usable treasure map. */
 export class RedExploreCreateSpecialItem extends ExploreBadge {
   protected override readonly events = [GameEvent.EVENT_REFRESH_ITEM];
 

@@ -3,8 +3,8 @@ import { Explore_Select_Hero_Max_Num } from '#shell/rules/exploration';
 import { ExploreUtil } from './ExploreUtil.ts';
 
 /**
- * The weakest three whose power is enough, so that the strong ones stay free for others; the strongest three when none
- * are. Of teams with the same power the first counts for the one, the last for the other.
+ * Picks the weakest three heroes with enough power, so that strong ones stay free, or else the strongest three. Among
+ * teams of equal power it takes the first in the former case and the last in the latter.
  */
 export function chooseTeam(heroes: readonly HeroInfo[], needPower: number): HeroInfo[] {
   if (heroes.length <= Explore_Select_Hero_Max_Num) return sorted(heroes);

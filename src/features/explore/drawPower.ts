@@ -10,7 +10,7 @@ interface PowerView {
   lb_needZhanLi: Node;
 }
 
-/** The power of a team beside what is asked for; tells whether it is enough. */
+/** Draws a team's power next to the required power and returns whether it is enough. */
 export function drawPower(
   owner: UINodeComponent,
   { lb_heroTotalZhanLi, lb_needZhanLi }: PowerView,

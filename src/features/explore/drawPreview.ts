@@ -10,7 +10,7 @@ interface PreviewView {
   lb_time: Node;
 }
 
-/** What every adventure brings, and how long this one takes. */
+/** Draws the guaranteed rewards and the duration of an adventure. */
 export function drawPreview(owner: UINodeComponent, { reward_1, reward_2, lb_time }: PreviewView, seconds = 0): void {
   reward_1.get(ItemComponent)?.show({ id: EItemID.GOLD });
   reward_2.get(ItemComponent)?.show({ id: EItemID.HeroUpCoin });

@@ -29,7 +29,7 @@ beforeEach(() => {
   explorers().parseConf();
 });
 
-describe('a team that chooses itself', () => {
+describe('automatic team selection', () => {
   const heroes = (...scores: number[]) => scores.map((score, id) => ({ id, score, quality: 1 }) as HeroInfo);
   const scores = (team: HeroInfo[]) => team.map(({ score }) => score);
 
@@ -42,7 +42,7 @@ describe('a team that chooses itself', () => {
     expect(scores(chooseTeam(heroes(10, 20, 30, 40), need))).toEqual(expected);
   });
 
-  it('takes the first of equals that are enough, the last of equals that are not', () => {
+  it('among equal teams, takes the first if they are strong enough and the last otherwise', () => {
     const twins = heroes(10, 10, 10, 10);
     expect(chooseTeam(twins, 30).map(({ id }) => id)).toEqual([0, 1, 2]);
     expect(chooseTeam(twins, 99).map(({ id }) => id)).toEqual([1, 2, 3]);
@@ -50,7 +50,7 @@ describe('a team that chooses itself', () => {
   });
 });
 
-it('tells the reputation of a claim once, as a reward', () => {
+it('reports the reputation of a claim once, as a reward', () => {
   push(game.Adventure.name, game.Adventure.create({ lvl: 1, exp: 100 }));
   push(game.Adventure.name, game.Adventure.create({ lvl: 1, exp: 130 }));
   push(game.Adventure.name, game.Adventure.create({ lvl: 2, exp: 130 }));

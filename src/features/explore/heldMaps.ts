@@ -3,7 +3,7 @@ import type { ItemData } from '#shell/data/ItemData';
 import { ItemManager } from '#shell/data/ItemManager';
 import { adventureOfMap } from '#shell/rules/exploration';
 
-/** Treasure maps that lead somewhere, the best first. */
+/** The player's treasure maps that have an adventure, best first. */
 export function heldMaps(): ItemData[] {
   return ItemManager.getInstance()
     .getItemDatasByItemType(EItemType.explore)

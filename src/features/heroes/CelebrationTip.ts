@@ -2,10 +2,10 @@ import { time } from '#shell/net/time';
 import { playSound } from '#ui/audio';
 import { UIBase } from '#ui/panels/UIBase';
 
-/** A tip to be proud of: it cannot be closed by a tap that was meant for something else. */
+/** An announcement that refuses to close at first, so that a stray tap cannot dismiss it. */
 export abstract class CelebrationTip extends UIBase {
-  /** Seconds for which it stays. */
-  protected abstract readonly calm: number;
+  /** Seconds before it can be closed. */
+  protected abstract readonly closeDelay: number;
   private isBusy = false;
 
   protected celebrate(): void {
@@ -14,7 +14,7 @@ export abstract class CelebrationTip extends UIBase {
     const end = (): void => {
       this.isBusy = false;
     };
-    time.setTimeout(end, this, this.calm, this._disposeArr);
+    time.setTimeout(end, this, this.closeDelay, this._disposeArr);
   }
 
   protected override onUIClose(): boolean {

@@ -7,9 +7,9 @@ export const ETrain_TalentType = {
   /** In whole percent, like `hpRate`. */
   attackRate: 'attackRate',
   hpRate: 'hpRate',
-  /** At the start of a run: bullets, and bonuses to pick. */
+  /** Bullets and bonus picks granted at the start of a run. */
   bulletNum: 'bulletNum',
   bonus: 'bonus',
-  /** Another place in the hero team. */
+  /** An additional team slot. */
   addHero: 'addHero',
 } as const satisfies { [Type in TalentType]: Type };

@@ -1,21 +1,21 @@
 import { type Node, tween, tweens, Widget } from '#engine';
 import type { auto_PrefabUI_HeroUpgrade } from '#views';
 
-/** Seconds in which the rest of the screen steps aside, and then the words appear. */
+/** Seconds for the rest of the screen to move away, and then for the text to appear. */
 const STEP_ASIDE = 0.3;
 const WORDS = 0.2;
-/** Where the hero stands meanwhile, from the middle of the screen, and how large. */
+/** The hero's offset from the screen centre, and its scale, in this mode. */
 const ALONE = { y: 60, scale: 1.35 };
-/** How far the lower part sinks. */
+/** Vertical offset of the lower section when it is hidden. */
 const SINKS = -200;
 
-/** The hero alone on the screen with its story; a touch brings everything back. */
+/** Shows only the hero and its story. A tap restores the screen. */
 export class HeroShowMode {
   private isMoving = false;
 
   constructor(private readonly view: auto_PrefabUI_HeroUpgrade) {}
 
-  /** The screen opens: the lower part comes up. */
+  /** Slides the lower section in when the screen opens. */
   arrive(): void {
     const { nd_bottom } = this.view;
     this.leave();
@@ -38,7 +38,7 @@ export class HeroShowMode {
       .start();
   }
 
-  /** At once. */
+  /** Leaves the mode without animation. */
   leave(): void {
     const { nd_stage, nd_middle, nd_bottom, nd_heroShow } = this.view;
     this.isMoving = false;

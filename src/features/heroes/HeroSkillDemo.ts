@@ -3,17 +3,17 @@ import { playSound } from '#ui/audio';
 import { SkillDemo } from '#ui/motion/SkillDemo';
 import { showSpine } from '#ui/motion/showSpine';
 
-/** Those whom the bomb strikes; the next two step into the fire, and one more comes nearer. */
+/** Indices of the enemies hit by the bomb. The next two step into the fire, and one more only advances. */
 const STRUCK = [0, 1, 2, 3, 4, 5, 6, 7];
 const BURNT = [8, 9];
 const LAST = 10;
 const START = { 8: 216, 9: 216, 10: 323 } as const;
-/** Units that they step down. */
+/** Distance that the enemies advance, in units. */
 const STEP = 93;
 const GROWN = 1.15;
 const FALL = { from: 500, to: 90, seconds: 0.4 };
 
-/** The rabbit's bomb with its burning ground. */
+/** Preview scene of the rabbit's bomb and its burning ground. */
 export class HeroSkillDemo extends SkillDemo {
   override replay(): void {
     this.resetField();

@@ -14,10 +14,10 @@ import { time } from '#shell/net/time';
 import { MOST_MULTIPLE, POOL, pityCount, pityQuality, recruitPrice, refreshPrice, SITES } from '#shell/rules/tavern';
 import { HeroJson } from '#shell/tables/HeroJson';
 
-/** Heroes of this quality and above are not let go lightly. */
+/** Giving up a hero of at least this quality needs confirmation. */
 const PRECIOUS = 3;
 
-/** A lost chapter leads beginners with so much gold to the tavern. */
+/** After a lost chapter, players below this recruit count and with this much gold are sent to the tavern. */
 const HINT = { recruits: 20, gold: 500 };
 
 export interface Price {
@@ -25,10 +25,10 @@ export interface Price {
   num: number;
 }
 
-/** How far the next sure hero is. */
-export interface SureHero {
+/** Progress towards the next guaranteed hero. */
+export interface GuaranteeProgress {
   quality: number;
-  /** Quality that the offer holds for sure, 0 for none. */
+  /** The quality guaranteed in the current offer, 0 for none. */
   lockQuality: number;
   cur: number;
   max: number;
@@ -39,17 +39,17 @@ type Fail = (message: string) => void;
 
 const isSet = (flag: number | undefined): boolean => flag === 1;
 
-/** What the tavern offers: three heroes at a time, recruited one after another at a rising price. The server draws. */
+/** The tavern's offer: three heroes, recruited one after another at a rising price. The server draws the results. */
 export class HeroSummonData {
   static getInstance(): HeroSummonData {
     return singleton(HeroSummonData);
   }
 
-  /** The player is asked today before precious heroes are let go. */
+  /** Whether to ask for confirmation today before giving up high-quality heroes. */
   isShowRefreshTipToday = true;
 
   private state: game.RespGacha | null = null;
-  /** The offer that the last recruit has finished. */
+  /** The offer that the last recruit completed. */
   private finished: game.GachaTemp | null = null;
   private _multiple = 1;
 
@@ -67,7 +67,7 @@ export class HeroSummonData {
     this.finished = offer;
   }
 
-  /** Without a server there is an offer to look at. */
+  /** The current offer, or a placeholder when offline. */
   getData(): game.RespGacha {
     if (!this.state) this.refreshSummonData(sample());
     return this.state as game.RespGacha;
@@ -80,7 +80,7 @@ export class HeroSummonData {
     return Math.min(SITES, 1 + (this.state?.siteRecruit.filter(isSet).length ?? 0));
   }
 
-  /** The same; an offer whose time is up counts as a new one. */
+  /** Like `getTimes`, but an expired offer counts as a new one. */
   getTimesByEndTime(): number {
     return this.isOver ? 1 : this.getTimes();
   }
@@ -89,13 +89,13 @@ export class HeroSummonData {
     return time.getLeftTime(this.state?.refreshAt ?? 0) === 0;
   }
 
-  /** Of the next recruit, for one share of pieces. */
+  /** Price of the next recruit at multiplier 1. */
   getConst(): Price {
     const [id, num] = recruitPrice(this.getTimesByEndTime() - 1);
     return { id, num };
   }
 
-  /** Shares of pieces that a recruit buys at once. */
+  /** Multiplier of a recruit's price and shards. */
   get multiple(): number {
     return this._multiple;
   }
@@ -104,18 +104,18 @@ export class HeroSummonData {
     this._multiple = Math.min(multiple, MOST_MULTIPLE);
   }
 
-  /** Of an offer before its time. */
+  /** Price of refreshing an offer before it expires. */
   getRefreshCost(): Price {
     const left = time.getLeftTime(this.state?.refreshAt ?? 0);
     return { id: EItemID.DIAMOND, num: refreshPrice(left) };
   }
 
-  /** Early refreshes that an advertisement still pays. */
+  /** Remaining early refreshes that can be paid by watching an advertisement. */
   getAdTimes(): number {
     return this.state?.remainAdRefresh ?? 0;
   }
 
-  getStageInfo(): SureHero {
+  getStageInfo(): GuaranteeProgress {
     const { stage = 1, lockQuality = 0, stageCount = 0 } = this.state ?? {};
     return {
       quality: pityQuality(stage),
@@ -125,7 +125,7 @@ export class HeroSummonData {
     };
   }
 
-  /** There is somebody whom the player might be sorry to miss. */
+  /** Whether the offer has an unrecruited hero of high quality. */
   ishasHightQuality(): boolean {
     const { siteRecruit = [], heroPoolIdList = [] } = this.state ?? {};
     if (!siteRecruit.some(isSet)) return true;
@@ -145,7 +145,7 @@ export class HeroSummonData {
     return this.state !== null && ItemManager.getInstance().hasEnough(id, num * this.multiple);
   }
 
-  /** After a lost chapter: a beginner who could recruit is shown the way. */
+  /** Whether to send the player to the tavern after a lost chapter. */
   checkNeedGuideByFall(): boolean {
     if (!this.state || this.getTimesByEndTime() !== 1) return false;
     return (
@@ -155,7 +155,7 @@ export class HeroSummonData {
 
   // ---- requests ----------------------------------------------------------------------------------------------------
 
-  /** Fetches the offer; with `gacha` pays for the next one before its time, by an advertisement or in diamonds. */
+  /** Fetches the offer. With `gacha` it buys an early refresh, by advertisement or with diamonds. */
   reqGacha(onDone?: Done, gacha = false, isAdRefresh = false, onFail?: Fail): void {
     const done = (): void => {
       if (gacha) {
@@ -168,7 +168,7 @@ export class HeroSummonData {
     askGame('POST hero/gacha', request, done, { refused: onFail });
   }
 
-  /** The server chooses the site, which `onDone` is told: 0 to 2, or -1 when none was recruited. */
+  /** Recruits a hero. `onDone` receives the site that the server drew: 0 to 2, or -1 for none. */
   reqRecruit(onDone: (site: number) => void, onFail?: Fail): void {
     const before = [...(this.state?.siteRecruit ?? [])];
     this.finished = null;
@@ -181,7 +181,7 @@ export class HeroSummonData {
     askGame('POST hero/recruit', request, done, { refused: onFail });
   }
 
-  /** Lets those go who were not recruited. */
+  /** Gives up the heroes that were not recruited. */
   reqGiveup(onDone?: Done, onFail?: Fail): void {
     const done = (): void => {
       this._multiple = 1;

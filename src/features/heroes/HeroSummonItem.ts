@@ -16,27 +16,27 @@ export interface SummonSite {
   isGeted: boolean;
 }
 
-/** Seconds until the sites come in: the middle one first. */
+/** Entry delay of each site in seconds; the middle one is first. */
 const DELAYS = [0.1, 0, 0.2];
-/** From how far above a hero falls in, and the seconds for that. */
+/** Height and duration in seconds of a hero's drop. */
 const FALL = { from: 400, seconds: 0.2 };
 /** The light swings between these heights. */
 const LIGHT = { low: 220, high: 290, seconds: 1, wait: 0.5 };
 const GONE = 0x727272;
-/** Of a figure; the first hero is a dog, and small. */
+/** Scale of a figure, and that of the first hero, a small dog. */
 const SIZE = 0.62;
 const DOG = { id: 1, size: 0.8 };
 
-/** One site of the tavern: who is for hire, for how many shards, and the show when he is recruited. */
+/** One site of the tavern: the offered hero, its shard count, and the recruit animation. */
 export class HeroSummonItem extends UINodeComponent {
   index = 0;
 
   private view!: auto_HeroSummonItem;
   private site: SummonSite = { heroId: 0, piece: 0, isGeted: false };
-  /** When the site was drawn last: shards held, and whether the player had no such hero. */
+  /** State at the last draw: the shards held, and whether the hero was not owned. */
   private shards = 0;
   private wasMissing = false;
-  /** Counts drawings: what was on its way for an earlier one does not happen any more. */
+  /** Counts draws, so that pending callbacks of an earlier draw are ignored. */
   private turn = 0;
 
   override onLoad(): void {
@@ -75,7 +75,7 @@ export class HeroSummonItem extends UINodeComponent {
 
   // ---- the roulette ------------------------------------------------------------------------------------------------
 
-  /** Only the heroes stay, for the light to go round them. */
+  /** Hides everything but the hero, for the roulette. */
   hideLine(): void {
     const { view } = this;
     this.stopAll();
@@ -92,7 +92,7 @@ export class HeroSummonItem extends UINodeComponent {
     for (const light of [this.view.light_di, this.view.light_ding]) light.active = on && !this.site.isGeted;
   }
 
-  /** It stands above the darkened room. */
+  /** Switches the roulette's highlight on or off. */
   getIsHightLine(on: boolean): boolean {
     return on && !this.site.isGeted;
   }
@@ -101,7 +101,7 @@ export class HeroSummonItem extends UINodeComponent {
     for (const part of [this.view.suipian, this.view.level]) tween(part).to(0.2, { scale: 1 }).start();
   }
 
-  /** The shards run to the player. `onNew` is told the hero whom the player had not before, or 0. */
+  /** Animates the shard gain. `onNew` receives the hero's id if it was newly unlocked, otherwise 0. */
   showGet(onCounted: () => void, onNew: (heroId: number) => void): void {
     const { view, hero, wasMissing } = this;
     const effect = view.spine_effect.get(Skeleton);
@@ -174,7 +174,7 @@ export class HeroSummonItem extends UINodeComponent {
     if (!isGeted) this.swingLight();
   }
 
-  /** A hero at the top needs no more shards. */
+  /** Draws the shard progress. A fully upgraded hero needs no more. */
   private drawProgress({ partNum }: HeroInfo): void {
     const need = this.hero?.getNextPart() ?? 0;
     this.setText(this.view.lb_partPb, need > 0 ? `${partNum}/${need}` : partNum);
@@ -193,7 +193,7 @@ export class HeroSummonItem extends UINodeComponent {
       .start();
   }
 
-  /** The light drops, and the hero into it. */
+  /** Drops the light, then the hero. */
   private async doAppear(): Promise<void> {
     const { turn, view, hero } = this;
     for (const part of this.node.children) part.active = false;
@@ -238,7 +238,7 @@ function popIn(node: Node, delay: number): void {
   tween(node.setScale(0)).delay(delay).to(0.25, { scale: 1 }, { easing: 'backOut' }).start();
 }
 
-/** A number that has changed draws the eye. */
+/** Pulses a label whose value has changed. */
 export function grow(label: Node): void {
   tweens.stopTarget(label);
   tween(label.setScale(0.5)).to(0.5, { scale: 1 }, { easing: 'backOut' }).start();

@@ -24,7 +24,7 @@ import { HeroUtil } from '#ui/widgets/HeroUtil';
 import type { auto_HeroSummonPanel } from '#views';
 import { HeroSummonData } from './HeroSummonData.ts';
 import { grow, HeroSummonItem, type SummonSite } from './HeroSummonItem.ts';
-import { type RefreshWay, WITH_AD } from './HeroSummonRefreshTip.ts';
+import { type RefreshPayment, WITH_AD } from './HeroSummonRefreshTip.ts';
 import { heroHooks } from './heroHooks.ts';
 import { SummonRoulette } from './SummonRoulette.ts';
 
@@ -32,10 +32,10 @@ const SITES = [0, 1, 2];
 const RECRUIT_FUND = 2;
 /** Number of recruits after which the roulette can be skipped. */
 const RECRUITS_TO_SKIP = 20;
-/** Seconds before the buttons come, and for their coming. */
+/** Delay and duration of the buttons' fade-in, in seconds. */
 const BUTTONS = { wait: 0.8, fade: 0.5 };
-/** Seconds after the first recruit until a finger shows the way back. */
-const WAY_BACK = 5;
+/** Seconds after the tutorial's recruit until a finger points at the back button. */
+const BACK_HINT_DELAY = 5;
 
 /** `entering`: the buttons fade in. `asking`: a recruit request is pending. Only `idle` accepts input. */
 type Phase = 'entering' | 'idle' | 'asking' | 'spinning' | 'revealing';
@@ -46,7 +46,7 @@ export class HeroSummonPanel extends CampPanel {
   private items: HeroSummonItem[] = [];
   private roulette!: SummonRoulette;
   private phase: Phase = 'idle';
-  /** The tutorial has the first recruit made. */
+  /** True when the tutorial triggered the recruit. */
   private _isGuide = false;
   /** Sites that were not recruited when the panel was drawn last. */
   private spinning: HeroSummonItem[] = [];
@@ -153,7 +153,7 @@ export class HeroSummonPanel extends CampPanel {
     if (hasRecruit) tavern.changeMultiple(state.multiple || 1);
     this.setPhase('idle');
     this.drawSites(state, isMultiple, appears || (!isMultiple && !hasRecruit));
-    this.drawSureHero(hasRecruit);
+    this.drawGuarantee(hasRecruit);
     this.drawPrice(isMultiple);
     this.countdown?.dispose();
     const component = view.lb_countdown.get(Label) as Label;
@@ -173,8 +173,8 @@ export class HeroSummonPanel extends CampPanel {
     this.spinning = this.items.filter((_item, i) => state.siteRecruit[i] !== 1);
   }
 
-  /** How far the next sure hero is. */
-  private drawSureHero(hasRecruit: boolean): void {
+  /** Draws the progress towards the next guaranteed hero. */
+  private drawGuarantee(hasRecruit: boolean): void {
     const { view } = this;
     const { quality, lockQuality, cur, max } = this.tavern.getStageInfo();
     const isSure = lockQuality > 0 && !hasRecruit;
@@ -206,9 +206,9 @@ export class HeroSummonPanel extends CampPanel {
     if (hasChanged) grow(view.lb_cost);
   }
 
-  // ---- coming and going --------------------------------------------------------------------------------------------
+  // ---- entry animations ---------------------------------------------------------------------------------------------
 
-  /** What steps aside while the roulette turns. */
+  /** The parts that are hidden during a recruit. */
   private get aside(): Node[] {
     const { view } = this;
     return [view.nd_top, view.nd_midButtons, view.nd_bottom, view.nd_summonTitle];
@@ -232,7 +232,7 @@ export class HeroSummonPanel extends CampPanel {
     this.bringButtons(() => this.checkGuide());
   }
 
-  /** The buttons come last; with them the panel listens again. */
+  /** Fades the buttons in and accepts input again afterwards. */
   private bringButtons(done?: () => void): void {
     this.setPhase('entering');
     fadeIn(this.view.nd_btns, () => {
@@ -246,7 +246,7 @@ export class HeroSummonPanel extends CampPanel {
   private onBtnSummon(): void {
     if (this._isTween) return;
     const { tavern } = this;
-    // The others have left meanwhile: the next ones come first.
+    // The offer has expired: fetch the next one first.
     if (tavern.isOver && tavern.getTimes() > 1) {
       tavern.reqGacha();
       return;
@@ -331,7 +331,8 @@ export class HeroSummonPanel extends CampPanel {
       tavern.reqGacha();
       return;
     }
-    const cb = (way: RefreshWay): void => unlessPending(this, () => tavern.reqGacha(undefined, true, way === WITH_AD));
+    const cb = (way: RefreshPayment): void =>
+      unlessPending(this, () => tavern.reqGacha(undefined, true, way === WITH_AD));
     ui.open({ panel: 'HeroSummonRefreshTip', data: { cb } });
   }
 
@@ -363,7 +364,7 @@ export class HeroSummonPanel extends CampPanel {
     if (guide.guideStep !== EGuideStep.GuideHeroSummon || maxStage !== GuideConst.UnlockHeroSummonStage) return;
     const { id, num } = this.tavern.getConst();
     if (!ItemManager.getInstance().hasEnough(id, num)) {
-      // The tutorial would lead here again and again.
+      // Skip the step, or the tutorial would keep sending the player here.
       guide.reqNextStep();
       return;
     }
@@ -381,11 +382,11 @@ export class HeroSummonPanel extends CampPanel {
     const point = (): void => {
       this.view.nd_finger.active = true;
     };
-    time.setTimeout(point, this, WAY_BACK, this._disposeArr);
+    time.setTimeout(point, this, BACK_HINT_DELAY, this._disposeArr);
   }
 }
 
-/** With the buttons, after the heroes. */
+/** Fades a part in with the timing of the buttons. */
 function fadeIn(part: Node, done?: () => void): void {
   tweens.stopTarget(part);
   part.opacity = 0;

@@ -7,14 +7,14 @@ import { HeroSummonData } from './HeroSummonData.ts';
 
 export const WITH_AD = 1;
 export const WITH_DIAMONDS = 2;
-export type RefreshWay = typeof WITH_AD | typeof WITH_DIAMONDS;
+export type RefreshPayment = typeof WITH_AD | typeof WITH_DIAMONDS;
 
-/** Two ways to other heroes before their time: an advertisement, or diamonds. */
+/** Offers an early refresh of the tavern, for an advertisement or for diamonds. */
 export class HeroSummonRefreshTip extends UIBase {
-  override onUIOpen({ cb }: { cb(way: RefreshWay): void }): void {
+  override onUIOpen({ cb }: { cb(way: RefreshPayment): void }): void {
     const view = bindView<auto_HeroSummonRefreshTip>(this.node);
     const tavern = HeroSummonData.getInstance();
-    const choose = (way: RefreshWay): void => {
+    const choose = (way: RefreshPayment): void => {
       cb(way);
       this.closeSelf();
     };

@@ -15,10 +15,10 @@ import { heroTitle } from './heroLooks.ts';
 const DOG = 1;
 /** The hero who is freed in the second chapter. */
 const FREED = 3;
-/** Steps of the new-player analytics, by hero: when it shows, and when it has been seen. */
+/** New-player analytics steps by hero id: when the panel opens and when it closes. */
 const STEPS: Record<number, [shown: number, seen: number]> = { 2: [3000, 3100], 3: [5800, 5900] };
 
-/** From where it walks in, and where it stops. */
+/** Start and end of the hero's walk. */
 const WALK = { from: { x: 551, y: -405 }, to: { x: 0, y: 6 }, seconds: 1 };
 /** Seconds between the skills that pop up. */
 const PACE = 0.12;
@@ -26,11 +26,11 @@ const PACE = 0.12;
 interface Opening {
   info: HeroInfo;
   cb?: () => void;
-  /** It was freed on the battlefield. */
+  /** True when the hero was freed in battle. */
   isDrop?: boolean;
 }
 
-/** Presents a hero that has just joined: it walks in, and the player sees what it can do. */
+/** Presents a new hero: it walks in and its skills are shown. */
 export class HeroSummonShow extends UIBase {
   private view!: auto_HeroSummonShow;
   private opening: Opening | null = null;
@@ -80,7 +80,7 @@ export class HeroSummonShow extends UIBase {
     tweens.stopTarget(nd_hero);
     nd_hero.setPosition(WALK.from.x, WALK.from.y);
     figure?.play('walk');
-    // It goes on without a figure too: a battle may be waiting for the end of this.
+    // Continue even without a figure: a battle may be waiting for this panel to close.
     await figure?.initArmature(`heroBigShow_${opening.info.id}`);
     if (this.opening !== opening) return;
     tween(nd_hero)
@@ -104,7 +104,7 @@ export class HeroSummonShow extends UIBase {
     }
   }
 
-  /** Higher screens have more room above. */
+  /** Adapts the layout to the screen height. */
   private place(): void {
     const { nd_mid, Panel } = this.view;
     nd_mid.y = (34 * (Panel.height - 1334)) / 291 - 134;

@@ -3,10 +3,10 @@ import { bindView } from '#engine';
 import type { auto_PrefabUI_HeroBulletAdditionLvUpTip } from '#views';
 import { PrefabUI_HeroBulletAdditionTip } from './PrefabUI_HeroBulletAdditionTip.ts';
 
-/** Levels of the bullet at which the bonus comes, and at which it grows. */
+/** Bullet levels at which the bonus is unlocked and upgraded. */
 const [BEFORE, AFTER] = [2, 4];
 
-/** The bonus that a hero brings to the runs has grown. */
+/** Announces the upgrade of a hero's blessing. */
 export class PrefabUI_HeroBulletAdditionLvUpTip extends PrefabUI_HeroBulletAdditionTip {
   protected override draw(bonus: BonusInfo): void {
     const { lb_name, rt_desc, rt_desc2 } = bindView<auto_PrefabUI_HeroBulletAdditionLvUpTip>(this.node);

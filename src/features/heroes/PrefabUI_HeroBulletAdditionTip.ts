@@ -4,9 +4,9 @@ import { bindView } from '#engine';
 import type { auto_PrefabUI_HeroBulletAdditionTip } from '#views';
 import { CelebrationTip } from './CelebrationTip.ts';
 
-/** A hero brings a new bonus to the runs. */
+/** Announces a hero's newly unlocked blessing. */
 export class PrefabUI_HeroBulletAdditionTip extends CelebrationTip {
-  protected override readonly calm = 0.5;
+  protected override readonly closeDelay = 0.5;
 
   override onUIOpen({ heroId }: { heroId: number; bulletLv?: number }): void {
     const bonus = BonusManager.getInstance().data_all.getHeroExtendsBonusInfoByHeroId(heroId);

@@ -9,20 +9,20 @@ import { CelebrationTip } from './CelebrationTip.ts';
 import { formAtLevel, type HeroForm } from './heroForms.ts';
 
 const BEST = 5;
-/** Seconds until the bonus that came with it is told. */
+/** Seconds until the blessing tip opens. */
 const BONUS = 0.5;
 
 interface Opening {
   info: HeroInfo;
   /** 1 a better bullet, 2 a better skill. */
   type: 1 | 2;
-  /** Its new level. */
+  /** The new bullet or skill level. */
   lv: number;
 }
 
-/** A hero's bullet or skill has reached a new stage. */
+/** Announces a new stage of a hero's bullet or skill. */
 export class PrefabUI_HeroBulletUpTip extends CelebrationTip {
-  protected override readonly calm = 0.8;
+  protected override readonly closeDelay = 0.8;
 
   override onUIOpen({ info, type, lv }: Opening): void {
     const view = bindView<auto_PrefabUI_HeroBulletUpTip>(this.node);

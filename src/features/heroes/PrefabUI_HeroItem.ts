@@ -7,7 +7,7 @@ import { ui } from '#ui/panels/ui';
 import type { auto_PrefabUI_HeroItem } from '#views';
 import { drawHeroCard } from './heroLooks.ts';
 
-/** A hero of the list, and the list as it was when the hero was drawn: the upgrade screen turns its pages. */
+/** A hero and the list that it is in, through which the upgrade screen pages. */
 export interface HeroEntry {
   info: HeroInfo;
   listData: readonly HeroInfo[];
@@ -22,7 +22,6 @@ export class PrefabUI_HeroItem extends ListItemRender<HeroEntry> {
     return this.data?.info;
   }
 
-  /** What a tap does. */
   onClick(): void {
     const { data } = this;
     if (!data) return;
@@ -55,7 +54,7 @@ export class PrefabUI_HeroItem extends ListItemRender<HeroEntry> {
     view.pb_part.active = canUpgrade;
     view.pb_part2.active = !canUpgrade;
     for (const bar of [view.pb_part, view.pb_part2]) {
-      // A hero at the top needs nothing more.
+      // A fully upgraded hero needs no more shards.
       (bar.get(ProgressBar) as ProgressBar).progress = need > 0 ? Math.min(1, info.partNum / need) : 1;
     }
     this.setText(view.lb_lv, info.lv);

@@ -15,14 +15,14 @@ import type { auto_PrefabUI_HeroPanel } from '#views';
 import { byWorth, canUpgrade, level, quality, score, star } from './heroWorth.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 
-/** The tutorial leads a hero to this level. */
+/** The level to which the tutorial upgrades a hero. */
 const GUIDED_LEVEL = 5;
 
-/** All heroes: the team, the others, and those who are still to be won. */
+/** Lists all heroes: the team, the other owned heroes, and the unowned ones. */
 export class PrefabUI_HeroPanel extends CampPanel {
   private view!: auto_PrefabUI_HeroPanel;
   private listData: HeroInfo[] = [];
-  /** The tutorial has pointed at something since the panel opened. */
+  /** Whether the tutorial has shown a pointer since the panel opened. */
   private _isGuide = false;
 
   protected override onUILoad(): void {
@@ -77,7 +77,7 @@ export class PrefabUI_HeroPanel extends CampPanel {
     const { maxStage } = LevelManager.getInstance().level_normal;
     btn_team.active = false;
     if (guide.guideStep === EGuideStep.GuideHeroUpgrade && maxStage === GuideConst.UnlockHeroSummonStage) {
-      this.pointAtPupil();
+      this.pointAtGuidedHero();
     } else if (
       guide.guideStep === EGuideStep.GuideHeroTeam &&
       maxStage >= GuideConst.UnlockTrainStage &&
@@ -91,8 +91,8 @@ export class PrefabUI_HeroPanel extends CampPanel {
     }
   }
 
-  /** The hero whom the camp's guide is about: the second of the team. */
-  private pointAtPupil(): void {
+  /** Points at the hero that the tutorial upgrades, the second of the team. */
+  private pointAtGuidedHero(): void {
     const pupil = HeroManager.getInstance().data_all.teams[1]?.hero;
     if (!pupil || pupil.lv >= GUIDED_LEVEL) return;
     const row = this.list.rowAt(this.listData.indexOf(pupil));

@@ -1,4 +1,4 @@
 import { UIBase } from '#ui/panels/UIBase';
 
-/** The skill of a partner, shown to those who do not have him yet; `HeroSkillDemo` plays it. */
+/** Previews a partner's skill for players who do not own the partner. `HeroSkillDemo` plays the scene. */
 export class PrefabUI_HeroPreView extends UIBase {}

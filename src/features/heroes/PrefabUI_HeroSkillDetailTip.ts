@@ -16,12 +16,12 @@ const HEADINGS = {
 } as const;
 
 const [REACHED, LOCKED] = [0x5d7e96, 0x7f9bba];
-/** Heroes of this quality bring bonuses that others must open. */
-const DEMANDING = 3;
-/** Around the text of a section. */
+/** From this quality on, a hero's blessing has prerequisites. */
+const PREREQUISITE_QUALITY = 3;
+/** Padding around the text of a section, in units. */
 const MARGIN = 44;
 const LEAST = 96;
-/** Below a text that is still locked: the level that opens it. */
+/** Height of the unlock level note below a locked text. */
 const NOTE = 36;
 
 interface Opening {
@@ -100,7 +100,7 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
     fitText(row, row.find('rt_desc'));
   }
 
-  // ---- the bonus that an awakened bullet brings to runs ------------------------------------------------------------
+  // ---- blessing -----------------------------------------------------------------------------------------------------
 
   private drawBonus(hero: HeroInfo | null): void {
     const { view } = this;
@@ -111,14 +111,14 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
     this.setSpriteFrame(view.icon_bonus, bonus.getIcon());
     this.setSpriteFrame(view.icon_bonusQualkity, `bulletQuality_${hero.quality}`);
     this.setRichText(view.rt_additionDesc, bonus.getDesc(1, 2));
-    view.btn_additonShow.active = hero.quality >= DEMANDING;
+    view.btn_additonShow.active = hero.quality >= PREREQUISITE_QUALITY;
     this.onTapEvent(view.btn_additonShow, () => this.showNeeds(bonus));
     this.onTapEvent(view.btn_backAdditon, () => {
       view.nd_skillAdditionTip.active = false;
     });
   }
 
-  /** Any one of these opens it. */
+  /** Lists the prerequisites; any one of them unlocks the blessing. */
   private showNeeds(bonus: BonusInfo): void {
     const { view } = this;
     const [ids = []] = bonus.conf.preIds as number[][];

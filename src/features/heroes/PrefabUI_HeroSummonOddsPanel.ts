@@ -1,4 +1,4 @@
 import { UIBase } from '#ui/panels/UIBase';
 
-/** How likely the better heroes are. */
+/** Shows the tavern's odds by hero quality. */
 export class PrefabUI_HeroSummonOddsPanel extends UIBase {}

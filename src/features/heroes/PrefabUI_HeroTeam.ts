@@ -19,22 +19,22 @@ import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
 import { PrefabUI_HeroTeamItem } from './PrefabUI_HeroTeamItem.ts';
 import { TrainManager } from './TrainManager.ts';
 
-/** The tutorial tells of the team when there is a hero for its third place. */
-const LESSON = 3;
+/** The team tutorial starts when the player owns this many heroes. */
+const TUTORIAL_HEROES = 3;
 
-/** The team round its fire, and everybody who could join it. */
+/** Shows the team around a campfire, and the list of owned heroes. */
 export class PrefabUI_HeroTeam extends UIBase {
   /** The prefab of a figure. */
   avator!: Prefab;
 
   private view!: auto_PrefabUI_HeroTeam;
-  /** What stands at the eight places; the order stays while single heroes come and go. */
+  /** The slots shown at the eight positions. The order stays fixed while single heroes join or leave. */
   private _teamListInfo: TeamSlot[] = [];
-  /** Everybody owned, in the order of the opening. */
+  /** All owned heroes, sorted when the panel opened. */
   private _heroInfos: HeroInfo[] = [];
-  /** Figures by their place, from 1. */
+  /** Figures by position, from 1. */
   private readonly _avatorMap = new Map<number, PrefabUI_HeroTeamAvator>();
-  /** The tutorial fills the team. */
+  /** True while the tutorial fills the team. */
   private _isGuide = false;
 
   protected override onUILoad(): void {
@@ -90,7 +90,7 @@ export class PrefabUI_HeroTeam extends UIBase {
     this.setText(this.view.lb_teamNum, `${placed.length}/${open.length}`);
   }
 
-  /** What the team gives to the main hero. */
+  /** Animates the attributes that the team adds to the main hero. */
   private rollStrength(seconds = 0.5): void {
     const heroes = HeroManager.getInstance();
     const roll = (label: Node, value: number): void => {
@@ -100,7 +100,7 @@ export class PrefabUI_HeroTeam extends UIBase {
     roll(this.view.lb_hp, heroes.getTeamHp());
   }
 
-  /** Everybody at his place at once, the strongest first. */
+  /** Positions all figures without animation, the strongest first. */
   private refreshAvator(): void {
     this._teamListInfo = HeroManager.getInstance().getTeamInfoList();
     this.clearAvators();
@@ -139,7 +139,7 @@ export class PrefabUI_HeroTeam extends UIBase {
 
   // ---- changes -----------------------------------------------------------------------------------------------------
 
-  /** A tap in the list: into the first free place, or out of the team. */
+  /** Adds the tapped hero to the first free slot, or removes it from the team. */
   private onTeamSellect(info: HeroInfo): void {
     const isOut = info.teamIndex <= 0;
     const at = this._teamListInfo.findIndex(({ hero, unlock, index }) => {
@@ -204,13 +204,13 @@ export class PrefabUI_HeroTeam extends UIBase {
     if (guide.hasHeroEquip() && this.nextRecruit()) {
       AnalyseUtil.doNewPlayerAnalytics(6600);
       say('队伍里还有空位，再上阵一位伙伴试试。', () => this.checkGuideEquip());
-    } else if (this._heroInfos.length >= LESSON) {
+    } else if (this._heroInfos.length >= TUTORIAL_HEROES) {
       // The team is full, or every hero is in it already.
       guide.reqNextStep();
     }
   }
 
-  /** Points at one hero after the other, until the team is full or nobody is left. */
+  /** Points at one hero after the other, until the team is full or no hero is left. */
   private checkGuideEquip(): void {
     const recruit = this.nextRecruit();
     if (!recruit || HeroManager.getInstance().data_all.hasEmptyTeamIndex() === 0) {
@@ -243,7 +243,7 @@ export class PrefabUI_HeroTeam extends UIBase {
   }
 }
 
-/** The team first. */
+/** The owned heroes, team members first. */
 function candidates(): HeroInfo[] {
   const heroes = HeroManager.getInstance().getActiveHeros();
   return [

@@ -3,14 +3,14 @@ import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import type { auto_PrefabUI_HeroTeamAvator } from '#views';
 
 const SIZE = 1.1;
-/** How far beside its place a figure comes from and goes to, and the seconds for that way. */
+/** Distance and duration in seconds of a figure's walk in or out. */
 const AWAY = 500;
 const WALK = 0.3;
 
-/** A hero at his place by the fire. The odd places lie left of it, and everybody looks into it. */
+/** A team member facing the campfire. Odd positions are left of the fire. */
 export class PrefabUI_HeroTeamAvator extends Component {
   private view!: auto_PrefabUI_HeroTeamAvator;
-  /** -1 left of the fire. */
+  /** -1 left of the fire, 1 right of it. */
   private side = 1;
 
   override onLoad(): void {
@@ -21,12 +21,12 @@ export class PrefabUI_HeroTeamAvator extends Component {
     const { spine, nd_shodow } = this.view;
     this.side = position % 2 === 1 ? -1 : 1;
     spine.get(SpineDelegateComponent)?.initArmature(`hero_${heroId}`);
-    // The fire throws the shadows of those behind it upwards, and of those before it down.
+    // Shadows point away from the fire: up for figures behind it, down for those in front.
     nd_shodow.setScale(this.side, position <= 4 ? 1 : -1);
     this.stand();
   }
 
-  /** Comes from beside the screen. */
+  /** Walks in from outside the screen. */
   join(done?: () => void): void {
     this.node.x = this.side * AWAY;
     this.walk(0, this.side, () => {

@@ -6,7 +6,7 @@ import { ListItemRender } from '#ui/lists/ListItemRender';
 import type { auto_PrefabUI_HeroTeamItem } from '#views';
 import { drawHeroCard } from './heroLooks.ts';
 
-/** A hero who may join the team or leave it: a tap asks for that. */
+/** A hero in the team list. A tap adds it to the team or removes it. */
 export class PrefabUI_HeroTeamItem extends ListItemRender<HeroInfo> {
   private view!: auto_PrefabUI_HeroTeamItem;
 

@@ -32,30 +32,30 @@ import type { HeroEntry } from './PrefabUI_HeroItem.ts';
 import { EHeroTab, MILESTONE, PrefabUI_HeroUpgradeItem } from './PrefabUI_HeroUpgradeItem.ts';
 
 const ROWS = { [EHeroTab.Level]: 20, [EHeroTab.Star]: 15 };
-/** Seconds for the list to turn to the newest row. */
+/** Seconds for the list to scroll to the newest row. */
 const TURN = 0.5;
-/** Seconds after the way to the stars in which a second tap buys none. */
-const CALM = 0.5;
+/** Seconds after switching to the star tab during which taps buy nothing. */
+const TAP_GUARD = 0.5;
 const [ENOUGH, SHORT] = [0x82f13c, 0xff3f3c];
-/** The tutorial leads a hero to this level. */
+/** The level to which the tutorial upgrades a hero. */
 const GUIDED_LEVEL = 5;
-/** From the top of the lower half to the milestones. */
+/** Distance from the top of the lower half to the milestone list. */
 const LIST_TOP = 248;
 const NONE = -1;
 
-/** One hero: how strong it is, what comes next, and the button that buys it. */
+/** Shows one hero's attributes and milestones, and sells its next level or star. */
 export class PrefabUI_HeroUpgrade extends UIBase {
   private view!: auto_PrefabUI_HeroUpgrade;
   private _listData: readonly HeroInfo[] = [];
   private _index = 0;
   private _tabIndex = EHeroTab.Level;
-  /** Strength stands still from a purchase until its celebration is over. */
+  /** Freezes the displayed attributes from a purchase until its animation ends. */
   private _isPauseRefresh = false;
   private isCanHeroStarUp = true;
-  /** By tab: how far the list showed the hero, and the row that was reached since. */
+  /** By tab: the progress that the list last showed, and the row reached since. */
   private reached = { [EHeroTab.Level]: NONE, [EHeroTab.Star]: NONE };
   private pending = { [EHeroTab.Level]: NONE, [EHeroTab.Star]: NONE };
-  /** The tutorial still has a word to say about the first skill. */
+  /** Whether the tutorial's dialogue about the first skill is still to be shown. */
   private _isNeedShowGuidePlot = false;
   private celebration: Timer | null = null;
   private showMode!: HeroShowMode;
@@ -118,7 +118,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     });
   }
 
-  // ---- ways --------------------------------------------------------------------------------------------------------
+  // ---- navigation ---------------------------------------------------------------------------------------------------
 
   private chooseTab(tab: EHeroTab): void {
     this.isCanHeroStarUp = true;
@@ -126,14 +126,14 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     this.refreshAll();
   }
 
-  /** The star button comes to stand where the finger is: a second tap must not buy at once. */
+  /** Switches to the star tab. Its button appears under the finger, so a second tap is ignored briefly. */
   private goStarUp(): void {
     this.chooseTab(EHeroTab.Star);
     this.isCanHeroStarUp = false;
     const allow = (): void => {
       this.isCanHeroStarUp = true;
     };
-    time.setTimeout(allow, this, CALM, this._disposeArr);
+    time.setTimeout(allow, this, TAP_GUARD, this._disposeArr);
   }
 
   private turnPage(by: number): void {
@@ -210,7 +210,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     const hasStars = HeroManager.getInstance().isUnlockStarUp();
     nd_tabs.active = hasStars;
     btn_tab1.active = hasStars;
-    // Without a choice of tabs the list takes their room.
+    // Without the tabs, the list takes their space.
     (list.get(Widget) as Widget).top = nd_tabs.height * Number(hasStars) + LIST_TOP;
     [btn_tab0, btn_tab1].forEach((button, tab) => {
       const isChosen = tab === this._tabIndex;
@@ -225,17 +225,17 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     });
   }
 
-  // ---- what comes next ---------------------------------------------------------------------------------------------
+  // ---- next upgrade -------------------------------------------------------------------------------------------------
 
-  /** A button that stays is not switched off in between: a finger may rest on it. */
+  /** A button that stays visible is never deactivated in between, as that would cancel a press. */
   private drawNext(hero: HeroInfo): void {
     const { nd_costs, nd_ways } = this.view;
-    const shown = this.waysOf(hero);
+    const shown = this.drawUpgradeOptions(hero);
     for (const part of [...nd_costs.children, ...nd_ways.children]) part.active = shown.includes(part);
   }
 
-  /** Draws the price of the next step, or what stands before it, and gives the parts that show it. */
-  private waysOf(hero: HeroInfo): Node[] {
+  /** Draws the price or the requirement of the next upgrade and returns the nodes to show. */
+  private drawUpgradeOptions(hero: HeroInfo): Node[] {
     const { view } = this;
     const next = HeroUpgradeJson.getHeroUpgradeTabe(hero.lv, hero.star)?.next;
     const isLevelTab = this._tabIndex === EHeroTab.Level;
@@ -281,7 +281,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
 
   // ---- milestones --------------------------------------------------------------------------------------------------
 
-  /** Draws the rows of the tab, and turns to the newest one. */
+  /** Draws the rows of the tab and scrolls to the newest one. */
   private refreshRows(): void {
     const { hero, view, _tabIndex: tab } = this;
     drawStars(this, view.nd_star, hero.star);
@@ -302,11 +302,11 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     if (index !== this.pending[tab] - 1) return;
     this.pending[tab] = NONE;
     item?.showTween(tab);
-    if (tab === EHeroTab.Level) this.tellStage(hero, MILESTONE * (index + 1));
+    if (tab === EHeroTab.Level) this.showStageTip(hero, MILESTONE * (index + 1));
   }
 
-  /** A better bullet or skill is celebrated. */
-  private tellStage(hero: HeroInfo, level: number): void {
+  /** Opens the tip for a bullet or skill upgrade. */
+  private showStageTip(hero: HeroInfo, level: number): void {
     const type = hero.isNeedShowUpTip(level);
     if (type === 0) return;
     const lv = type === 1 ? (hero.bullet?.lv ?? 0) : hero.skill.lv;
@@ -333,7 +333,7 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     );
   }
 
-  /** The last of several quick purchases ends the celebration. */
+  /** Plays the upgrade animation. With several quick purchases, only the last one ends it. */
   private celebrate(): void {
     if (!this.node.activeInTree) return;
     const { spine, spine_lvup } = this.view;

@@ -5,7 +5,7 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_PrefabUI_HeroUpgradeItem } from '#views';
 import { starLook } from './heroLooks.ts';
 
-/** The two ways in which heroes grow. */
+/** The two kinds of hero upgrade. */
 export enum EHeroTab {
   Level = 0,
   Star = 1,
@@ -15,17 +15,17 @@ export enum EHeroTab {
 export const MILESTONE = 5;
 
 const BAND = 670;
-/** Degrees of the lock's shaking, and seconds for each. */
+/** Angles of the lock's shake in degrees, and seconds for each. */
 const SHAKE = [-15, 15, -15, 15, 15];
 const SWING = 0.06;
-/** Where the light sweeps over the band. */
+/** Range and duration of the light that sweeps over the band. */
 const SWEEP = { from: -26, to: 700, seconds: 0.9 };
 
-/** What a hero gains at a milestone or a star; closed until the hero has come that far. */
+/** A row with the gain of a milestone or a star, locked until the hero reaches it. */
 export class PrefabUI_HeroUpgradeItem extends UINodeComponent {
   private view!: auto_PrefabUI_HeroUpgradeItem;
   private _isTween = false;
-  /** Whose milestone it shows. */
+  /** Key of the hero, tab and goal being shown. */
   private shown = '';
 
   override onLoad(): void {
@@ -62,7 +62,7 @@ export class PrefabUI_HeroUpgradeItem extends UINodeComponent {
     if (!goesOn) this.rest(tab, (isLevel ? hero.lv : hero.star) >= goal);
   }
 
-  /** The hero has just come this far: the lock breaks, and the band unrolls. */
+  /** Plays the unlock animation: the lock breaks and the band unrolls. */
   showTween(tab: EHeroTab): void {
     const { view } = this;
     this.rest(tab, false);
@@ -102,7 +102,7 @@ export class PrefabUI_HeroUpgradeItem extends UINodeComponent {
       .start();
   }
 
-  /** Everything that moves back in its place, and one of the two looks shown. */
+  /** Resets the animated parts and shows the locked or the unlocked look. */
   private rest(tab: EHeroTab, isReached: boolean): void {
     const { view } = this;
     this.stopTween();

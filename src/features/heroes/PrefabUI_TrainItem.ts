@@ -7,16 +7,16 @@ import { UINodeComponent } from '#ui/panels/UINodeComponent';
 import type { auto_PrefabUI_TrainItem } from '#views';
 import type { TrainInfo } from './TrainInfo.ts';
 
-/** Words before the value of a talent; the others show the value alone. */
+/** Text templates of talent values. Other types show only the value. */
 const WORDS: { readonly [type in TalentType]?: string } = {
   addHero: '上阵+{value}',
   bulletNum: '子弹+{value}',
   bonus: '',
 };
 const RATES: TalentType[] = ['attackRate', 'hpRate'];
-/** A learned talent turns over so often, in seconds for each half. */
+/** Number of flips of a learned talent, and seconds per half flip. */
 const FLIPS = { count: 4, seconds: 0.1 };
-/** Heights of a row that the chains of the outermost ones take. */
+/** Length of the chains in the first and the last row, in row heights. */
 const BEYOND = 4;
 
 interface Face {
@@ -38,7 +38,7 @@ interface State {
 /** A level of the talent tree, or a part of it: a normal talent, and perhaps a special one. */
 export class PrefabUI_TrainItem extends UINodeComponent {
   info: TrainInfo | null = null;
-  /** Told which talent of the row was tapped. */
+  /** Called when a talent of the row is tapped. */
   onChoose: ((item: PrefabUI_TrainItem, isNormal: boolean) => void) | null = null;
 
   private view!: auto_PrefabUI_TrainItem;
@@ -93,7 +93,7 @@ export class PrefabUI_TrainItem extends UINodeComponent {
     });
   }
 
-  /** The chains run on past the first and the last talent, to the edge of the screen. */
+  /** Extends the chains past the first and the last talent to the edge of the screen. */
   private goBeyond(end: -1 | 0 | 1): void {
     const { nd_line_normal, nd_line_special, back_blue } = this.view;
     for (const part of [nd_line_normal, nd_line_special, back_blue]) {
@@ -102,7 +102,7 @@ export class PrefabUI_TrainItem extends UINodeComponent {
     }
   }
 
-  /** The talent turns over, flashes and jumps. */
+  /** Plays the animation of a learned talent. */
   showUpgrade(isNormal: boolean, done: () => void): void {
     const { view } = this;
     const node = this.talent(isNormal);

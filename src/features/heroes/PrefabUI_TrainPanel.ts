@@ -17,14 +17,14 @@ import { TrainManager } from './TrainManager.ts';
 
 /** Height of the counters, below which the tree begins. */
 const HEAD = 110;
-/** Rows that are seen above the talent that the tree turns to. */
+/** Rows visible above the talent to which the list scrolls. */
 const AHEAD = 2;
-/** Seconds in which the tree hears no taps after it has opened. */
-const CALM = 0.3;
-/** The bubble stands above its talent, and below one that is higher than `top` from the middle. */
+/** Seconds after opening during which taps are ignored. */
+const TAP_GUARD = 0.3;
+/** Position of the bubble: above its talent, or below it when the talent's y is greater than `top`. */
 const BUBBLE = { left: -100, right: 120, top: 350, distance: 215 };
 
-/** The talents of the training camp, from the first at the foot to the last at the top. */
+/** The talent tree of the training camp, with the first talent at the bottom. */
 export class PrefabUI_TrainPanel extends UIBase {
   private view!: auto_PrefabUI_TrainPanel;
   /** The talent whose bubble is open. */
@@ -43,7 +43,7 @@ export class PrefabUI_TrainPanel extends UIBase {
 
   override onUIOpen(): void {
     const { view } = this;
-    // After the list's own listener: it has drawn the rows by then.
+    // Registered after the list's own listener, so the rows are already drawn.
     view.list.on('scroll', this.refreshTipUpgrade, this);
     this.hideInfo();
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);
@@ -52,13 +52,13 @@ export class PrefabUI_TrainPanel extends UIBase {
     for (const tip of [view.tips_upgrade, view.tips_upgrade2]) this.onTapEvent(tip, this.goSpecialUpgrade);
     this.refreshView();
     const newest = this.infos.findLastIndex((info) => info.isActiveNormal());
-    this.turnTo(Math.max(0, newest), 0);
+    this.scrollToTalent(Math.max(0, newest), 0);
     view.nd_touchIgnore.active = true;
     const listen = (): void => {
       view.nd_touchIgnore.active = false;
       this.checkGuide();
     };
-    time.setTimeout(listen, this, CALM, this._disposeArr);
+    time.setTimeout(listen, this, TAP_GUARD, this._disposeArr);
   }
 
   protected override onUIDisable(): void {
@@ -73,12 +73,12 @@ export class PrefabUI_TrainPanel extends UIBase {
     return TrainManager.getInstance().infos;
   }
 
-  /** Rows count from the top, talents from the foot. */
+  /** Converts between row indices (from the top) and talent indices (from the bottom). */
   private rowOf(index: number): number {
     return this.infos.length - 1 - index;
   }
 
-  private turnTo(index: number, seconds: number): void {
+  private scrollToTalent(index: number, seconds: number): void {
     this.list.scrollTo(this.rowOf(index) - AHEAD, seconds, HEAD);
   }
 
@@ -87,7 +87,7 @@ export class PrefabUI_TrainPanel extends UIBase {
     this.refreshTipUpgrade();
   }
 
-  // ---- a special talent out of sight -------------------------------------------------------------------------------
+  // ---- off-screen special talent ------------------------------------------------------------------------------------
 
   private refreshTipUpgrade(): void {
     if (!TrainManager.getInstance().isCanUpgradeSpecial) {
@@ -112,7 +112,7 @@ export class PrefabUI_TrainPanel extends UIBase {
   }
 
   private goSpecialUpgrade(): void {
-    this.turnTo(
+    this.scrollToTalent(
       this.infos.findLastIndex((info) => info.isReadySpecial()),
       0.5,
     );
@@ -135,11 +135,11 @@ export class PrefabUI_TrainPanel extends UIBase {
     tween(view.tip_info.setScale(0.5)).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
     this.setText(view.lb_infoName, Language.getStrByStr(row.name));
     this.setText(view.lb_infoDesc, Language.getStrByStr(row.desc));
-    this.drawWay(info, isNormal, row.cost);
+    this.drawTalentState(info, isNormal, row.cost);
   }
 
-  /** Learned, to be bought, or why not yet. */
-  private drawWay(info: TrainInfo, isNormal: boolean, cost: number): void {
+  /** Shows the talent as learned, purchasable or locked. */
+  private drawTalentState(info: TrainInfo, isNormal: boolean, cost: number): void {
     const { view } = this;
     const { nornalCostId, specialCostId } = TrainManager.getInstance();
     const isActive = isNormal ? info.isActiveNormal() : info.isActiveSpecial();
@@ -190,11 +190,11 @@ export class PrefabUI_TrainPanel extends UIBase {
     if (guide.guideStep !== EGuideStep.GuideTrainUpgrade || !isPast) return;
     const first = this.infos.findIndex((info) => info.specialConfig?.id === 1);
     if (!this.infos[first]?.isReadySpecial()) {
-      // Learned already, or out of reach: the tutorial would lead here again and again.
+      // Already learned or unaffordable: skip the step, or the tutorial would keep sending the player here.
       guide.reqNextStep();
       return;
     }
-    this.turnTo(first, 0);
+    this.scrollToTalent(first, 0);
     const item = this.list.rowAt(this.rowOf(first))?.get(PrefabUI_TrainItem);
     if (!item) return;
     AnalyseUtil.doNewPlayerAnalytics(6200);

@@ -4,7 +4,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 import { TrainManager } from './TrainManager.ts';
 
-/** A talent of the training camp can be learned. */
+/** Badge: a talent can be learned. */
 export class RedTrainCanLvUp extends RedBaseRule {
   protected override readonly events = [GameEvent.EVENT_REFRESH_ITEM, GameEvent.EVENT_UPDATE_TRAIN_DATA];
 

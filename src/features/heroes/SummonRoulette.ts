@@ -2,18 +2,18 @@ import { type Node, tween, tweens } from '#engine';
 import { playSound } from '#ui/audio';
 import type { HeroSummonItem } from './HeroSummonItem.ts';
 
-/** Laps at an even pace, and those while it slows down; with the seconds for each, and for the rest before the reveal. */
+/** Laps and seconds of the constant and of the slowing phase, and the pause before the reveal. */
 const EVEN = { laps: 5, seconds: 1 };
 const SLOW = { laps: 4, seconds: 2 };
 const REST = 0.8;
 
-/** A light that goes round the sites and comes to rest at the one that the server has drawn. */
+/** A highlight that cycles through the sites and stops at the one that the server drew. */
 export class SummonRoulette {
   private tweenIndex = 0;
   private items: readonly HeroSummonItem[] = [];
 
   constructor(
-    /** Where the items stand, and where the lit one does: above what is darkened. */
+    /** The normal parent of the items, and the parent of the highlighted one, above the dimming mask. */
     private readonly home: Node,
     private readonly stage: Node,
   ) {}

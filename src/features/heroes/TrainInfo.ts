@@ -18,7 +18,7 @@ export class TalentChain {
 
   constructor(
     readonly table: TrainTable,
-    /** What its talents are paid with. */
+    /** The currency of its talents. */
     readonly currency: EItemID,
   ) {}
 
@@ -30,7 +30,7 @@ export class TalentChain {
     return row?.id === this.learned + 1;
   }
 
-  /** The player is old enough for it. */
+  /** Whether the player's level is high enough for the talent. */
   hasLevel(row: TrainRow | undefined): boolean {
     return row !== undefined && row.need_lvl <= GameData.getInstance().getPlayerLevel();
   }
@@ -42,13 +42,13 @@ export class TalentChain {
 
 /** A node of the talent tree: a normal talent, and on the last one of some levels a special talent beside it. */
 export class TrainInfo {
-  /** The last normal talent of its level. */
+  /** Whether this is the last normal talent of its level. */
   readonly isMax: boolean;
   readonly normalConfig: TrainRow;
   readonly specialConfig: TrainRow | undefined;
 
   constructor(
-    /** Player level of its talents, and its place among those of the level, from 0. */
+    /** The required player level, and the index within that level, from 0. */
     readonly lv: number,
     readonly index: number,
     private readonly normal: TalentChain,
@@ -67,7 +67,7 @@ export class TrainInfo {
     return this.special.isActive(this.specialConfig);
   }
 
-  /** It is the next of its chain, and the player has its level. */
+  /** Whether it is next in its chain and the player's level is high enough. */
   isCanActiveNormal(): boolean {
     return this.normal.isNext(this.normalConfig) && this.hasEnoughNormalLevel();
   }
@@ -92,7 +92,7 @@ export class TrainInfo {
     return this.special.hasEnough(this.specialConfig, showTip);
   }
 
-  /** It can be learned and paid. */
+  /** Whether it is available and affordable. */
   hasRed(): boolean {
     return (this.isCanActiveNormal() && this.hasEnoughNormal()) || this.isReadySpecial();
   }
@@ -113,18 +113,18 @@ export class TrainInfo {
     return talentPower(this.getSpecialAttribute()?.type);
   }
 
-  // ---- how the tree draws it ---------------------------------------------------------------------------------------
+  // ---- display state ------------------------------------------------------------------------------------------------
 
   isCurMaxActiveNormal(): boolean {
     return this.normalConfig.id === this.normal.learned;
   }
 
-  /** The way up to the last learned talent is coloured. */
+  /** The background is coloured up to the last learned talent. */
   isShowBlueBack(): boolean {
     return this.isActiveNormal();
   }
 
-  /** The line of the chain shines up to the talent that comes next. */
+  /** The chain's line is lit up to the next talent. */
   isNormalLineShow(): boolean {
     const { learned, table } = this.normal;
     return learned > 0 && (!table.getData(learned + 1) || this.normalConfig.id <= learned + 1);

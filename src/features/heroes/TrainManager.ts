@@ -14,13 +14,13 @@ import type { TalentType } from '#shell/tables/TrainTable';
 import { ETrain_TalentType } from './ETrain_TalentType.ts';
 import { TalentChain, TrainInfo } from './TrainInfo.ts';
 
-/** Places of the hero team that are open without any talent. */
-const OPEN_PLACES = 2;
+/** Team slots that are open without any talent. */
+const INITIAL_SLOTS = 2;
 
-/** Which chain a talent is learned from: the server takes its next one. */
+/** The chain to upgrade: 1 normal, 2 special. The server picks its next talent. */
 export type TrainChain = 1 | 2;
 
-/** The talents of the training camp: what is learned makes the main hero stronger for good. */
+/** Holds the talents of the training camp, which strengthen the main hero permanently. */
 export class TrainManager {
   static getInstance(): TrainManager {
     return singleton(TrainManager);
@@ -57,13 +57,13 @@ export class TrainManager {
     return this.nodes.reduce((sum, node) => sum + node.score, 0);
   }
 
-  /** Player level of the talent that opens a place of the hero team; 0 when it needs none. */
+  /** Player level of the talent that opens a team slot; 0 when it needs none. */
   getTeamIndexLv(place: number): number {
     const openers = TrainSpecialJson.jsonData.filter((row) => row.talent_type === ETrain_TalentType.addHero);
-    return openers[place - OPEN_PLACES - 1]?.need_lvl ?? 0;
+    return openers[place - INITIAL_SLOTS - 1]?.need_lvl ?? 0;
   }
 
-  /** Something can be learned and paid; the tutorial shows the camp first. */
+  /** Whether a talent is available and affordable. False until the tutorial has introduced the camp. */
   getRed(): boolean {
     return (
       GuideManager.getInstance().guideStep > EGuideStep.GuideUnlockTrain && this.nodes.some((node) => node.hasRed())

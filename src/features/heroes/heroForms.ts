@@ -4,10 +4,7 @@ import { Language } from '#shell/text/Language';
 
 export type FormKind = 'bullet' | 'skill';
 
-/**
- * A hero's bullet and skill grow in five levels each, which the player knows as the stages of a plain and of an awakened
- * form.
- */
+/** A bullet or skill has five levels, which the player sees as the stages of a plain and an awakened form. */
 export interface HeroForm {
   kind: FormKind;
   isAwake: boolean;
@@ -15,14 +12,14 @@ export interface HeroForm {
   icon: string;
   /** None for a plain bullet. */
   frame: string | null;
-  /** Numbers of its tags. */
+  /** Ids of its tags. */
   tags: readonly number[];
-  /** The level that each stage stands for. */
+  /** The level of each stage. */
   stages: readonly number[];
-  /** The level of the moment. */
+  /** The current level. */
   level: number;
   describe(level: number): string;
-  /** Hero level that brings a level. */
+  /** The hero level that unlocks a level. */
   opensAt(level: number): number;
 }
 

@@ -2,7 +2,7 @@ import { defineHooks } from '#shell/events/hooks';
 
 /** What the hero screens need from the shop. */
 export const heroHooks = defineHooks('heroes', {
-  /** A growth fund has something to claim. */
+  /** Whether a growth fund has a reward to claim. */
   isFoundRed: (_fund: number): boolean => false,
 });
 

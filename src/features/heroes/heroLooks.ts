@@ -36,7 +36,7 @@ export interface HeroCardView {
   nd_equiped: Node;
 }
 
-/** A hero that the player does not own yet is grey. */
+/** Draws a hero's card, in grey if the player does not own it. */
 export function drawHeroCard(owner: AsyncSpritFrame, view: HeroCardView, info: HeroInfo): void {
   const isOwned = info.getIsActive();
   owner.setSpriteFrame(view.icon_flag, `heroFlag_${info.config.flag}`);

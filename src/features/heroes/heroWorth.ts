@@ -9,7 +9,7 @@ export const level: Measure = (info) => info.lv;
 export const score: Measure = (info) => info.score;
 export const shards: Measure = (info) => info.partNum;
 
-/** Heroes in the order of these measures in turn, the larger first; equal ones stay in the order they had. */
+/** Stable sort by the given measures in turn, descending. */
 export function byWorth(infos: readonly HeroInfo[], ...measures: Measure[]): HeroInfo[] {
   const worth = infos.map((info) => ({ info, values: measures.map((measure) => measure(info)) }));
   worth.sort((a, b) => {

@@ -86,7 +86,7 @@ describe('the tavern', () => {
     expect(tavern().getRefreshCost()).toEqual({ id: EItemID.DIAMOND, num });
   });
 
-  test('tells how far the next sure hero is, and who must not be missed', () => {
+  test('reports the progress to the guaranteed hero, and high-quality heroes on offer', () => {
     offer({ stage: 2, stageCount: 4 });
     expect(tavern().getStageInfo()).toEqual({ quality: 3, lockQuality: 0, cur: 4, max: 15 });
     expect(tavern().ishasHightQuality()).toBe(true);
@@ -96,7 +96,7 @@ describe('the tavern', () => {
     expect(tavern().ishasHightQuality()).toBe(true);
   });
 
-  test('calls when the next recruit can be paid, and after a loss', () => {
+  test('shows its badge when the next recruit is affordable, and is suggested after a loss', () => {
     const { level_normal } = LevelManager.getInstance();
     hold(500);
     expect([tavern().isRed(), tavern().checkNeedGuideByFall()]).toEqual([false, false]);
@@ -146,13 +146,13 @@ describe('the training camp', () => {
     expect(camp().score).toBe(6000);
   });
 
-  test('tells from which level on the places of the team open', () => {
+  test('returns the level at which each team slot opens', () => {
     expect([1, 2, 3, 4, 5, 6, 7, 8, 9].map((place) => camp().getTeamIndexLv(place))).toEqual([
       0, 0, 1, 3, 10, 17, 30, 40, 0,
     ]);
   });
 
-  test('calls only once the tutorial has shown it', () => {
+  test('shows its badge only after the tutorial has introduced it', () => {
     push(game.BagAll, { bagMap: { 0: { items: [{ id: EItemID.BLUECOIN, num: 50 }] } } });
     const guide = GuideManager.getInstance();
     guide.guideStep = EGuideStep.GuideUnlockTrain;

@@ -9,14 +9,14 @@ import { UIBase } from '#ui/panels/UIBase';
 import { fitScroll } from '#ui/tips/fitCard';
 import { ItemComponent, type ItemLook } from '#ui/widgets/ItemComponent';
 
-/** Of the grid of contents. */
+/** Columns and cell size of the contents grid. */
 const [COLUMNS, CELL] = [5, 112];
-/** Least and greatest height of the card. */
+/** Minimum and maximum height of the card. */
 const LIMITS: [number, number] = [420, 1100];
-/** Around the rows of a list. */
+/** Padding around the rows of a list. */
 const MARGIN = 24;
 
-/** What the panels about boxes share: the box itself, what it holds, and its opening. */
+/** Base class of the box panels: shows the box and its contents, and opens it. */
 export abstract class BoxPanel extends UIBase {
   protected box: BoxRow | undefined;
 
@@ -39,13 +39,13 @@ export abstract class BoxPanel extends UIBase {
     list.count = items.length;
   }
 
-  /** Makes the card as high as its rows need it. */
+  /** Fits the card's height to its rows. */
   protected fitList(contents: Node, length: number): List {
     fitScroll(this.node.child('Panel') as Node, contents, LIMITS, length + MARGIN);
     return contents.get(List) as List;
   }
 
-  /** `selection`: boxes by the place of the reward that is taken out of them. */
+  /** `selection`: the number of boxes for each reward index. */
   protected openBoxes(count: number, selection?: Record<string, number>): void {
     if (count <= 0) {
       toast('请选择奖励');

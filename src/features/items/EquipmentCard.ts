@@ -13,10 +13,10 @@ import { EquipmentUtil } from './EquipmentUtil.ts';
 const [GREEN, GREY] = [0x318a34, 0x8a8578];
 const GRADES = 4;
 
-/** What all these cards show. */
+/** The nodes shared by all equipment cards. */
 type CardView = Omit<auto_PrefabUI_EquipmentWhitDetailPanel, 'PrefabUI_EquipmentWhitDetailPanel'>;
 
-/** A card about a piece of equipment, owned or not: what it is, what it adds, and what its set adds. */
+/** Base class of the equipment cards: shows a piece, owned or not, with its attributes and set bonuses. */
 export abstract class EquipmentCard extends UIBase {
   protected view!: CardView;
 
@@ -34,7 +34,7 @@ export abstract class EquipmentCard extends UIBase {
     this.drawSet(piece);
   }
 
-  /** After everything that comes and goes has been drawn. */
+  /** Fits the card to its content. Call it after all optional parts are drawn. */
   protected fit(): void {
     fitColumn(this.view.Panel, this.view.nd_content);
   }
@@ -72,7 +72,7 @@ export abstract class EquipmentCard extends UIBase {
     });
   }
 
-  /** What is reached is green. Of a set that is not worn nothing counts. */
+  /** Draws the set bonuses, the active ones in green. None is active for a set that is not worn. */
   private drawSet(piece: EquipmentInfo): void {
     const { nd_equipGroup, attrLbList1 } = this.view;
     const set = piece.isHasEquipGroup ? piece.equipGroupConf : undefined;
@@ -92,9 +92,9 @@ export abstract class EquipmentCard extends UIBase {
   }
 }
 
-/** How good a roll is, from 1 on. */
+/** The grade of a random attribute, from 1. */
 function gradeOf(level: number, attribute: string, value: number): number {
   const grade = EquipmentRandomAttrJson.getEquipmentRandomAttrQuality(level, attribute, value);
-  if (!grade) console.warn(`level ${level}: ${value} lies in no band of ${attribute}`);
+  if (!grade) console.warn(`level ${level}: ${value} is outside every range of ${attribute}`);
   return Math.min(GRADES, grade || 1);
 }

@@ -13,19 +13,19 @@ export const [QUALITY, LEVEL, SLOT] = [0, 1, 2] as const;
 
 export const QUALITIES = [0, 1, 2, 3, 4];
 
-/** Three menus that say which equipment is meant: by quality, level and slot. */
+/** Base class of the panels that filter equipment by quality, level and slot. */
 export abstract class EquipmentFilterPanel extends UIBase {
-  /** The panels share their prefab's block. */
+  /** All subclasses use the same prefab block. */
   protected view!: auto_PrefabUI_EquipmentDelPanel;
-  /** Null is any. */
+  /** Null means any level. */
   protected levels: (number | null)[] = [];
   protected readonly slots: (EEquipmentType | null)[] = [null, ...SHOWN_TYPES];
   private menu: Which = QUALITY;
 
-  /** The place of the choice in its menu. */
+  /** The index of the selected option in its menu. */
   protected abstract chosen(which: Which): number;
   protected abstract setChosen(which: Which, index: number): void;
-  /** What a menu calls a quality or a level. */
+  /** The menu text of a quality or a level. */
   protected abstract nameOfQuality(quality: number): string;
   protected abstract nameOfLevel(lv: number): string;
   protected abstract onBtnQueding(): void;

@@ -7,7 +7,7 @@ import type { EquipmentRow } from '#shell/tables/EquipmentJson';
 import type { EquipmentFacts } from '#ui/widgets/EquipmentComponent';
 import { EquipmentManager } from './EquipmentManager.ts';
 
-/** Points that one of an attribute is worth; the second attribute of a piece counts under its name and "2". */
+/** Score per point of an attribute. A piece's second attribute is listed under its name plus "2". */
 function worthOf(attribute: string): number {
   const worths = EquipmentAttrScoreJson.getData(1);
   return worths?.[attribute as keyof EquipmentAttrScoreRow] ?? 0;
@@ -15,7 +15,7 @@ function worthOf(attribute: string): number {
 
 /** A piece of equipment: its row of the table and, when the player owns it, the server's record. */
 export class EquipmentInfo implements EquipmentFacts {
-  /** None for a piece that is only known from the table: a preview, a drop, one that went to the mail. */
+  /** The server's record; null for a piece known only from the table (a preview, a drop, or one sent by mail). */
   p: game.EquipmentItem | null = null;
   randomAttr: readonly AttributeGain[] = [];
 
@@ -34,7 +34,7 @@ export class EquipmentInfo implements EquipmentFacts {
     this.randomAttr = rolledGains(record.attributes ?? []);
   }
 
-  /** Of the player's pieces each has its own; 0 without a record. */
+  /** The unique entity id of an owned piece; 0 without a record. */
   get id(): number {
     return this.p?.entityId ?? 0;
   }
@@ -80,7 +80,7 @@ export class EquipmentInfo implements EquipmentFacts {
     return EquipmentGroupJson.getData(this.c.groupId);
   }
 
-  /** Better than what is worn in its slot. */
+  /** Whether it scores higher than the piece worn in its slot. */
   get isHigherZhanLi(): boolean {
     const worn = EquipmentManager.getInstance().getRoleEquipInfoByEquipType(this.c.type);
     return !worn || this.equipScore > worn.equipScore;
@@ -92,12 +92,12 @@ export class EquipmentInfo implements EquipmentFacts {
     return { type: this.c.mainAttr, value: this.p?.mainValue ?? 0 };
   }
 
-  /** As the hero team makes it; null when the piece has none. */
+  /** The second attribute, scaled by the hero team; null when the piece has none. */
   getSecondAttr(): AttributeGain | null {
     return secondGain(this.c, GameData.getInstance().equipmentHeroLvs);
   }
 
-  /** What one hero of the needed level adds. */
+  /** The second attribute's value for one hero of the required level. */
   getSecondAttrFromConfig(): AttributeGain | null {
     return secondGain(this.c, [this.c.secondLv]);
   }

@@ -20,14 +20,14 @@ import { EquipmentUtil } from './EquipmentUtil.ts';
 type Done = () => void;
 type Fail = (message: string) => void;
 
-/** What was chosen last for dismantling many at once: places in the lists of qualities, levels and slots. */
+/** The last filter of the bulk dismantling panel, as indices into the qualities, levels and slots. */
 interface Section {
   equipment_BatchDel_quality?: number;
   equipment_BatchDel_level?: number;
   equipment_BatchDel_type?: number;
 }
 
-/** Lists show pieces by what can be done with them. */
+/** The order of piece states in lists. */
 const STATE_ORDER = [
   EEquipmentStateType.equip,
   EEquipmentStateType.notKnow,
@@ -41,24 +41,24 @@ function stateOf(piece: EquipmentInfo): EEquipmentStateType {
   return piece.isRoleCanEquip ? EEquipmentStateType.canEquip : EEquipmentStateType.canNotEquip;
 }
 
-/** The player's equipment, as the server pushes it: nothing is changed here. */
+/** Holds the player's equipment. Only server pushes change it. */
 export class EquipmentManager {
   static getInstance(): EquipmentManager {
     return singleton(EquipmentManager);
   }
 
-  /** How many pieces the bag holds; 0 until the server has told. */
+  /** Capacity of the bag; 0 until the first push. */
   packItemNum = 0;
   batchDelSelectedIdx0 = 0;
   batchDelSelectedIdx1 = 0;
   batchDelSelectedIdx2 = 0;
 
-  /** By entity id, in the order in which they came. */
+  /** By entity id, in order of arrival. */
   private readonly pieces = new Map<number, EquipmentInfo>();
   private worn = new Map<EEquipmentType, EquipmentInfo>();
   private totals: AttributeMap = {};
   private known = new Set<number>();
-  /** Rows of pieces that found no room in the bag. */
+  /** Table ids of pieces that were mailed because the bag was full. */
   private mailed: readonly number[] = [];
 
   parseConf(): void {
@@ -68,7 +68,7 @@ export class EquipmentManager {
     eventer.on(GameEvent.EVENT_EQUIPMENT_DOREFRESHATTR, this.updateRoleEquipAllAttrMap, this);
   }
 
-  // ---- what there is -----------------------------------------------------------------------------------------------
+  // ---- queries ------------------------------------------------------------------------------------------------------
 
   getAllList(): EquipmentInfo[] {
     return [...this.pieces.values()];
@@ -91,7 +91,7 @@ export class EquipmentManager {
     return this.pieces.get(id);
   }
 
-  /** What is worn there. */
+  /** The piece worn in a slot. */
   getRoleEquipInfoByEquipType(slot: EEquipmentType): EquipmentInfo | undefined {
     return this.worn.get(slot);
   }
@@ -100,12 +100,12 @@ export class EquipmentManager {
     return [...this.worn.values()].reduce((sum, { equipScore }) => sum + equipScore, 0);
   }
 
-  /** Nothing is worn there, but something could be. */
+  /** Whether the slot is empty and a wearable piece exists for it. */
   canFill(slot: EEquipmentType): boolean {
     return !this.worn.has(slot) && this.getWearable(slot).length > 0;
   }
 
-  /** Something waits that is better than what is worn there. */
+  /** Whether a better piece exists than the one worn in the slot. */
   canImprove(slot: EEquipmentType): boolean {
     return this.getWearable(slot).some((piece) => piece.isHigherZhanLi);
   }
@@ -114,12 +114,12 @@ export class EquipmentManager {
     return this.getAllEquipInfosByEquipmengtType(slot).filter((piece) => piece.isCheckEquip && piece.isRoleCanEquip);
   }
 
-  /** Worn pieces of a set. */
+  /** Number of worn pieces of a set. */
   getEquipCountByEquipGroupId(group: number): number {
     return [...this.worn.values()].filter(({ c }) => group !== 0 && c.groupId === group).length;
   }
 
-  /** What all worn pieces add, sets included. */
+  /** The summed attributes of all worn pieces, including set bonuses. */
   get RoleEquipAllFightAttrMap(): AttributeMap {
     return this.totals;
   }
@@ -128,7 +128,7 @@ export class EquipmentManager {
     return EquipmentJson.getEquipmentLevelArray();
   }
 
-  /** As lists show them: worn, unknown, wearable, too high; each the better quality first. */
+  /** Sorts by state (worn, unidentified, wearable, level too high), then by descending quality. */
   getEquipmentInfosBySort(pieces: readonly EquipmentInfo[], slot?: EEquipmentType): EquipmentInfo[] {
     const listed = pieces.filter(({ c }) => !slot || c.type === slot);
     return STATE_ORDER.flatMap((state) =>
@@ -136,7 +136,7 @@ export class EquipmentManager {
     );
   }
 
-  /** The piece with which the first lesson about equipment is given. Who wears something needs none. */
+  /** The piece for the equipment tutorial. A player who already wears one needs no tutorial. */
   getGuideEquipmentInfo(): EquipmentInfo | undefined {
     if (!SystemManager.getInstance().isOpenSystem(ESystem_ID.Equipment)) return undefined;
     if (this.worn.size > 0) {
@@ -168,7 +168,7 @@ export class EquipmentManager {
     ];
   }
 
-  /** The same as the reward display wants them, the better quality first. */
+  /** The new pieces as reward entries, by descending quality. */
   getNewRewards(): RewardEntry[] {
     const pieces = this.doCheckRewardByRecords().sort((a, b) => b.c.quality - a.c.quality);
     return pieces.map((addition) => ({ id: addition.configId, addition }));
@@ -182,7 +182,7 @@ export class EquipmentManager {
     ask('POST equipment/change/part', { opt, index, entityId }, ok, err);
   }
 
-  /** Entity ids by the numbers of the slots that change. */
+  /** Takes the entity id for each slot number that changes. */
   reqEquipmentChangeAll(changeMap: Record<number, number>, ok?: Done, err?: Fail): void {
     ask('POST equipment/change/all', { changeMap }, ok, err);
   }
@@ -197,9 +197,9 @@ export class EquipmentManager {
     ask('POST equipment/rand-attr', { entityId }, ok, err);
   }
 
-  /** Dismantles what is of this quality and level or below; without a level or a slot any will do. */
+  /** Dismantles the pieces at or below this quality and level. An omitted level or slot matches all. */
   reqCutUp(quality: number, level?: number | null, slot?: EEquipmentType | null, ok?: Done, err?: Fail): void {
-    // An absent slot is any; the weapon's number is 0.
+    // An absent slot means any; 0 is the weapon.
     const type = EquipmentUtil.getTypeIndexByType(slot);
     ask('POST equipment/cut-up', { quality, lvl: level ?? 0, type }, ok, err);
   }
@@ -214,7 +214,7 @@ export class EquipmentManager {
 
   // ---- pushes ------------------------------------------------------------------------------------------------------
 
-  /** What is not in the push stays as it is. */
+  /** Pieces that are not in the push stay unchanged. */
   refreshEquipmentBag({ num, items }: game.EquipmentBag): void {
     this.packItemNum = num || this.packItemNum;
     for (const record of items) {
@@ -242,7 +242,7 @@ export class EquipmentManager {
     eventer.emit(GameEvent.EVENT_REFRESH_EQUIPMENTLIST);
   }
 
-  /** Also when the hero team changes: second attributes grow with it. */
+  /** Recomputes the worn attributes. Also called when the team changes, as second attributes depend on it. */
   updateRoleEquipAllAttrMap(): void {
     const worn = [...this.worn.values()].map(({ c, p, randomAttr }) => ({
       c,

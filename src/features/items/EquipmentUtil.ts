@@ -29,10 +29,10 @@ const QUALITIES: readonly QualityLook[] = [
   { name: '神话', color: 0xff3333, outline: 0x1d0a01 },
 ];
 
-/** Slots as all screens show them. */
+/** The display order of the slots. */
 export const SHOWN_TYPES: readonly EEquipmentType[] = ['weapon', 'helmet', 'gloves', 'cloth', 'shoes', 'troser'];
 
-/** Words, colours and numbers of equipment. What they do not know is empty. */
+/** Texts, colours and numbers of equipment. Unknown values give empty results. */
 export const EquipmentUtil = {
   getEquipTypeStr(slot: string): string {
     const name = SLOT_NAMES[slot as EEquipmentType];

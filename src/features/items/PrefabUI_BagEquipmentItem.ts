@@ -6,9 +6,9 @@ import type { auto_PrefabUI_BagEquipmentItem } from '#views';
 import type { EquipmentInfo } from './EquipmentInfo.ts';
 
 interface Cell {
-  /** None: the cell is empty. */
+  /** Absent for an empty cell. */
   piece?: EquipmentInfo;
-  /** Still for sale. */
+  /** True for a cell that has not been bought. */
   isLocked: boolean;
 }
 

@@ -9,7 +9,7 @@ import { ui } from '#ui/panels/ui';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_BagItem } from '#views';
 
-/** Panels of items that can be used from the bag, and what they are opened with. */
+/** The panel and its data for each item type that can be used from the bag. */
 const USES: { readonly [type in EItemType]?: (id: number, num: number) => PanelWithData } = {
   [EItemType.box]: (id, num) => ({
     panel: BoxJson.getData(id)?.type === EBoxType.choice ? 'PrefabUI_BoxChoosePanel' : 'PrefabUI_BoxRandomPanel',

@@ -12,17 +12,17 @@ import { PrefabUI_BagEquipmentItem } from './PrefabUI_BagEquipmentItem.ts';
 import { PrefabUI_BagItem } from './PrefabUI_BagItem.ts';
 
 const COLUMNS = 5;
-/** Cells that even an empty bag has. */
+/** Minimum number of cells shown. */
 const FEWEST = 30;
 const [ITEMS, EQUIPMENT] = [0, 1];
 
 interface BagRequest {
   tabSelectIdx?: number;
-  /** Points at the way to make room. */
+  /** Shows a pointer at the dismantle button. */
   isGuideDelEquip?: boolean;
 }
 
-/** Everything that the player holds: items on one page, equipment on the other. */
+/** The bag, with one page for items and one for equipment. */
 export class PrefabUI_BagPanel extends UIBase {
   private view!: auto_PrefabUI_BagPanel;
   private page = ITEMS;
@@ -56,7 +56,7 @@ export class PrefabUI_BagPanel extends UIBase {
     else this.updateViewForEquipment();
   }
 
-  /** The held items, the rest of their last row, and an empty one. */
+  /** Shows the held items, padded with empty cells to a full row plus one more row. */
   private updateViewForItem(): void {
     const ids = ItemManager.getInstance().getBagIdList();
     const list = this.view.sc.get(List) as List;

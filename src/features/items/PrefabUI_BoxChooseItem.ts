@@ -8,15 +8,15 @@ import { SellectNumberComp } from '#ui/widgets/SellectNumberComp';
 import type { auto_PrefabUI_BoxChooseItem } from '#views';
 
 interface Choice {
-  /** What one box gives. */
+  /** The item that one box gives. */
   id: number;
   num: number;
-  /** Boxes that are to give it, now and at most. */
+  /** The selected and the maximum number of boxes for this reward. */
   count: number;
   most: number;
 }
 
-/** A reward that a box offers, and how many boxes are to give it. */
+/** One reward of a choice box, with the number of boxes assigned to it. */
 export class PrefabUI_BoxChooseItem extends ListItemRender<Choice> {
   protected override onRender({ id, num, count, most }: Choice): void {
     const { ItemIcon, lb_name, nd_itemNum } = bindView<auto_PrefabUI_BoxChooseItem>(this.node);

@@ -4,13 +4,13 @@ import type { auto_PrefabUI_BoxChoosePanel } from '#views';
 import { BoxPanel } from './BoxPanel.ts';
 import { PrefabUI_BoxChooseItem } from './PrefabUI_BoxChooseItem.ts';
 
-/** With the gap below it. */
+/** Row height, including the gap. */
 const ROW = 132;
 
-/** Opens boxes out of which the player picks: each box gives one of its rewards. */
+/** Opens choice boxes: the player picks one reward for each box. */
 export class PrefabUI_BoxChoosePanel extends BoxPanel {
   private boxes = 0;
-  /** Boxes by the item that is taken out of them. */
+  /** Number of boxes by selected item id. */
   private chosen = new Map<number, number>();
 
   override onUIOpen({ id, num }: { id: number; num: number }): void {
@@ -35,7 +35,7 @@ export class PrefabUI_BoxChoosePanel extends BoxPanel {
     return Object.fromEntries([...this.chosen].map(([item, count]) => [items.indexOf(item), count]));
   }
 
-  /** Each row can have its own boxes and those that are left. */
+  /** The maximum of a row is its own count plus the unassigned boxes. */
   private drawRows(): void {
     const { items = [], item_num = [] } = this.box ?? {};
     const left = this.boxes - this.total;

@@ -4,7 +4,7 @@ import { giveItems, showsDeveloperTools } from '#ui/tips/developerTools';
 import type { auto_PrefabUI_BoxPreView } from '#views';
 import { BoxPanel } from './BoxPanel.ts';
 
-/** What a box may hold, for somebody who does not have it. */
+/** Previews the contents of a box that the player does not own. */
 export class PrefabUI_BoxPreView extends BoxPanel {
   override onUIOpen({ id }: { id: number }): void {
     const view = bindView<auto_PrefabUI_BoxPreView>(this.node);

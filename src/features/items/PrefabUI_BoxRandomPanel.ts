@@ -3,7 +3,7 @@ import { SellectNumberComp } from '#ui/widgets/SellectNumberComp';
 import type { auto_PrefabUI_BoxRandomPanel } from '#views';
 import { BoxPanel } from './BoxPanel.ts';
 
-/** Opens boxes whose content is a surprise. */
+/** Opens boxes with random contents. */
 export class PrefabUI_BoxRandomPanel extends BoxPanel {
   /** Boxes to open. */
   private count = 1;

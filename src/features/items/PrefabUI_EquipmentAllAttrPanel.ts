@@ -6,7 +6,7 @@ import { GameUtil } from '#ui/texts/GameUtil';
 import type { auto_PrefabUI_EquipmentAllAttrPanel } from '#views';
 import { EquipmentManager } from './EquipmentManager.ts';
 
-/** Two in a row. */
+/** The attributes shown, two per row. */
 const SHOWN = [
   EAttribute.attack,
   EAttribute.hp,
@@ -27,7 +27,7 @@ const SHOWN = [
   EAttribute.recoverHp,
 ];
 
-/** All that the worn equipment adds, sets included. */
+/** Shows the summed attributes of the worn equipment, including set bonuses. */
 export class PrefabUI_EquipmentAllAttrPanel extends UIBase {
   override onUIOpen(): void {
     const totals = EquipmentManager.getInstance().RoleEquipAllFightAttrMap;

@@ -15,13 +15,13 @@ import { EquipmentManager } from './EquipmentManager.ts';
 
 interface CheckRequest {
   equipmentId: number;
-  /** None: it is only looked at. */
+  /** Absent for a preview. */
   equipmentEntityId?: number | null;
   isEquipmentSystem?: boolean;
   isBagSystem?: boolean;
 }
 
-/** A piece that nobody knows yet. Its owner can have it identified. */
+/** The card of an unidentified piece, with the button that identifies it. */
 export class PrefabUI_EquipmentCheckPanel extends UIBase {
   private view!: auto_PrefabUI_EquipmentCheckPanel;
   private request!: CheckRequest;

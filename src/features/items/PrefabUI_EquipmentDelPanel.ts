@@ -8,7 +8,7 @@ import { EquipmentFilterPanel, LEVEL, QUALITIES, QUALITY, SLOT, type Which } fro
 import { EquipmentManager } from './EquipmentManager.ts';
 import { EquipmentUtil } from './EquipmentUtil.ts';
 
-/** Dismantles everything that three choices let through. */
+/** Dismantles all pieces that match the three filters. */
 export class PrefabUI_EquipmentDelPanel extends EquipmentFilterPanel {
   private get equipment(): EquipmentManager {
     return EquipmentManager.getInstance();

@@ -15,16 +15,16 @@ import { EquipmentCard } from './EquipmentCard.ts';
 import type { EquipmentInfo } from './EquipmentInfo.ts';
 import { EquipmentManager } from './EquipmentManager.ts';
 
-/** Where the card was opened from decides what can be done there. */
+/** The opening data. The screen that opens the card determines its buttons. */
 export interface PieceRequest {
   equipmentInfo: EquipmentInfo;
   isEquipmentSystem?: boolean;
   isBagSystem?: boolean;
-  /** It has just been identified. */
+  /** True when the piece has just been identified. */
   isPlayAnim?: boolean;
 }
 
-/** The card of an owned piece whose attributes are known. */
+/** The card of an owned, identified piece. */
 export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
   declare protected view: auto_PrefabUI_EquipmentDetailPanel;
   private request!: PieceRequest;
@@ -73,7 +73,7 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
     this.fit();
   }
 
-  // ---- what can be done --------------------------------------------------------------------------------------------
+  // ---- actions ------------------------------------------------------------------------------------------------------
 
   private onBtnLockOrBtnUnlock(): void {
     unlessPending(this, () =>
@@ -123,14 +123,14 @@ export class PrefabUI_EquipmentDetailPanel extends EquipmentCard {
     });
   }
 
-  // ---- shows -------------------------------------------------------------------------------------------------------
+  // ---- animations ---------------------------------------------------------------------------------------------------
 
   private playAnim(): void {
     playSound('yingxiongshengji');
     showSpine(this.view.spine_lvup);
   }
 
-  /** The lesson about equipment ends when its piece is put on. */
+  /** Runs the tutorial's last step, in which the piece is equipped. */
   private onCheckGuide(): void {
     const { btn_equip } = this.view;
     const guide = GuideManager.getInstance();

@@ -12,7 +12,6 @@ export class PrefabUI_EquipmentItem extends ListItemRender<EquipmentInfo> {
     return this.data;
   }
 
-  /** What a tap does. */
   ontapSelf(): void {
     this.view.EquipmentIcon.get(Button)?.click();
   }

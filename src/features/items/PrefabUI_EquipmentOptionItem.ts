@@ -7,11 +7,11 @@ import { EquipmentUtil } from './EquipmentUtil.ts';
 
 export interface Option {
   text: string;
-  /** In its colours. */
+  /** The quality that colours the text. */
   quality: number;
 }
 
-/** A line of a menu; the menu hears which one was tapped. */
+/** An option of a filter menu. It reports taps to the menu. */
 export class PrefabUI_EquipmentOptionItem extends ListItemRender<Option & { index: number; isChosen: boolean }> {
   protected override onItemEnable(): void {
     this.onTapEvent(

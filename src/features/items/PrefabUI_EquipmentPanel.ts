@@ -22,17 +22,17 @@ import { PrefabUI_EquipmentItem } from './PrefabUI_EquipmentItem.ts';
 import { PrefabUI_EquipmentRoleItem } from './PrefabUI_EquipmentRoleItem.ts';
 
 const [RED, WHITE] = [0xff0000, 0xffffff];
-/** From the list down to the lower edge, where the way back stands. */
+/** Space below the list for the back button, standalone and as a tab. */
 const FOOT = { alone: 146, inTabs: 16 };
 
-/** What the main hero wears, and what could be worn. It is a page of the statue's screen, or stands alone. */
+/** Shows the worn and the available equipment, as a tab of the statue's panel or standalone. */
 export class PrefabUI_EquipmentPanel extends UIBase {
   private view!: auto_PrefabUI_EquipmentPanel;
   private slot: EEquipmentType = 'weapon';
   private pieces: EquipmentInfo[] = [];
-  /** What was worn when it was last looked at; null after the panel opened. */
+  /** The worn pieces at the last draw; null right after opening. */
   private worn: Map<EEquipmentType, number> | null = null;
-  /** Slots with something new, which shines once. */
+  /** Slots whose new piece still has to play its effect. */
   private fresh = new Set<EEquipmentType>();
 
   private get equipment(): EquipmentManager {
@@ -73,7 +73,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     this.view.spine_lvup.active = false;
   }
 
-  /** The statue's screen has a way back of its own. */
+  /** Shows the back button only when standalone, as the statue's panel has its own. */
   private standAlone(isAlone: boolean): void {
     const { btn_back, equips } = this.view;
     const widget = equips.get(Widget) as Widget;
@@ -103,7 +103,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     setTabArr({ container: nd_tabContent, itemOpts, selectFunc, selectIndex: 0, useContainerItems: true });
   }
 
-  /** As a tap on its tab does. */
+  /** Selects the tab of a slot. */
   private chooseSlot(slot: EEquipmentType): void {
     (this.view.nd_tabContent.get(TabComponent) as TabComponent).defaultSellect = SHOWN_TYPES.indexOf(slot);
     this.slot = slot;
@@ -160,7 +160,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     this.updateText();
   }
 
-  /** What is new since the last time is celebrated. */
+  /** Records the worn pieces and marks the changes for their effects. */
   private recordCurRoleEquip(): void {
     const before = this.worn;
     const pieces = SHOWN_TYPES.flatMap((slot) => this.equipment.getRoleEquipInfoByEquipType(slot) ?? []);
@@ -169,7 +169,7 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     this.fresh = new Set(changed.map(({ c }) => c.type));
     if (changed.length === 0) return;
     this.scheduleOnce(() => this.celebrate());
-    for (const set of new Set(changed.map(({ c }) => c.groupId))) this.tellOfSet(set);
+    for (const set of new Set(changed.map(({ c }) => c.groupId))) this.announceSet(set);
   }
 
   private celebrate(): void {
@@ -177,8 +177,8 @@ export class PrefabUI_EquipmentPanel extends UIBase {
     showSpine(this.view.spine_lvup);
   }
 
-  /** A set gives more with every second piece. */
-  private tellOfSet(set: number): void {
+  /** Announces a set bonus, which improves with every second piece. */
+  private announceSet(set: number): void {
     const hasNum = this.equipment.getEquipCountByEquipGroupId(set);
     if (!set || hasNum % 2 === 1) return;
     const groupName = EquipmentGroupJson.getData(set)?.name ?? '';

@@ -10,7 +10,7 @@ import type { auto_PrefabUI_EquipmentRoleItem } from '#views';
 import type { EquipmentInfo } from './EquipmentInfo.ts';
 import { EquipmentManager } from './EquipmentManager.ts';
 
-/** The way of the light over a piece that was put on. */
+/** Start and end of the light that sweeps over a newly equipped piece. */
 const [FROM, TO] = [
   { x: -62, y: 52 },
   { x: 65, y: -54 },

@@ -5,7 +5,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 import { EquipmentManager } from './EquipmentManager.ts';
 
-/** An empty slot could be filled. */
+/** Badge: an empty slot can be filled. */
 export class RedEquipEmptyPos extends RedBaseRule {
   protected override readonly events = [GameEvent.EVENT_REFRESH_EQUIPMENTLIST];
 

@@ -5,7 +5,7 @@ import { GameEvent } from '#shell/events/GameEvent';
 import { RedBaseRule } from '#ui/badges/RedBaseRule';
 import { EquipmentManager } from './EquipmentManager.ts';
 
-/** Every slot is filled, and something better waits. */
+/** Badge: all slots are filled and a better piece is available. */
 export class RedEquipUpHeighterScore extends RedBaseRule {
   protected override readonly events = [GameEvent.EVENT_REFRESH_EQUIPMENTLIST];
 

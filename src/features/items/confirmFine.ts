@@ -3,7 +3,7 @@ import { confirm } from '#ui/tips/confirm';
 
 const PLAIN = 2;
 
-/** Too good to be dismantled without a question. */
+/** Whether dismantling this quality needs confirmation. */
 export const isFine = (quality: number): boolean => quality > PLAIN;
 
 export const confirmFine = async (): Promise<boolean> =>

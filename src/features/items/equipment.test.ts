@@ -79,7 +79,7 @@ afterEach(() => {
 });
 
 describe('a piece', () => {
-  test('scores its main value, what a hero adds to the second one, and its random attributes, anew with each record', () => {
+  test('scores its main, second and random attributes, recomputed for each record', () => {
     const crit = { attributes: [{ type: 3, value: 60 }] };
     bag([item(1, 1, { mainValue: 150, ...crit }), item(2, SECOND + 1)]);
     const [first, second] = equipment().getAllList();
@@ -88,7 +88,7 @@ describe('a piece', () => {
     expect([first?.equipScore, first?.randomAttr, first?.isLockEquip]).toEqual([1500, [], true]);
   });
 
-  test('that nobody owns is known by its row alone', () => {
+  test('without a record uses only its table row', () => {
     const flags = ({ isCheckEquip, isNeedCheck, isRoleEquip, isLockEquip, equipScore }: EquipmentInfo) => [
       ...[isCheckEquip, isNeedCheck, isRoleEquip, isLockEquip],
       equipScore,
@@ -116,7 +116,7 @@ describe('worn equipment', () => {
     ]);
   });
 
-  test('grows with the heroes of the team, and the battle hears of it', () => {
+  test('grows with the heroes of the team, and notifies the battle', () => {
     bag([item(1, SECOND + 1, worn)]);
     const changed = heard(GameEvent.EVENT_REFRESH_ATTRIBUTE);
     GameData.getInstance().setEquipmentHeroLvs([30, 29, 45]);
@@ -134,7 +134,7 @@ describe('worn equipment', () => {
   });
 });
 
-test('lists show worn pieces first, then unknown, wearable and too high ones, each the better quality first', () => {
+test('lists show worn, unidentified, wearable and too high pieces in this order, each by descending quality', () => {
   const unknown = { identification: 1 };
   bag([item(1, POOR + 1), item(2, HIGH + 1), item(3, 1), item(4, FINE + 1, unknown), item(5, POOR + 2, worn)]);
   const all = equipment().getAllList();
@@ -142,7 +142,7 @@ test('lists show worn pieces first, then unknown, wearable and too high ones, ea
   expect(ids(equipment().getEquipmentInfosBySort(all, 'weapon'))).toEqual([4, 3, 1, 2]);
 });
 
-test('a reward is what came since the record, and what found no room in the bag', () => {
+test('the rewards are the pieces gained since the record, including those sent by mail', () => {
   bag([item(5, 1)]);
   equipment().recordMap();
   bag([item(9, POOR + 1), item(7, FINE + 1), item(5, 1, { lock: 1 })]);
@@ -159,7 +159,7 @@ test('a reward is what came since the record, and what found no room in the bag'
   expect(equipment().doCheckRewardByRecords()).toEqual([]);
 });
 
-test('the lesson takes the first wearable piece, and ends for who wears one', () => {
+test('the tutorial uses the first wearable piece, and is skipped when one is already worn', () => {
   const done = vi.spyOn(GuideManager.getInstance(), 'reqDoUnlockSystemGuide').mockReturnValue();
   bag([item(1, HIGH + 1), item(2, FINE + 1, { identification: 1 })]);
   expect(equipment().getGuideEquipmentInfo()?.id).toBe(2);
@@ -182,7 +182,7 @@ test('the choices for dismantling are saved when they change', () => {
   expect([equipment().batchDelSelectedIdx0, equipment().batchDelSelectedIdx1]).toEqual([0, 2]);
 });
 
-test('badges tell of an empty slot that can be filled, and of better pieces once all are', () => {
+test('badges show a fillable empty slot, and better pieces once all slots are filled', () => {
   const [empty, better] = [new RedEquipEmptyPos('empty'), new RedEquipUpHeighterScore('better')];
   const shown = (...items: game.EquipmentItem[]) => {
     for (const rule of [empty, better]) rule.addCallback(() => {});

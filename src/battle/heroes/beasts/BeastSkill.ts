@@ -11,7 +11,7 @@ import { beastSkillEffects } from './beastSkillEffects.ts';
 /** Seconds until the player aims again after most skills. */
 const REST = 0.5;
 
-/** What the player has picked for a skill: somebody, a cell, or nothing. */
+/** The target that the player picked for a skill: an occupant, a cell, or neither. */
 export interface BeastTarget {
   enemy?: Occupant;
   cell?: GameCell;
@@ -19,7 +19,7 @@ export interface BeastTarget {
 
 /** The skill that a guardian beast brings into battle. */
 export class BeastSkill {
-  /** The beast that shows itself with it. */
+  /** The beast shown when the skill is used. */
   readonly beastId: number;
   private _lv = 0;
   private values: number[] = [];
@@ -47,9 +47,9 @@ export class BeastSkill {
     beastSkillEffects[this.c.skillType]?.(this, target);
   }
 
-  // ---- for what it does --------------------------------------------------------------------------------------------
+  // ---- effect helpers -----------------------------------------------------------------------------------------------
 
-  /** The player's turn goes on, unless a death has ended it already. */
+  /** Returns to aiming, unless a death has already ended the turn. */
   over(): void {
     if (this.isActing) GameControl.getInstance().skillOver(true);
   }
@@ -58,13 +58,13 @@ export class BeastSkill {
     battleClock.after(REST, () => this.over());
   }
 
-  /** Nobody was there. */
+  /** Ends a skill that found no target. */
   miss(reason: string): void {
     console.warn('神兽技能:', this.c.id, reason);
     this.over();
   }
 
-  /** Acts every so many seconds until it says that it is done; leaving the skill's step ends it too. */
+  /** Repeats an action at an interval until it reports that it is done or the battle leaves the skill step. */
   repeat(seconds: number, act: () => boolean): void {
     battleClock.after(seconds, () => {
       if (this.isActing && !act()) this.repeat(seconds, act);

@@ -17,7 +17,7 @@ export enum EBeastSkillType {
   InvincibleAndHpBuff = 15,
 }
 
-/** What the player picks for it. */
+/** The kind of target that the player picks. */
 export enum EBeastSkillControlType {
   OneEnemy = 1,
   AllEnemy = 2,
@@ -25,7 +25,7 @@ export enum EBeastSkillControlType {
   Friend = 4,
   /** The middle of a 3 × 3 area. */
   OneCell = 5,
-  /** Where a wall begins. */
+  /** The first column of a wall. */
   BottomWall = 6,
   OneEmptyCell = 7,
 }

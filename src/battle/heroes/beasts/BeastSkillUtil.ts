@@ -8,9 +8,9 @@ const ORANGE = '#ED6E4C';
 const effectsOf = (row?: MythicalBeastSkillRow): number[][] =>
   row ? [row.effect1, row.effect2, row.effect3, row.effect4, row.effect5] : [];
 
-/** What the skill of a beast comes to at a stage, as numbers and in words. */
+/** The values and the description of a beast skill at a stage. */
 export const BeastSkillUtil = {
-  /** Each stage adds to what the ones before it gave; there is no stage below 1 or above 5. */
+  /** The values summed over all stages up to the given one, which is clamped to 1 to 5. */
   getEffectValues(id: number, stage: number): number[] {
     const stages = effectsOf(MythicalBeastSkillJson.getData(id)).slice(0, Math.min(Math.max(stage, 1), STAGES));
     return SLOTS.map((slot) => stages.reduce((sum, effects) => sum + (effects[slot] ?? 0), 0));

@@ -22,16 +22,16 @@ import { EBeastSkillType as Type } from './BeastSkillConst.ts';
 
 type Effect = (skill: BeastSkill, target: BeastTarget) => void;
 
-/** Seconds. */
+/** Intervals between repeated hits, in seconds. */
 const PACE = { icicle: 0.3, arrow: 0.05, combo: 0.033 } as const;
-/** A run of combos takes so many beats at most. */
+/** Maximum number of ticks of a series of combos. */
 const BEATS = 90;
-/** Combos that nobody has learned are four times as strong, and as rare. */
+/** Without a learned combo, each one is this many times stronger and rarer. */
 const UNLEARNED = 4;
-/** Without a pick a wall begins in one of the first columns. */
+/** Without a target, a wall starts in one of this many first columns. */
 const WALL_COLUMNS = 6;
 
-/** Strikes everybody in the 3 × 3 area that was picked, or in the fullest. */
+/** Hits every enemy in the picked 3 × 3 area, or in the most crowded one. */
 const area =
   (strike: (cell: GameCell, skill: BeastSkill) => void): Effect =>
   (skill, target) => {
@@ -51,7 +51,7 @@ const area =
 const SIDE = [-1, 0, 1];
 const AROUND = SIDE.flatMap((dy) => SIDE.map((dx) => [dx, dy] as const));
 
-/** Helps the main hero. */
+/** A skill that buffs or heals the main hero. */
 const blessing =
   (bless: (hero: Hero, skill: BeastSkill) => void): Effect =>
   (skill) => {
@@ -63,7 +63,7 @@ const blessing =
     skill.end();
   };
 
-/** Combos out of nothing. */
+/** A skill that triggers combos without hits. */
 const combos =
   (prepare?: (skill: BeastSkill) => void): Effect =>
   (skill) => {
@@ -86,7 +86,7 @@ const combos =
     });
   };
 
-/** What each kind of beast skill does. */
+/** The effect of each kind of beast skill. */
 export const beastSkillEffects: Partial<Record<number, Effect>> = {
   [Type.Wind]: area((cell, skill) => MagicManager.getInstance().magic_BeastArrow(cell, skill.getEffectValue(0))),
 
@@ -102,7 +102,7 @@ export const beastSkillEffects: Partial<Record<number, Effect>> = {
     MagicManager.getInstance().magic_BeastIce(cell, skill.getEffectValue(0), skill.getEffectValue(1)),
   ),
 
-  /** An icicle on one head. */
+  /** Drops an icicle on one enemy. */
   [Type.BingCi](skill, target) {
     const enemy = target.enemy ?? EnemyManager.getInstance().getBossOrBottomMonster();
     if (!enemy?.cell) {
@@ -160,7 +160,7 @@ export const beastSkillEffects: Partial<Record<number, Effect>> = {
     hero.showskillEffect();
   }),
 
-  /** Partners who come due cast at once, and end the step themselves. */
+  /** Partner skills that become due are cast at once and end the step themselves. */
   [Type.FriendSkillUp](skill) {
     const isCasting = HeroSkillManager.getInstance().setSkillUp(skill.getEffectValue(1), skill.getEffectValue(0));
     if (!isCasting) skill.end();

@@ -39,7 +39,7 @@ beforeEach(() => {
 
 afterEach(() => Object.assign(battleHooks, plain));
 
-/** The altar, before the battle is cleared. */
+/** Seats beasts on the altar. Call it before the battle is reset. */
 function seat(stage: number, ...site: number[]): void {
   battleHooks.altar = () => ({ stage, site });
 }
@@ -49,7 +49,7 @@ const put = (column: number, row: number, hp = HP): Enemy_Monster =>
 const lost = ({ data }: Enemy_Monster): number => data.hp_total - data.hp_current;
 const isHurt = (monster: Enemy_Monster): boolean => lost(monster) > 0;
 
-test('a stage adds to what the ones before it gave, in numbers and in words', () => {
+test('sums the values of all stages, in the numbers and in the description', () => {
   const values = [0, 1, 2, 5, 7].map((stage) => BeastSkillUtil.getEffectValues(TOTEM, stage).slice(0, 2));
   expect(values).toEqual([
     [80000, 2],
@@ -62,12 +62,12 @@ test('a stage adds to what the ones before it gave, in numbers and in words', ()
 });
 
 describe('in battle', () => {
-  it('strikes the area that was picked, at an edge too, and gives the turn back', () => {
+  it('hits the picked area, also at an edge, and returns to aiming', () => {
     const [inside, outside] = [put(1, 1), put(4, 4)];
     skills.useSkill(WIND, { cell: field.cell(0, 0) });
     expect([field.control.step, skills.isUsedSkill(WIND)]).toEqual([SKILL, false]);
     field.play(0.7);
-    expect(isHurt(inside)).toBe(false); // the beast is still coming in
+    expect(isHurt(inside)).toBe(false); // the beast's entrance is still playing
     field.play(2);
     expect([isHurt(inside), isHurt(outside), skills.isUsedSkill(WIND)]).toEqual([true, false, true]);
     expect(field.control.step).toBe(WAIT);
@@ -109,14 +109,14 @@ describe('in battle', () => {
     expect([lost(monster), field.control.step]).toEqual([2 * 32_000, WAIT]);
   });
 
-  it('drops an icicle on whoever stands lowest', () => {
+  it('drops an icicle on the lowest enemy', () => {
     const [high, low] = [put(3, 2), put(3, 6)];
     skills.useSkill(ICICLE);
     field.play(2);
     expect([lost(high), lost(low)]).toEqual([0, 320_000]);
   });
 
-  it('leaves the end of the turn to the last death', () => {
+  it('lets the last death end the turn', () => {
     const last = put(3, 6, 10);
     const ends = vi.spyOn(field.control, 'skillOver');
     skills.useSkill(ICICLE);
@@ -129,7 +129,7 @@ describe('in battle', () => {
     [HEAL, [EHero_Buff.ContinueAddHp]],
     [ATTACK, [EHero_Buff.AddAtk3]],
     [GUARD, [EHero_Buff.ContinueAddHp, EHero_Buff.Invincible]],
-  ])('blesses the main hero: skill %i', (id, buffs) => {
+  ])('buffs the main hero: skill %i', (id, buffs) => {
     put(3, 3);
     hero.data.resetHp(100, 1000);
     skills.useSkill(id);
@@ -140,7 +140,7 @@ describe('in battle', () => {
     expect(field.control.step).toBe(WAIT);
   });
 
-  it('lets arrows rain, and combos count four times while none is learned', () => {
+  it('shoots a rain of arrows, and combos count four times while none is learned', () => {
     const monster = put(3, 3);
     const shown = vi.spyOn(ComboManager.getInstance(), 'beastSkillCombo');
     skills.useSkill(ARROWS);
@@ -152,7 +152,7 @@ describe('in battle', () => {
     expect([field.control.step, ComboManager.getInstance().isStart]).toEqual([WAIT, false]);
   });
 
-  it('raises a wall that stands for one volley', () => {
+  it('raises a wall that lasts one volley', () => {
     put(3, 3);
     skills.useSkill(WALL, { cell: field.cell(2, 8) });
     field.play(2);
@@ -198,7 +198,7 @@ describe('auto battle', () => {
     expect([auto(), skills.isUsedSkill(ICICLE)]).toEqual([true, true]);
   });
 
-  it('heals below half of the hit points, and spends everything else at once in the tower', () => {
+  it('heals below half of the hit points, and uses all other skills at once in the tower', () => {
     put(3, 4);
     hero.data.resetHp(500, 1000);
     expect([auto(TOWER), auto(TOWER), auto(TOWER)]).toEqual([true, true, false]);
@@ -207,7 +207,7 @@ describe('auto battle', () => {
   });
 });
 
-test('a saved run remembers what is spent; a new one begins with everybody', () => {
+test('a saved run keeps the used skills; a new run starts with all of them', () => {
   put(3, 3);
   skills.useSkill(WIND);
   skills.setIceWall(0, 2, 5);

@@ -1,17 +1,17 @@
-/** Kinds of magic on the field; each is the prefab "PrefabsGame_Magic" + its name. The first ones stand in tables too. */
+/** Kinds of magic. The prefab of each is "PrefabsGame_Magic" + its name. The first ones are also used in tables. */
 export const EMagic_Type = {
   LIGHTNING: 'Lightning',
   ICE: 'Ice',
   ARROW: 'Arrow',
   FIRE: 'Fire',
   LIGHTNING_CHAIN: 'Lightning_Chain',
-  /** Of an element whose magic was mastered. */
+  /** The variants for a mastered element. */
   LIGHTNINGSuper: 'LightningSuper',
   ICESuper: 'IceSuper',
   ARROWSuper: 'ArrowSuper',
   FIRESuper: 'FireSuper',
   LIGHTNING_CHAINSuper: 'Lightning_ChainSuper',
-  /** Of partner skills; the second ones strike the neighbours too. */
+  /** Magic of partner skills; the second variants also hit the neighbours. */
   Stone: 'Stone',
   Stone2: 'Stone2',
   QieGe: 'QieGe',

@@ -5,7 +5,7 @@ import type { GameCell } from '../../core/GameCell.ts';
 import { EMagic_Type } from './EMagic_Type.ts';
 import { Magic_Base } from './Magic_Base.ts';
 
-/** A volley may need so many at once; arrows are long on their way. */
+/** Pool sizes prepared in advance. Arrows need more, as they fly for longer. */
 const READY = 20;
 const READY_ARROWS = 40;
 const READY_TYPES = [
@@ -28,19 +28,19 @@ const MOST_ARROWS = 2;
 
 const prefabOf = (type: EMagic_Type) => LoaderManager.getInstance().prefabDic_Magic[`PrefabsGame_Magic${type}`];
 
-/** The magic on the field, what is kept for the next, and how much of it is shown at once. */
+/** Holds the active magic and its pools, and limits how much is shown at once. */
 export class MagicAllData {
-  /** In the order in which they began. */
+  /** The active magic, oldest first. */
   readonly magic: Magic_Base[] = [];
 
   private readonly pools = new Map<EMagic_Type, Magic_Base[]>();
-  /** By kind and cell the step of the last beginning. */
+  /** The step at which each kind was last shown on each cell. */
   private readonly lastShown = new Map<EMagic_Type, Map<GameCell, number>>();
   private readonly arrows = new Map<EMagic_Type, { step: number; count: number }>();
   /** Fixed steps so far. */
   private timer = 0;
 
-  /** Makes the frequent ones in advance, a kind a second. */
+  /** Fills the pools of the frequent kinds, one kind per second. */
   readyPool(): void {
     READY_TYPES.forEach((type, i) => {
       const count = type === EMagic_Type.ARROW || type === EMagic_Type.ARROWSuper ? READY_ARROWS : READY;
@@ -52,13 +52,13 @@ export class MagicAllData {
     });
   }
 
-  /** One fixed step: the magic goes on, from the last to the first, since it may end meanwhile. */
+  /** One fixed step. Iterates backwards, as a magic may end during its update. */
   mUpdate(): void {
     for (let i = this.magic.length - 1; i >= 0; i--) this.magic[i]?.mUpdate();
     this.timer++;
   }
 
-  /** One that begins now. */
+  /** Takes a magic from its pool and adds it to the active ones. */
   newMagic<T extends Magic_Base>(type: EMagic_Type): T {
     const magic = this.pool(type).pop() ?? this.make(type);
     this.magic.push(magic);
@@ -73,7 +73,7 @@ export class MagicAllData {
     this.pool(magic.type).push(magic);
   }
 
-  /** The cell has not shown this magic just now. */
+  /** Whether enough steps have passed to show this magic on the cell again. */
   canPlayByTime(cell: GameCell, type: EMagic_Type): boolean {
     const last = this.lastShown.get(type)?.get(cell);
     return last === undefined || this.timer - last >= REST;
@@ -110,7 +110,7 @@ export class MagicAllData {
     const magic = prefab && instantiate(prefab).get(Magic_Base);
     if (!magic) throw new Error(`no prefab for the magic ${type}: the battle prefabs are not loaded`);
     magic.type = type;
-    magic.giveBack = (one) => this.removeMagic(one);
+    magic.recycle = (one) => this.removeMagic(one);
     return magic;
   }
 }

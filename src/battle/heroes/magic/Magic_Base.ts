@@ -5,7 +5,7 @@ import { shake } from '../../enemies/shake.ts';
 import { EMagic_Type } from './EMagic_Type.ts';
 import type { Strike } from './strikes.ts';
 
-/** What is heard when a magic begins and when it strikes, and how the ground shakes then. */
+/** The sounds of each magic at its start and at its hit, and the screen shake at the hit. */
 const SHOWS: Partial<Record<EMagic_Type, { start?: string; strike?: string; shake?: 'max' | 'small' }>> = {
   [EMagic_Type.LIGHTNING]: { start: 'effect_lightning' },
   [EMagic_Type.ARROW]: { start: 'effect_arrow' },
@@ -16,20 +16,20 @@ const SHOWS: Partial<Record<EMagic_Type, { start?: string; strike?: string; shak
   [EMagic_Type.Baozhatu]: { strike: 'skill_huoyan', shake: 'max' },
   [EMagic_Type.Huiling]: { start: 'skill_24_1', strike: 'skill_24_2', shake: 'max' },
 };
-/** Volleys set off dozens: shortest time between two beginnings that are heard, in milliseconds. */
+/** Minimum interval between two start sounds in milliseconds, as a volley triggers dozens. */
 const START_GAP = 150;
 
-/** A magic on its way to a cell. It strikes once, in fixed steps, whoever watches; then it is kept for the next time. */
+/** A magic aimed at a cell. It hits once, timed in fixed steps regardless of rendering, and returns to its pool. */
 export abstract class Magic_Base extends Component {
-  /** Strikes the ground itself, whoever stands there; otherwise it needs somebody whom it can hurt. */
+  /** Whether it also hits an empty cell. Otherwise it needs an occupant that can take damage. */
   onGround = false;
 
   type: EMagic_Type = EMagic_Type.LIGHTNING;
   tagertCell: GameCell | null = null;
-  /** The blow; none once it has fallen. */
+  /** Deals the damage; null after the hit. */
   attackFun: Strike | null = null;
-  /** Takes it back at its end; given by whoever made it. */
-  giveBack: (magic: Magic_Base) => void = () => {};
+  /** Returns the magic to its pool. Set by its creator. */
+  recycle: (magic: Magic_Base) => void = () => {};
 
   /** One fixed step. */
   abstract mUpdate(): void;

@@ -6,24 +6,24 @@ import { EnemyManager } from '../../enemies/EnemyManager.ts';
 import { HeroManager } from '../HeroManager.ts';
 import { Magic_Base } from './Magic_Base.ts';
 
-/** Units and degrees a step. */
+/** Speed in units, and turn rate in degrees, per step. */
 const SPEED = 15;
 const ROTATION_SPEED = 12.5;
-/** Steps that it flies straight, and after which it cannot miss any more. */
+/** Steps of straight flight, and the step after which the arrow cannot miss. */
 const STRAIGHT = 2;
 const CURVES = 15;
 const DEGREES = 180 / Math.PI;
 
-/** An arrow that leaves the main hero somehow and finds its target. */
+/** A homing arrow that leaves the main hero in a random direction. */
 export class Magic_Bullet extends Magic_Base {
-  /** Turned to where it flies; upright it flies up. */
+  /** Rotated to the direction of flight; angle 0 is up. */
   body!: Node;
-  /** When its target falls it takes any other one, not the weakest. */
+  /** When its target dies, it picks a random one instead of the weakest. */
   _isRandom = false;
 
   private x = 0;
   private y = 0;
-  /** Degrees to the left of upwards. */
+  /** Direction in degrees, counterclockwise from up. */
   private angle = 0;
   private time_tracking = 0;
 
@@ -39,7 +39,7 @@ export class Magic_Bullet extends Magic_Base {
   override mUpdate(): void {
     const cell = this.aim();
     if (!cell) {
-      this.giveBack(this);
+      this.recycle(this);
       return;
     }
     this.tracking(cell);
@@ -47,10 +47,10 @@ export class Magic_Bullet extends Magic_Base {
     this.y += Math.cos(this.angle / DEGREES) * SPEED;
     if (Math.hypot(cell.pos_X - this.x, cell.pos_Y - this.y) > SPEED) return;
     this.attack();
-    this.giveBack(this);
+    this.recycle(this);
   }
 
-  /** The target's cell; that of another one when it has fallen. */
+  /** The target's cell. Picks a new target if the old one has died. */
   private aim(): GameCell | null {
     const enemy = this.tagertCell?.enemy;
     if (!enemy || enemy.data.isDie) {
@@ -61,7 +61,7 @@ export class Magic_Bullet extends Magic_Base {
     return this.tagertCell;
   }
 
-  /** Turns towards the target, and looks straight at it once it nearly does. */
+  /** Turns towards the target, snapping to it when the remaining angle is small. */
   private tracking(cell: GameCell): void {
     if (++this.time_tracking <= STRAIGHT) return;
     const wanted = Math.atan2(this.x - cell.pos_X, cell.pos_Y - this.y) * DEGREES;
@@ -70,7 +70,6 @@ export class Magic_Bullet extends Magic_Base {
     else this.angle += Math.sign(off) * ROTATION_SPEED;
   }
 
-  /** Once a frame. */
   override update(): void {
     this.show();
   }

@@ -6,15 +6,15 @@ import { Magic_Base } from './Magic_Base.ts';
 
 const stepsOf = (seconds: number): number => Math.max(1, Math.round(seconds / STEP));
 
-/** Plays on its cell, and strikes at a moment of what it plays. */
+/** A magic that plays an animation on its cell and hits at a set time. */
 export class Magic_Clip extends Magic_Base {
   spineAction = 'animation';
-  /** Seconds of game time until it strikes; 0: when its rig says "hit". */
+  /** Game seconds until the hit; 0 uses the time of the rig's "hit" event. */
   attackFt = 0;
 
   protected _isAttacked = false;
   private skeleton: SpineDelegateComponent | null = null;
-  /** Steps since it began, and those at which it strikes and ends. */
+  /** Steps since the start, and the steps of the hit and of the end. */
   private age = 0;
   private strikesAt = 0;
   private endsAt = 0;
@@ -24,7 +24,7 @@ export class Magic_Clip extends Magic_Base {
     return this.skeleton;
   }
 
-  /** Seconds of game time that it lasts. */
+  /** Duration in game seconds. */
   protected get seconds(): number {
     return this.spine.duration(this.spineAction);
   }
@@ -47,7 +47,7 @@ export class Magic_Clip extends Magic_Base {
     if (this.age === this.strikesAt) this.onAttackHandler();
     if (this.age < this.endsAt) return;
     if (!this._isAttacked) this.onAttackHandler();
-    this.giveBack(this);
+    this.recycle(this);
   }
 
   onAttackHandler(): void {
@@ -55,7 +55,7 @@ export class Magic_Clip extends Magic_Base {
     this.attack();
   }
 
-  /** Once a frame: the picture keeps pace with the steps. */
+  /** Keeps the animation in sync with the fixed steps. */
   override update(): void {
     this.spine.setBaseSpeed(SpeedManager.getInstance().getGameSpeed());
   }

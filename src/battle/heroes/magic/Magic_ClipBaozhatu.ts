@@ -2,7 +2,7 @@ import { type Node, tween, tweens } from '#engine';
 import { timeBySpeed } from '../../core/SpeedManager.ts';
 import { Magic_Clip } from './Magic_Clip.ts';
 
-/** Seconds of game time that the rabbit falls. */
+/** Duration of the rabbit's fall in game seconds. */
 const FALL = 0.4;
 
 /** A rabbit drops onto the field and explodes. */

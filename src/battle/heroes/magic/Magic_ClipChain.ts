@@ -6,7 +6,7 @@ const DEGREES = 180 / Math.PI;
 
 /** Lightning that leaps from one cell to another. */
 export class Magic_ClipChain extends Magic_Clip {
-  /** Ends at its own place, and is `len` units long before it is stretched. */
+  /** The bolt. It ends at this node's position and is `len` units long before scaling. */
   body!: Node;
   len = 380;
   override attackFt = 0.1;
@@ -29,7 +29,7 @@ export class Magic_ClipChain extends Magic_Clip {
     this.attack();
   }
 
-  /** It crackles: never the same bolt twice. */
+  /** Varies the bolt's shape for a flicker. */
   override update(): void {
     this.body.scaleY = (Math.random() < 0.5 ? 1 : -1) * (0.7 + 0.6 * Math.random());
     this.body.opacity = 150 + 105 * Math.random();

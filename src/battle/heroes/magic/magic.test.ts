@@ -30,7 +30,7 @@ beforeEach(() => {
 const put = (column: number, row: number, id = PLAIN): Enemy_Monster =>
   field.enemies.newEnemy_Normal(field.cell(column, row), id, HP, 0);
 const at = (enemy: Enemy_Monster): GameCell => enemy.cell as GameCell;
-/** What it has lost, in per mille of the player's attack. */
+/** The damage that a monster has taken, per mille of the player's attack. */
 const lost = ({ data }: Enemy_Monster): number => Math.round(((data.hp_total - data.hp_current) / attack) * 1000);
 
 it('lets lightning leap from its target to the nearest two; only leaps gain strength', () => {
@@ -38,17 +38,17 @@ it('lets lightning leap from its target to the nearest two; only leaps gain stre
   const near = [put(3, 2), put(5, 5)];
   const far = [put(3, 8), put(0, 0)];
   magic.magic_Lightning(at(target), 0, 250);
-  expect([target, ...near].map(lost)).toEqual([0, 0, 0]); // its picture strikes in a moment
+  expect([target, ...near].map(lost)).toEqual([0, 0, 0]); // the hit follows after a short animation
   field.play(1);
   expect([target, ...near, ...far].map(lost)).toEqual([1500, 1250, 1250, 0, 0]);
   expect(magic.data_all.magic).toHaveLength(0);
 });
 
-it('deals the same damage when a crowd of magic is not shown', () => {
+it('deals the same damage when excess magic is not shown', () => {
   const target = put(3, 4);
   const { data_all } = magic;
   for (let i = 0; i < 3; i++) magic.magic_Lightning(at(target));
-  expect([data_all.magic.length, lost(target)]).toEqual([1, 3000]); // two struck without a picture
+  expect([data_all.magic.length, lost(target)]).toEqual([1, 3000]); // two hit at once, without an animation
   field.play(4 / 60);
   magic.magic_Lightning(at(target));
   expect(data_all.magic).toHaveLength(2);
@@ -68,7 +68,7 @@ it('deals the same damage when a crowd of magic is not shown', () => {
 });
 
 describe('ice', () => {
-  it('hits the frozen harder, and freezes by the luck of the fight', () => {
+  it('deals more damage to frozen targets, and freezes by a seeded roll', () => {
     const target = put(3, 4);
     magic.magic_Ice(at(target), 0, 600);
     field.play(1);
@@ -79,7 +79,7 @@ describe('ice', () => {
     expect(lost(target)).toBe(2600);
   });
 
-  it('is shaken off by those who froze before', () => {
+  it('is resisted by targets that were frozen before', () => {
     const monster = put(3, 4);
     magic.checkOneFrozen(monster, 1000 * 1000);
     expect([monster.data.isFrozen, monster.data.frozenAntibodyTempFlag]).toEqual([true, 1]);
@@ -93,7 +93,7 @@ describe('ice', () => {
   });
 });
 
-it('lets fire burn on: each strike by itself, mastery in both, old flames in the blow alone', () => {
+it('stacks burns separately; mastery raises hit and burn, an existing burn only the hit', () => {
   const target = put(3, 4);
   BonusManager.getInstance().data_all.refreshData_MagicAttack(EFlag_Type.Fire, 1000);
   magic.magic_Fire(at(target), 500);
@@ -106,7 +106,7 @@ it('lets fire burn on: each strike by itself, mastery in both, old flames in the
   expect(lost(target)).toBe(6750 + 2 * 2000);
 });
 
-it('sends arrows to the weakest, and to another one when that falls before them', () => {
+it('sends arrows to the weakest enemy, and retargets when it dies first', () => {
   const [strong, weak] = [put(0, 1), put(6, 3)];
   weak.subHp(10);
   magic.magic_Arrow();
@@ -133,7 +133,7 @@ describe('skills of partners', () => {
     expect(lost(below)).toBe(0);
   });
 
-  it('blow up the fullest block, whoever covers several cells only once, and leave the ground burning', () => {
+  it('blow up the most crowded block, hit a large enemy only once, and leave the ground burning', () => {
     const big = field.enemies.newEnemy_Big(field.cell(3, 4), 5, HP, 0);
     const small = put(2, 4);
     const away = put(0, 8);
@@ -145,7 +145,7 @@ describe('skills of partners', () => {
     expect(field.grid.field.filter((cell) => cell.FireTimes === 2)).toHaveLength(9);
   });
 
-  it('end one small monster, with or without a picture', () => {
+  it('kill one small monster, with or without the animation', () => {
     for (const setting of [ESetting_Optimize.OPTIMIZE, ESetting_Optimize.CLOSE]) {
       SettingManager.getInstance().setting_magic = setting;
       const [high, low] = [put(1, 1), put(4, 6)];

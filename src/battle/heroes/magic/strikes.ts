@@ -12,10 +12,10 @@ import { type DamageOpt, ILevelAnalyDamageType } from '../DamageOpt.ts';
 import type { EHero_SkillEffect } from '../HeroConsts.ts';
 import { EMagic_Type } from './EMagic_Type.ts';
 
-/** What a magic does to the cell on which it falls. */
+/** The effect of a magic on the cell that it hits. */
 export type Strike = (cell: GameCell) => void;
 
-/** By which name the statistics know the magic of an element. */
+/** The name of each element's magic in the statistics. */
 const NAMES: Partial<Record<EFlag_Type, EMagic_Type>> = {
   [EFlag_Type.Lightning]: EMagic_Type.LIGHTNING,
   [EFlag_Type.Ice]: EMagic_Type.ICE,
@@ -23,9 +23,9 @@ const NAMES: Partial<Record<EFlag_Type, EMagic_Type>> = {
   [EFlag_Type.Wind]: EMagic_Type.ARROW,
 };
 
-// ---- how strong ------------------------------------------------------------------------------------------------------
+// ---- strength -------------------------------------------------------------------------------------------------------
 
-/** The table's strengths of an element. */
+/** The table values of an element's magic. */
 export const valuesOf = (flag: EFlag_Type): readonly number[] =>
   FlagAttributeJson.getDataByFlay(flag)?.effectValues ?? [];
 
@@ -33,16 +33,16 @@ export const valuesOf = (flag: EFlag_Type): readonly number[] =>
 export const masteryOf = (flag: EFlag_Type): number =>
   Math.max(0, BonusManager.getInstance().data_all.getData_MagicAttack(flag));
 
-/** What the heroes' blessings lend to every magic. */
+/** The value of an effect shared by the heroes' blessings. */
 export const lent = (key: EBulletEffect_Type): number => BonusManager.getInstance().data_all.getBulletEffectValue(key);
 
-/** So many per mille of the player's attack, raised by `add` per mille. */
+/** Damage from a share of the player's attack, raised by `add`. Both are per mille. */
 export const getDamage = (flag: EFlag_Type, perMille: number, add = 0): number =>
   getDmgByFlagType((GameData.getInstance().getAttack() * perMille * (1000 + add)) / 1_000_000, flag);
 
-// ---- as what it counts -----------------------------------------------------------------------------------------------
+// ---- classification -------------------------------------------------------------------------------------------------
 
-/** `bulletId`: the bullet that set it off. */
+/** `bulletId`: the bullet that triggered the magic. */
 export const magicHit = (flag: EFlag_Type, isBullet = false, bulletId?: number): DamageOpt => ({
   type: ILevelAnalyDamageType.magic,
   flag,
@@ -64,9 +64,9 @@ export const skillHit = (skillId: EHero_SkillEffect): DamageOpt => ({
   skillId,
 });
 
-// ---- the blow --------------------------------------------------------------------------------------------------------
+// ---- damage ---------------------------------------------------------------------------------------------------------
 
-/** Hurts whoever can be hurt there; `then` is what follows for those who still stand. */
+/** Damages the cell's occupant if possible, and calls `then` if it survives. */
 export function directAttack(
   opt: DamageOpt,
   damage: number,
@@ -81,7 +81,7 @@ export function directAttack(
   };
 }
 
-/** Sets on fire: `damage` in each round, `splash` to the neighbours. */
+/** Applies a burn: `damage` per round, and `splash` to the neighbours. */
 export const burning =
   (rounds: number, damage: number, splash = 0) =>
   (enemy: Occupant): void =>

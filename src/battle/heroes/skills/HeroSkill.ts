@@ -16,12 +16,12 @@ export interface HeroSkillSave {
   _effectUpValue?: number;
 }
 
-/** Seconds of game time from the announcement to the deed, and until the partner stands again. */
-const DEED = 1;
+/** Game seconds from the announcement to the effect, and until the partner is idle again. */
+const EFFECT_DELAY = 1;
 const EARLY_DEEDS: Partial<Record<EHero_SkillEffect, number>> = { [EHero_SkillEffect.Skill_Huiling]: 0.5 };
 const STANDS = 1.35;
 
-/** Damage grows with the floor; these modes stand for a fixed one. */
+/** Damage grows with the floor; these modes use a fixed floor. */
 const FLOORS: Partial<Record<EGame_StageType, number>> = {
   [EGame_StageType.TOWER]: 10,
   [EGame_StageType.DAILY_CLEAR]: 10,
@@ -29,16 +29,16 @@ const FLOORS: Partial<Record<EGame_StageType, number>> = {
 };
 const FLOOR_SHARE = 0.2;
 
-/** The skill of a partner in this battle: when it comes due, how strong it is, and the cast. */
+/** A partner's skill in the current battle: its cooldown, its strength and its cast. */
 export class HeroSkill {
-  /** Turns between two casts; a skill without them never comes due by counting. */
+  /** Turns between two casts. A skill without a cooldown never becomes due by counting. */
   private readonly _cd: number;
   private _cdFt: number;
-  /** Turns by which the last countdown ran past its end: the next one is so much shorter. */
+  /** Turns by which the last countdown overshot; they are taken off the next one. */
   private _resetSubNum = 0;
-  /** Per mille, from a beast, for the rest of the run. */
+  /** Strength added by a beast for the rest of the run, per mille. */
   private _effectUpValue = 0;
-  /** Cast at the start of the run: some are stronger then. */
+  /** True for the cast at the start of the run, when some skills are stronger. */
   _isFirstRound = false;
 
   private floor = 1;
@@ -63,7 +63,7 @@ export class HeroSkill {
 
   // ---- turns -------------------------------------------------------------------------------------------------------
 
-  /** Counts down; true when it is due. One that was due and not cast is due again. */
+  /** Counts down and returns whether the skill is due. A due skill that was not cast stays due. */
   doOneCd(turns = 1): boolean {
     if (this._cd <= 0) return false;
     const left = this._cdFt - turns;
@@ -76,7 +76,7 @@ export class HeroSkill {
     this._cdFt = Math.max(1, this._cd - this._resetSubNum);
   }
 
-  /** It acts once before the first floor comes. */
+  /** Whether the skill is cast once before the first floor appears. */
   checkDoFirst(): boolean {
     return (
       this.id === EHero_SkillEffect.bullet_box ||
@@ -104,7 +104,7 @@ export class HeroSkill {
     this._effectUpValue = perMille;
   }
 
-  /** A value of its table, with what strengthens it in this run; `raw`: without. */
+  /** A value from the skill table, including this run's boosts unless `raw` is set. */
   getEffectValue(slot: number, raw = false): number {
     const value = this.info.getEffectValue(slot);
     if (raw || slot === 0) return value;
@@ -112,7 +112,7 @@ export class HeroSkill {
     return (((value * (1000 + this._effectUpValue)) / 1000) * (1000 + bonus)) / 1000;
   }
 
-  /** The same as damage on this floor, in per mille of the player's attack. */
+  /** A table value scaled to the current floor, as damage per mille of the player's attack. */
   getDamage(slot: number): number {
     return this.getEffectValue(slot) * this.floor * FLOOR_SHARE;
   }
@@ -125,12 +125,12 @@ export class HeroSkill {
     this.clear();
     this.owner.playSkill(this.info.config?.name ?? '');
     this.timers = [
-      battleClock.after(EARLY_DEEDS[this.id] ?? DEED, () => skillEffectOf(this.id)?.(this)),
+      battleClock.after(EARLY_DEEDS[this.id] ?? EFFECT_DELAY, () => skillEffectOf(this.id)?.(this)),
       battleClock.after(STANDS, () => this.resetCdFt()),
     ];
   }
 
-  /** Strikes whoever stands there with so many per mille of the player's attack. */
+  /** Deals damage, per mille of the player's attack, to the cell's occupant. */
   hit(cell: GameCell, perMille: number, flag = this.info.config?.flag ?? EFlag_Type.Physics, mute = false): void {
     doOneSkillAttack(cell, this.id, flag, perMille, undefined, GameConsts.HERO_ATTACK_TXT_SIZE, mute);
   }

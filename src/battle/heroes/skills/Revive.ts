@@ -8,7 +8,7 @@ import { EEffect_Type } from '../EEffect_Type.ts';
 import { EHero_SkillEffect } from '../HeroConsts.ts';
 import { HeroManager } from '../HeroManager.ts';
 
-/** Seconds from the fall to the partner's call, and from that to the rise at least. */
+/** Seconds from the hero's death to the partner's cast, and the minimum from there to the revive. */
 const CALL = 1.5;
 const RISE = 1.5;
 
@@ -18,11 +18,11 @@ export interface ReviveSave {
   reLifeCd?: number;
 }
 
-/** A partner who can bring the main hero back. */
+/** The skill of a partner that revives the main hero. */
 export class Revive {
   /** Revives left. */
   private times = 0;
-  /** Hit points that one gives, per mille of all. */
+  /** Hit points restored, per mille of the maximum. */
   private share = 0;
   /** Turns until the last one is ready. */
   private turns = 0;
@@ -46,12 +46,12 @@ export class Revive {
     if (this.getRelifeCd() > 0) this.turns--;
   }
 
-  /** The main hero has fallen and lies there. `call` plays the partner's cast. */
+  /** Revives the dead main hero. `call` plays the partner's cast. */
   doRelife(call: () => void): void {
     const { turn } = GameControl.getInstance();
     turn.after(CALL, () => {
       call();
-      // The attackers that were still to come must be through before the turn goes on.
+      // The remaining attackers must finish before the turn continues.
       const seconds = Math.max(RISE, EnemyManager.getInstance().monsterAttackInterval);
       turn.after(seconds, () => this.rise());
     });
@@ -66,7 +66,7 @@ export class Revive {
     LevelManager.getInstance().currentLevel.analytics.analAddHp(heal, source);
     this.times--;
     hero.initHp(heal, total);
-    hero.onShootEnd(); // stands up
+    hero.onShootEnd();
     hero.showskillEffect(EEffect_Type.Relife);
     hero.showHightLinght();
     shake('mid');

@@ -6,7 +6,7 @@ import { LevelManager } from '../../levels/LevelManager.ts';
 import { ILevelAnalyDamageType } from '../DamageOpt.ts';
 import type { EHero_SkillEffect } from '../HeroConsts.ts';
 
-/** A skill ends somebody, however much is left of it. */
+/** Kills an enemy regardless of its remaining hit points. */
 export function execute(enemy: Occupant, skillId: EHero_SkillEffect, flag: EFlag_Type): void {
   const levels = LevelManager.getInstance();
   const { heroSkill: type } = ILevelAnalyDamageType;

@@ -21,20 +21,20 @@ import type { HeroSkill } from './HeroSkill.ts';
 import { distance, launch } from './launch.ts';
 import type { SkillEffects } from './skillEffects.ts';
 
-/** Bolts run so far out of their centre, in so many seconds. */
+/** Distance that the bolts travel from their centre, and the duration in seconds. */
 const BOLT = { way: 1200, seconds: 0.4 } as const;
 const CROSS = [90, 0, 180, -90];
 const DIAGONALS = [45, -45, 135, -135];
-/** Longer than any run. */
-const FOR_EVER = 100_000;
-/** Threads that tighten three times. */
+/** A duration in turns that outlasts any run. */
+const PERMANENT = 100_000;
+/** Number and timing of the thread cuts. */
 const THREADS = { count: 3, every: 0.55 } as const;
-/** The dragon breathes in, and out over the field from left to right. */
+/** Timing of the dragon's inhaling and of its breath, which crosses the field from left to right. */
 const BREATH = { in: 0.8, out: 1.8, appears: -200, left: -300, right: 500 } as const;
 
 const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
 
-/** Skills that act on the field from afar. */
+/** Skills that hit the field without a projectile. */
 export const fieldSkills: SkillEffects = {
   [Skill.skill_stone]: (skill) => MagicManager.getInstance().magic_Stone(skill.getDamage(1), skill.getDamage(2)),
 
@@ -49,7 +49,7 @@ export const fieldSkills: SkillEffects = {
   [Skill.Skill_Huiling]: (skill) =>
     MagicManager.getInstance().magic_Huiling(skill.getDamage(1), skill.getEffectValue(2, true)),
 
-  /** Somebody vanishes; once learned, with a blast that is worth a share of what it was. */
+  /** Kills one enemy. When upgraded, it also deals a share of that enemy's hit points to the neighbours. */
   [Skill.Skill_KillOne](skill) {
     if (LevelManager.getInstance().gameType === EGame_StageType.RANK) return;
     MagicManager.getInstance().magic_KillOne(skill.getEffectValue(1, true), ({ data }, cell) => {
@@ -58,7 +58,7 @@ export const fieldSkills: SkillEffects = {
     });
   },
 
-  /** Lightning along a row and a column, and once learned along the diagonals. */
+  /** Lightning along a row and a column; when upgraded, along the diagonals too. */
   [Skill.Skill_Leidian](skill) {
     const grid = CellManager.getInstance();
     const isStar = skill.getEffectValue(2, true) > 0;
@@ -81,7 +81,7 @@ export const fieldSkills: SkillEffects = {
     });
   },
 
-  /** Whoever is marked takes more from every later hit. */
+  /** Marked enemies take more damage from every later hit. */
   [Skill.Skill_Biaoji](skill) {
     const count = chance.roll() * 1000 < skill.getEffectValue(3, true) ? 2 : 1;
     const cells = CellManager.getInstance().getRandomCells_ForAttack(count, true);
@@ -92,14 +92,14 @@ export const fieldSkills: SkillEffects = {
         EffecManager.getInstance().showEffect_ByType(EEffect_Type.BiaojiAttack, cell.pos_X, cell.pos_Y);
         skill.hit(cell, skill.getDamage(1));
         if (enemy && !enemy.data.isDie && enemy.data.type !== EEnemy_Type.SCENE_ITEM_RANKBOSS)
-          enemy.addBuff(EEnemy_Buff.Biaoji, FOR_EVER, [skill.getEffectValue(2)]);
+          enemy.addBuff(EEnemy_Buff.Biaoji, PERMANENT, [skill.getEffectValue(2)]);
       }
       shake('lit');
       playSound('skill_chihou');
     });
   },
 
-  /** Threads cut everybody three times; the last time they may take the weapon out of a hand. */
+  /** Cuts every enemy three times; the last cut may disarm. */
   [Skill.Skill_Fuyingshu](skill) {
     const damage = skill.getDamage(1);
     playSound('skill_23_1');
@@ -154,7 +154,7 @@ function blastAround(cell: GameCell, amount: number): void {
   });
 }
 
-/** A boss keeps its weapon until the skill is learned. */
+/** Bosses are disarmed only by the upgraded skill. */
 function disarm(skill: HeroSkill, enemy: Occupant): void {
   const { data } = enemy;
   if (data.isDie || (data.isBoss() && skill.getEffectValue(5) <= 0)) return;

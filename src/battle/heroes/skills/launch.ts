@@ -11,20 +11,20 @@ const DEGREES = 180 / Math.PI;
 
 export const distance = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y);
 
-/** Where a partner's throws begin. */
+/** The start position of a partner's projectiles. */
 export const handOf = (hero: Hero): Point => ({ x: hero.node.x, y: GameConsts.getHeroY(false) });
 
 export interface Flight {
   from: Point;
   to: Point;
-  /** Of game time. */
+  /** Flight time in game seconds. */
   seconds: number;
-  /** Pulls the way towards it; without one it is straight. */
+  /** Control point of a curved flight; straight without one. */
   over?: Point;
   land?(): void;
 }
 
-/** Throws what the skill of that number throws. It lands in fixed steps; the picture flies there meanwhile. */
+/** Throws the projectile of a skill. The landing is timed in fixed steps; the flight is only visual. */
 export function launch(id: number, { from, to, seconds, over, land }: Flight): void {
   const node = picture(id);
   if (node) {
@@ -48,7 +48,7 @@ function picture(id: number): Node | null {
   return node;
 }
 
-/** Shakes for as long as something is on its way. */
+/** Shakes the screen while a projectile is in flight. */
 export function rumble(strength: 'mid' | 'small' | 'lit', seconds: number): void {
   GameScene.getInstance()?.excessiveComponent.hitShake(strength, true, seconds);
 }

@@ -5,7 +5,7 @@ import { supportSkills } from './supportSkills.ts';
 import { sweepSkills } from './sweepSkills.ts';
 import { thrownSkills } from './thrownSkills.ts';
 
-/** What partners do when their skill is cast. */
+/** The effect function of each partner skill. */
 export type SkillEffects = Partial<Record<EHero_SkillEffect, (skill: HeroSkill) => void>>;
 
 /** The effect of a skill. The revive has none here: it runs when the main hero falls. */

@@ -26,14 +26,14 @@ beforeEach(() => {
   field.level.currentLevel.data.currentLevel = 1;
 });
 
-/** The partner who has that skill, at that level. */
+/** Adds the partner with this skill, at the given level. */
 function join(id: Skill, level = 1): Hero {
   const heroId = HeroJson.getHeroIdBySkillId(id) ?? 0;
   HeroManager.getInstance().getInfoById(heroId)?.skill.resetLV(level);
   return HeroManager.getInstance().newHero(heroId);
 }
 
-/** Lets the partner's skill come due and waits until it is over. */
+/** Makes the partner's skill due and waits until the cast is over. */
 function cast(id: Skill, level = 1): void {
   join(id, level);
   expect(skills.checkDoOneCD(false, 20)).toBe(true);
@@ -43,11 +43,11 @@ function cast(id: Skill, level = 1): void {
 const put = (column: number, row: number, hp = HP): Enemy_Monster =>
   field.enemies.newEnemy_Normal(field.cell(column, row), 11, hp, 0);
 
-/** Damage in the values of the skill table: per mille of the attack, a fifth of it on the first floor. */
+/** Damage taken in the units of the skill table: per mille of the attack, scaled to a fifth on the first floor. */
 const taken = ({ data }: Enemy_Monster): number =>
   Math.round(((data.hp_total - data.hp_current) / GameData.getInstance().getAttack()) * 5000);
 
-/** How many took how much. */
+/** Counts the monsters by the damage that they took. */
 function tally(monsters: readonly Enemy_Monster[]): Record<number, number> {
   const count: Record<number, number> = {};
   for (const damage of monsters.map(taken)) if (damage > 0) count[damage] = (count[damage] ?? 0) + 1;
@@ -84,15 +84,15 @@ describe('on a full field', () => {
   });
 });
 
-it('finds nothing to strike on an empty field, and the turn goes on', () => {
+it('finds no target on an empty field, and the turn continues', () => {
   for (let id = 1; id <= 26; id++) join(id, 3);
   skills.checkDoOneCD(false, 20);
   expect(() => field.play(80)).not.toThrow();
   expect(skills.skills.every((skill) => skill.getSaveObj()._cdFt !== 0)).toBe(true);
 });
 
-describe('once learned', () => {
-  it('a tornado takes along whoever has room above', () => {
+describe('when upgraded', () => {
+  it('a tornado pushes up every enemy with a free cell above', () => {
     const column = [put(0, 2), put(0, 3), put(0, 4)];
     const stuck = [put(1, 1), put(1, 2)];
     cast(Skill.Skill_Longjuanfeng, 3);
@@ -102,17 +102,17 @@ describe('once learned', () => {
     expect([field.cell(0, 1).enemy, field.cell(0, 4).enemy]).toEqual([column[0], null]);
   });
 
-  it('a blade ends those who hardly stand, a boss too', () => {
+  it('a blade kills enemies with few hit points left, including a boss', () => {
     const boss = field.enemies.newEnemy_Boss(field.cell(3, 3), 21, HP);
     const others = [put(0, 6), put(6, 6)];
     boss.subHp(boss.data.hp_total * 0.96);
     others[0]?.subHp(others[0].data.hp_total * 0.95);
-    field.enemies.newEnemy_Boss(field.cell(3, 7), 21, HP); // with another one left the stage goes on
+    field.enemies.newEnemy_Boss(field.cell(3, 7), 21, HP); // a second enemy keeps the stage running
     cast(Skill.Skill_Bingren, 3);
     expect([boss, ...others].map(({ data }) => data.isDie)).toEqual([true, false, false]);
   });
 
-  it('an assassin takes the lowest, with a blast around that is worth a share of it', () => {
+  it('an assassin kills the lowest enemy and deals a share of its hit points to the neighbours', () => {
     const [victim, beside, away] = [put(3, 6, 1000), put(4, 5), put(0, 0)];
     cast(Skill.Skill_KillOne, 3);
     expect(victim.data.isDie).toBe(true);
@@ -121,7 +121,7 @@ describe('once learned', () => {
   });
 });
 
-it('lays mines, nine at most, which strike whoever stands there and around', () => {
+it('places at most nine mines, which hit their cell and its neighbours', () => {
   field.grid.setCellDilei(field.grid.field.slice(0, 8), 5);
   cast(Skill.Skill_Dilei);
   const mines = field.grid.field.filter((cell) => cell.getDileiValue() > 5);
@@ -132,7 +132,7 @@ it('lays mines, nine at most, which strike whoever stands there and around', () 
   expect(taken(monster)).toBe(36000);
 });
 
-it('burns a way to the fullest place, cuts there, and blows up the whole field', () => {
+it('burns a path to the most crowded area, cuts there, and blows up the whole field', () => {
   const middle = [put(3, 3), put(4, 4)];
   const away = put(0, 0);
   cast(Skill.Skill_Fenghuolun);
@@ -140,7 +140,7 @@ it('burns a way to the fullest place, cuts there, and blows up the whole field',
   for (const one of middle) expect(taken(one)).toBeGreaterThanOrEqual(5 * 8750 + 5000);
 });
 
-describe('skills that help', () => {
+describe('support skills', () => {
   it('heal, shield and strengthen the main hero', () => {
     hero.data.resetHp(100, 1000);
     cast(Skill.Skill_Qiwu);
@@ -167,7 +167,7 @@ describe('skills that help', () => {
 });
 
 describe('from turn to turn', () => {
-  it('counts down, casts when it is due, and counts anew', () => {
+  it('counts down, casts when due, and restarts the cooldown', () => {
     join(Skill.skill_DunJi);
     put(3, 3);
     field.control.step = WAIT;
@@ -181,14 +181,14 @@ describe('from turn to turn', () => {
     expect(field.control.step).toBe(WAIT);
   });
 
-  it('takes what a countdown ran over off the next one', () => {
+  it('takes the overshoot of a countdown off the next one', () => {
     join(Skill.skill_DunJi);
     skills.checkDoOneCD(false, 6);
     field.play(4);
     expect([1, 2].map(() => skills.checkDoOneCD())).toEqual([false, true]);
   });
 
-  it('opens a run with those who prepare it, one after the other', () => {
+  it('casts the opening skills one after the other at the start of a run', () => {
     join(Skill.bullet_box);
     join(Skill.Skill_ZhanXing, 3);
     join(Skill.skill_DunJi);
@@ -203,7 +203,7 @@ describe('from turn to turn', () => {
     expect(field.grid.field.filter((cell) => cell.enemy)).toHaveLength(1);
   });
 
-  it('brings the main hero back, and the turn goes on', () => {
+  it('revives the main hero, and the turn continues', () => {
     const partner = join(Skill.Skill_Relife);
     skills.checkDoOneCD();
     put(3, 3);

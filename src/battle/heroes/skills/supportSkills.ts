@@ -14,10 +14,10 @@ import { HeroSkillManager } from '../HeroSkillManager.ts';
 import type { HeroSkill } from './HeroSkill.ts';
 import type { SkillEffects } from './skillEffects.ts';
 
-/** Columns of the field that an ice wall of no width could begin in. */
+/** Number of possible start columns for an ice wall, before its width is subtracted. */
 const WALL_ROOM = 6;
 
-/** Acts on the main hero, who steps forward for it. */
+/** A skill that affects the main hero, which is highlighted meanwhile. */
 function onHero(sound: string, act: (hero: Hero, skill: HeroSkill) => void): (skill: HeroSkill) => void {
   return (skill) => {
     const { mainHero } = HeroManager.getInstance();
@@ -29,7 +29,7 @@ function onHero(sound: string, act: (hero: Hero, skill: HeroSkill) => void): (sk
   };
 }
 
-/** A share of the hit points, by the skill's first value. */
+/** The share of the hit points given by the skill's first value. */
 const shareOf = (hero: Hero, skill: HeroSkill): number =>
   Math.ceil((skill.getEffectValue(1, true) * hero.data.totalHp) / 1000);
 
@@ -38,9 +38,9 @@ function heal(hero: Hero, skill: HeroSkill, overflowToShield = false): void {
   hero.showskillEffect();
 }
 
-/** Skills that help, and strike nobody. Most use their plain values: nothing in the run strengthens them. */
+/** Skills that deal no damage. Most use their raw values, without the run's boosts. */
 export const supportSkills: SkillEffects = {
-  /** Digs out a box with a bullet; a learned nose finds those of others. */
+  /** Digs up a bullet box. When upgraded, the box may hold another partner's bullet. */
   [Skill.bullet_box](skill) {
     const own = skill.owner.data.bulletId;
     const bullet = skill.getEffectValue(1) > 0 ? BulletManager.getInstance().getRandBulletIdWithOutId(own) : own;
@@ -53,7 +53,7 @@ export const supportSkills: SkillEffects = {
 
   [Skill.Skill_Qiwu]: onHero('effect_huifu', heal),
 
-  /** What is too much becomes a shield. */
+  /** A heal whose excess becomes a shield. */
   [Skill.Skill_Cifu]: onHero('effect_huifu', (hero, skill) => heal(hero, skill, skill.getEffectValue(2) > 0)),
 
   /** A shield, which heals when it breaks. */
@@ -67,7 +67,7 @@ export const supportSkills: SkillEffects = {
     hero.buffs.addBuff(EHero_Buff.AddAtk, skill.getEffectValue(2, true), [skill.getEffectValue(1, true)]);
   }),
 
-  /** More hit points for the rest of the run; the most at its start. */
+  /** Raises the hit points for the rest of the run, most of all at its start. */
   [Skill.Skill_ZhanXing]: onHero('skill_zhanxing', (hero, skill) => {
     hero.showskillEffect(EEffect_Type.HeroAddHpPrecent);
     HeroSkillManager.getInstance().addHpPrecent(skill.getEffectValue(skill._isFirstRound ? 3 : 1, true));

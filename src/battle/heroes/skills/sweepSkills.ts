@@ -13,18 +13,18 @@ import { execute } from './execute.ts';
 import { launch, rumble } from './launch.ts';
 import type { SkillEffects } from './skillEffects.ts';
 
-/** From below the screen to above the field. */
+/** A sweep runs from below the screen to above the field. */
 const BOTTOM = -950;
 const TOP = 550;
 const SECONDS = 1.125;
-/** The blade crosses the whole screen, and faster. */
+/** End position and duration of the blade, which crosses the whole screen. */
 const BLADE = { top: 1050, seconds: 2000 / 1700, ends: 0.05 } as const;
-/** Seconds in which the storm carries somebody to the next row. */
+/** Seconds in which the tornado moves an enemy to the next row. */
 const GLIDE = 0.2;
 
 type Strike = (cell: GameCell, enemy: Occupant) => void;
 
-/** Sends what that skill throws up the field; it strikes whoever stands on these cells as it passes them. */
+/** Moves a skill's projectile up the field, hitting the occupants of the cells as it passes them. */
 function sweep(id: number, x: number, cells: readonly GameCell[], strike: Strike, top = TOP, seconds = SECONDS): void {
   launch(id, { from: { x, y: BOTTOM }, to: { x, y: top }, seconds });
   for (const cell of cells) {
@@ -36,7 +36,7 @@ function sweep(id: number, x: number, cells: readonly GameCell[], strike: Strike
 
 const cellsOf = (enemies: readonly Occupant[]): GameCell[] => enemies.flatMap(({ cell }) => cell ?? []);
 
-/** Skills that go through the field from its foot to its top. */
+/** Skills that cross the field from bottom to top. */
 export const sweepSkills: SkillEffects = {
   /** An axe through a column. */
   [Skill.Skill_shuangtoufu](skill) {
@@ -47,7 +47,7 @@ export const sweepSkills: SkillEffects = {
     playSound('skill_feifu');
   },
 
-  /** A tornado through two columns; once learned it takes everybody along by a row. */
+  /** A tornado through two columns. When upgraded, it pushes the enemies up one row. */
   [Skill.Skill_Longjuanfeng](skill) {
     const { posXes, enemys, liftable } = CellManager.getInstance().getColumnCells_ForLongjuanfeng();
     const damage = skill.getDamage(1);
@@ -61,7 +61,7 @@ export const sweepSkills: SkillEffects = {
     playSound('skill_jingling');
   },
 
-  /** A blade through everybody; once learned it ends those who hardly stand. */
+  /** A blade through all enemies. When upgraded, it kills those with few hit points left. */
   [Skill.Skill_Bingren](skill) {
     const damage = skill.getDamage(1);
     const ends = skill.getEffectValue(2) > 0 ? BLADE.ends : 0;

@@ -17,23 +17,23 @@ import { distance, handOf, launch, rumble } from './launch.ts';
 import type { SkillEffects } from './skillEffects.ts';
 
 /** Seconds that a partner takes aim. */
-const AIMS = 0.2;
-/** Seconds of game time for each unit of the way. */
+const AIM_SECONDS = 0.2;
+/** Flight time in game seconds per unit of distance. */
 const PACE = { meat: 0.5 / 800, ring: 0.5 / 600, missile: 1 / 600, wave: 0.5 / 550, mine: 1 / 800 } as const;
 
-/** The fire ring: how far it reaches on its way, and when it cuts and explodes where it lands. */
+/** The fire ring: its hit radius in flight, and the times of its cuts and its explosion after landing. */
 const RING = { reach: 150, spins: 1.7, cuts: 1.5, blast: 0.3 } as const;
 
 const placeOf = (cell: GameCell): { x: number; y: number } => ({ x: cell.pos_X, y: cell.pos_Y });
 const canBeReached = (enemy: Occupant): boolean => enemy.data.canBeAdditionAttack();
 
-/** Skills that throw something. */
+/** Skills that throw a projectile. */
 export const thrownSkills: SkillEffects = {
-  /** A chunk of meat at anybody; now and then with all its might. */
+  /** Throws meat at a random enemy, with a chance of a much stronger hit. */
   [Skill.skill_DunJi](skill) {
     const [cell] = CellManager.getInstance().getRandomCells_ForAttack(1);
     if (!cell) return;
-    battleClock.after(AIMS, () => {
+    battleClock.after(AIM_SECONDS, () => {
       const from = handOf(skill.owner);
       const to = placeOf(cell);
       playSound('effect_magic');
@@ -51,7 +51,7 @@ export const thrownSkills: SkillEffects = {
   /** Seven cards at a row. */
   [Skill.Skill_Qifa](skill) {
     const cells = CellManager.getInstance().getColumnCells_ForQifa(skill.getEffectValue(2) > 0);
-    battleClock.after(AIMS, () => {
+    battleClock.after(AIM_SECONDS, () => {
       const from = handOf(skill.owner);
       const seconds = distance(from, placeOf(cells[3] as GameCell)) * PACE.meat;
       playSound('skill_xiaochou');
@@ -67,7 +67,7 @@ export const thrownSkills: SkillEffects = {
     });
   },
 
-  /** A missile over the heads, onto four cells. */
+  /** A missile that flies in an arc and hits four cells. */
   [Skill.Skill_Daodan](skill) {
     const { enemys, pos: to } = CellManager.getInstance().getCellsByDaodan();
     const { x, y } = skill.owner.node;
@@ -90,7 +90,7 @@ export const thrownSkills: SkillEffects = {
     launch(17, { from: { x, y }, to, over, seconds: distance({ x, y }, to) * PACE.missile, land: explode });
   },
 
-  /** Two high notes at those who stand nearest; they daze in the last rows. */
+  /** Two notes at the nearest enemies, which stun in the last rows. */
   [Skill.Skill_ZhongZhang](skill) {
     const cells = CellManager.getInstance().getColumnCells_ForZhongZhang();
     const { x, y } = skill.owner.node;
@@ -101,7 +101,7 @@ export const thrownSkills: SkillEffects = {
       if (skill.getEffectValue(2, true) > 0 && !enemy.data.isDie && !enemy.data.isBoss() && cell.index_Y >= 7)
         enemy.addBuff(EEnemy_Buff.Dizzy);
     };
-    battleClock.after(AIMS, () => {
+    battleClock.after(AIM_SECONDS, () => {
       playSound('skill_shiren');
       for (const cell of cells) {
         const to = placeOf(cell);
@@ -112,7 +112,7 @@ export const thrownSkills: SkillEffects = {
     });
   },
 
-  /** Mines, which wait for somebody to step on them. */
+  /** Mines that explode when an enemy steps on them. */
   [Skill.Skill_Dilei](skill) {
     const damage = skill.getDamage(1);
     const { x, y } = skill.owner.node;
@@ -130,7 +130,7 @@ export const thrownSkills: SkillEffects = {
     }
   },
 
-  /** A ring of fire: burns all on its way, cuts where most stand, and at last the whole field explodes. */
+  /** A ring of fire: burns the enemies on its path, cuts the most crowded area, then hits the whole field. */
   [Skill.Skill_Fenghuolun](skill) {
     const grid = CellManager.getInstance();
     battleClock.after(0.15, () => {
