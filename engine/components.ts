@@ -9,7 +9,6 @@ import { RichText } from './draw/RichText.ts';
 import { Sprite } from './draw/Sprite.ts';
 import { Trail } from './draw/Trail.ts';
 import { ClipAnimation } from './fx/ClipAnimation.ts';
-import { FrameAnimation } from './fx/FrameAnimation.ts';
 import { Skeleton } from './fx/Skeleton.ts';
 import { BlockInput } from './input/BlockInput.ts';
 import { Button } from './ui/Button.ts';
@@ -23,5 +22,5 @@ import { Widget } from './ui/Widget.ts';
 
 // The engine's components that prefabs may use, by name.
 components.register({ Camera, Graphics, Label, Mask, Particles, Parts, RichText, Sprite, Trail });
-components.register({ ClipAnimation, FrameAnimation, Skeleton });
+components.register({ ClipAnimation, Skeleton });
 components.register({ BlockInput, Button, EditBox, Layout, List, ProgressBar, ScrollView, Toggle, Widget });

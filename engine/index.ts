@@ -40,7 +40,6 @@ export { SpriteFrame } from './draw/SpriteFrame.ts';
 export { Trail } from './draw/Trail.ts';
 export { Clip, type ClipRecipe } from './fx/Clip.ts';
 export { ClipAnimation } from './fx/ClipAnimation.ts';
-export { FrameAnimation } from './fx/FrameAnimation.ts';
 export type { Rig, RigBone, RigSlot } from './fx/rig.ts';
 export { type PlayOptions, Skeleton } from './fx/Skeleton.ts';
 export { type Action, SkeletonData } from './fx/SkeletonData.ts';

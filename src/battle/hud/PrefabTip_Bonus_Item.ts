@@ -14,7 +14,7 @@ export class PrefabTip_Bonus_Item extends BonusCard {
     const info = BonusManager.getInstance().data_all.getInfoById(id);
     if (!info) return;
     this._infoLv = level;
-    this.setSpriteFrame(this.part('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
+    this.setSpriteFrame(this.parts.get('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
     this.showBonus(info, level);
   }
 

@@ -24,13 +24,13 @@ export class PrefabTip_Bonus_SellectItem extends BonusCard {
     this.sellectFunc = sellectFunc;
     this.showBonus(info, info.lv, true);
     const quality = info.conf.quality === 1 ? 1 : (hero?.quality ?? info.conf.quality + 1);
-    this.setSpriteFrame(this.part('icon_bonusBg'), `bonusQualityIconBg_${quality}`);
-    this.setSpriteFrame(this.part('icon_bonusQualityBg'), `bonusQualityBg_${quality}`);
-    this.setText(this.part('lb_name'), info.getName());
-    this.setRichText(this.part('rt_desc'), info.getDesc());
+    this.setSpriteFrame(this.parts.get('icon_bonusBg'), `bonusQualityIconBg_${quality}`);
+    this.setSpriteFrame(this.parts.get('icon_bonusQualityBg'), `bonusQualityBg_${quality}`);
+    this.setText(this.parts.get('lb_name'), info.getName());
+    this.setRichText(this.parts.get('rt_desc'), info.getDesc());
     const isLocked = hero !== null && hero.teamIndex <= 0 && hero.config.quality > FREE_QUALITY;
-    this.toggle('nd_lock', isLocked);
-    if (isLocked) this.setText(this.part('lb_lockDesc'), this.lockDesc);
+    this.parts.toggle('nd_lock', isLocked);
+    if (isLocked) this.setText(this.parts.get('lb_lockDesc'), this.lockDesc);
     this.drop(index);
   }
 
@@ -41,7 +41,7 @@ export class PrefabTip_Bonus_SellectItem extends BonusCard {
   }
 
   private drop(index: number): void {
-    const body = this.part('nd_show');
+    const body = this.parts.get('nd_show');
     if (!body) return;
     tweens.stopTarget(body);
     body.setPosition(0, HIGH).setScale(0);

@@ -15,10 +15,10 @@ export class PrefabTip_ChallengeBonusItem extends BonusCard {
   refreshView(index: number, info: BonusInfo, isMarked = false, isFull = false): void {
     this.index = index;
     this.showBonus(info, info.lv, true);
-    this.setSpriteFrame(this.part('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
-    this.setText(this.part('lb_name'), info.getName());
-    this.toggle('nd_sellect', isMarked);
-    this.toggle('mask_ready', isFull && !isMarked);
+    this.setSpriteFrame(this.parts.get('icon_back'), `bonusQualityIconFangBg_${info.bgQuality}`);
+    this.setText(this.parts.get('lb_name'), info.getName());
+    this.parts.toggle('nd_sellect', isMarked);
+    this.parts.toggle('mask_ready', isFull && !isMarked);
     this.setButtonInteractable(this.node, isMarked || !isFull);
   }
 }
