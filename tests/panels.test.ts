@@ -7,6 +7,7 @@ import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
 import { ELanguageType, Language } from '#shell/text/Language';
 import { ui } from '#ui/panels/ui';
@@ -309,6 +310,17 @@ test('stamina is refilled for diamonds, as often as a day allows', async () => {
   await game.wait(1);
   expect(held()).toEqual([stamina + 150, diamonds - 300]);
   expect(ui.openNames).toEqual(['PrefabTip_BuyStamina']);
+});
+
+test('the stamina counter requests the next point when its countdown ends', async () => {
+  const refresh = vi.spyOn(items(), 'reqRefreshStamina');
+  onTestFinished(() => refresh.mockRestore());
+  const { staminaProxy } = items();
+  const nextFullAt = Math.ceil(ServeTimeUtils.Instance.getTime()) + 2;
+  eventer.emit('game.Stamina', { ...staminaProxy, stamina: 10, nextFullAt }, 'stamina');
+  expect(game.find('lb_staminaCD')?.text).toMatch(/^00:0\d$/);
+  await game.until(() => items().getNum(EItemID.STAMINA) !== 10, 6);
+  expect(refresh).toHaveBeenCalledOnce();
 });
 
 test('stamina is refilled for an advertisement', async () => {
