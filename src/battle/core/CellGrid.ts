@@ -1,7 +1,7 @@
 import { GameConsts } from '#shell/data/GameConsts';
 import { EEnemy_Type, EEnemyMoveType } from '../enemies/EnemyConst.ts';
 import { columnAt, FIELD_ROWS, rowAt } from './fieldGeometry.ts';
-import { GameCell } from './GameCell.ts';
+import type { GameCell } from './GameCell.ts';
 import type { Occupant } from './Occupant.ts';
 
 const COLUMNS = GameConsts.CELL_NUM_X;
@@ -20,15 +20,22 @@ const INERT: ReadonlySet<EEnemy_Type> = new Set([
 /** The cells of the battlefield, row 0 at the top. */
 export class CellGrid {
   /** By row, then by column. */
-  readonly cells: readonly (readonly GameCell[])[] = Array.from({ length: ROWS }, (_row, y) =>
-    Array.from({ length: COLUMNS }, (_cell, x) => new GameCell(x, y)),
-  );
+  readonly cells: readonly (readonly GameCell[])[];
 
   /** The same cells as a flat list. */
-  readonly all: readonly GameCell[] = this.cells.flat();
+  readonly all: readonly GameCell[];
 
   /** Cells that may hold an occupant. */
-  readonly field: readonly GameCell[] = this.all.slice(0, FIELD_ROWS * COLUMNS);
+  readonly field: readonly GameCell[];
+
+  /** `makeCell` is passed in because `GameCell` imports services that import this class's subclass. */
+  constructor(makeCell: (column: number, row: number) => GameCell) {
+    this.cells = Array.from({ length: ROWS }, (_row, y) =>
+      Array.from({ length: COLUMNS }, (_cell, x) => makeCell(x, y)),
+    );
+    this.all = this.cells.flat();
+    this.field = this.all.slice(0, FIELD_ROWS * COLUMNS);
+  }
 
   getCellByIndex(column: number, row: number): GameCell | null {
     return this.cells[row]?.[column] ?? null;

@@ -1,11 +1,15 @@
 import { singleton } from '#shell/events/singleton';
 import { CellTargets } from './CellTargets.ts';
-import type { CellSave, GameCell } from './GameCell.ts';
+import { type CellSave, GameCell } from './GameCell.ts';
 
 /** The battlefield's grid: occupants, ground effects and target queries. */
 export class CellManager extends CellTargets {
   static getInstance(): CellManager {
     return singleton(CellManager);
+  }
+
+  constructor() {
+    super((column, row) => new GameCell(column, row));
   }
 
   /** Sets the cells on fire for two turns. */

@@ -188,7 +188,9 @@ export class MonsterView {
     const behind = behavior.isShieldMonster() ? isVolley() : data.isInvisible;
     const other = behind && this.spine.has(EEnemy_Action.beAttack_1);
     this.act(other ? EEnemy_Action.beAttack_1 : EEnemy_Action.beAttack);
+    const isFlashing = this.hitSecondsLeft > 0;
     this.hitSecondsLeft = HIT_SECONDS;
+    if (isFlashing) return;
     this.spine.material = 'white';
     const scale = this.monster.c.isBoss ? HIT_SCALE.boss : HIT_SCALE.ordinary;
     this.spine.node.setScale(this.side * scale, scale);
