@@ -175,3 +175,19 @@ test('a tavern that was closed during the roulette reopens complete; giving up a
   await game.tap('btn_zs');
   await game.until(() => held(EItemID.DIAMOND) < diamonds);
 });
+
+test('a normal talent is bought from its bubble', async () => {
+  await play({ chapters: 3, items: { [EItemID.GOLD]: 5000 } });
+  const train = TrainManager.getInstance();
+  const next = train.infos.find((info) => info.isCanActiveNormal());
+  const cost = next?.normalConfig.cost ?? 0;
+  ItemManager.getInstance().reqAddItem(train.nornalCostId, cost);
+  await ui.open('PrefabUI_TrainingCampMainPanel');
+  await game.wait(1.5);
+  const before = held(train.nornalCostId);
+  await game.tap('normal_upgrade');
+  await game.wait(0.5);
+  await game.tap('btn_InfoUpgrade');
+  await game.wait(1.5);
+  expect([next?.isActiveNormal(), before - held(train.nornalCostId)]).toEqual([true, cost]);
+});

@@ -135,3 +135,23 @@ test('a bag cell is bought at its price', async () => {
   await game.wait(1);
   expect([EquipmentManager.getInstance().packItemNum, items.getNum(currency)]).toEqual([cells + 1, money - price]);
 });
+
+test('a locked piece is kept; unlocked again, it is dismantled from its card', async () => {
+  await enter(SWORD);
+  const pieces = () => EquipmentManager.getInstance().getAllList();
+  const tap = async (button: string): Promise<void> => {
+    await game.tap(button);
+    await game.wait(1);
+  };
+  await ui.open({ panel: 'PrefabUI_BagPanel', data: { tabSelectIdx: 1 } });
+  await game.wait(1);
+  await tap('PrefabUI_BagEquipmentItem/EquipmentIcon');
+  const toggleLock = () => tap(game.find('btn_lock') ? 'btn_lock' : 'btn_unlock');
+  await toggleLock();
+  await tap('btn_fenjie');
+  expect(pieces().map(({ isSpare }) => isSpare)).toEqual([false]);
+  await toggleLock();
+  await game.tap('btn_fenjie');
+  await game.takeReward();
+  expect(pieces()).toEqual([]);
+});

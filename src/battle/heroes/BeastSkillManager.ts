@@ -103,7 +103,7 @@ export class BeastSkillManager {
   }
 
   /**
-   * Uses a skill whose auto battle condition is met and returns whether one started. The tower ignores the conditions.
+   * Uses a skill whose auto battle condition is met and returns whether one started. The tower needs no boss or danger.
    */
   checkAutoUseBeastSkill(gameType: EGame_StageType): boolean {
     const isTower = gameType === EGame_StageType.TOWER;

@@ -50,6 +50,8 @@ export class HeroSummonPanel extends CampPanel {
   private _isGuide = false;
   /** Sites that were not recruited when the panel was drawn last. */
   private spinning: HeroSummonItem[] = [];
+  /** Final positions of the parts that slide in, restored if the panel closes during the slide. */
+  private readonly slideTargets = new Map<Node, [x: number, y: number]>();
   private countdown: Countdown | null = null;
 
   protected override onUILoad(): void {
@@ -77,6 +79,11 @@ export class HeroSummonPanel extends CampPanel {
 
   protected override onUIDisable(): void {
     const { nd_btns, nd_times, nd_coundDown } = this.view;
+    for (const [node, position] of this.slideTargets) {
+      tweens.stopTarget(node);
+      node.setPosition(...position);
+    }
+    this.slideTargets.clear();
     this.roulette.stop();
     this.countdown?.dispose();
     for (const part of [...this.aside, nd_btns, nd_times, nd_coundDown]) tweens.stopTarget(part);
@@ -219,8 +226,10 @@ export class HeroSummonPanel extends CampPanel {
     const from = (node: Node, x: number, y: number): void => {
       tweens.stopTarget(node);
       const { x: atX, y: atY } = node;
+      this.slideTargets.set(node, [atX, atY]);
       tween(node.setPosition(atX + x, atY + y))
         .to(0.5, { x: atX, y: atY }, { easing: 'quadOut' })
+        .call(() => this.slideTargets.delete(node))
         .start();
     };
     from(view.nd_top, 0, 200);
