@@ -85,11 +85,6 @@ function framed({ frame, clip, ...rest }: BoxProps, flow?: Flow): SourceNode {
   return node({ ...rest, components: mixed(own, rest.components) }, flow);
 }
 
-/** Empty space in a row or column; without a size it takes the remaining space. */
-export function Spacer({ size }: { size?: number }): SourceNode {
-  return size === undefined ? node({ grow: 1 }) : node({ size: [size, size] });
-}
-
 /** Embeds another prefab with its own name and position: `<Use of={ShopItem} name="item_1" x={20} />`. */
 export function Use({ of, components, ...rest }: NodeProps & { of: Children }): SourceNode {
   const [root, more] = list(of);
