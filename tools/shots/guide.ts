@@ -15,5 +15,5 @@ const MOMENTS: Moments = {
 export default async function guide(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await seasonedPlayer(game.services, { chapters: 1, guideStep: 2001, items: { 102001: 1000, 103001: 1 } });
   await game.logIn();
-  await takeMoments(game, MOMENTS, take, 1.2);
+  await takeMoments(game, MOMENTS, take, { speed: 1, settle: 0.8 });
 }
