@@ -195,3 +195,14 @@ test('five summons cost five vouchers and show their result', async () => {
   await game.until('PrefabTip_ShowBeastSummon');
   expect(before - vouchers()).toBe(5);
 });
+
+test('an advertisement pays the free voucher of the day', async () => {
+  await enter({});
+  await ui.open('PrefabUI_MythicalSummonPanel');
+  await game.wait(1);
+  const vouchers = () => ItemManager.getInstance().getNum(EItemID.SummonVouchers);
+  const before = vouchers();
+  await game.tap('btn_free');
+  await game.takeReward();
+  expect(vouchers()).toBeGreaterThan(before);
+});

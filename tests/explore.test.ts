@@ -153,3 +153,11 @@ test('a retreat frees the team without a reward, and a speed-up is paid and brin
   await confirm('btn_quick', 'bt_yes');
   expect([teams()[0]?.isCanGetReward, held - items.getNum(voucher)]).toEqual([true, price]);
 });
+
+test('an advertisement pays the free supply of the day', async () => {
+  await openExploration();
+  const before = stones();
+  await game.tap('btn_free');
+  await game.takeReward();
+  expect(stones()).toBeGreaterThan(before);
+});

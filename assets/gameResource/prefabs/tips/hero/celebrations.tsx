@@ -26,7 +26,7 @@ export default (
         </Box>
       </Row>
       <Box frame="ui/inset" size={[560, 150]} bottom={42}>
-        <Label name="lb_desc" size={27} tone="brown" width={520} lineHeight={38} wrap />
+        <Label name="lb_desc" size={24} tone="brown" width={520} lineHeight={33} wrap />
       </Box>
     </News>
 
