@@ -1,4 +1,4 @@
-import { Box, IconButton, Img, Label, Page, Row, Scroll, Use } from '#prefab/blocks';
+import { Box, Dim, IconButton, Img, Label, Page, Row, Scroll, Use } from '#prefab/blocks';
 import { Figure, Sky, Stars } from './_Fashion.tsx';
 import { Pips } from './_Pips.tsx';
 import { CandidateGroup, SlotCell, SlotDetail } from './skillCells.tsx';
@@ -25,6 +25,7 @@ const Show = (
 /** The three skill slots, and the skills that can be equipped in them. */
 export default (
   <Page name="PrefabUI_FashionSkillPanel" show="HideOther" back={false}>
+    <Dim opacity={255} />
     <Sky card={CARD} />
     {Show}
     <Box name="nd_card" frame="ui/window" left={10} right={10} bottom={FOOT} height={CARD}>
