@@ -61,7 +61,7 @@ export class PrefabUI_FashionStarLevelUpPanel extends UIBase {
     const color = held >= price ? '#FFFFFF' : '#FA3D2A';
     this.setSpriteFrame(back, `itemQuality_${ItemJson.getData(id)?.quality ?? 1}`);
     this.setSpriteFrame(icon, `itemIcon_${id}`);
-    this.setRichText(label, `<outline color=#2a1b3d width=3><color=${color}>${held}</color>/${price}</outline>`);
+    this.setRichText(label, `<outline color=#2a1b3d width=2><color=${color}>${held}</color>/${price}</outline>`);
   }
 
   private raise(fashion: FashionInfo): void {

@@ -16,6 +16,9 @@ const LIMITS: [number, number] = [420, 1100];
 /** Padding around the rows of a list. */
 const MARGIN = 24;
 
+/** Colour of the name of a box without a quality. */
+const PLAIN_NAME = 0x5a3816;
+
 /** Base class of the box panels: shows the box and its contents, and opens it. */
 export abstract class BoxPanel extends UIBase {
   protected box: BoxRow | undefined;
@@ -25,8 +28,7 @@ export abstract class BoxPanel extends UIBase {
     icon.get(ItemComponent)?.show({ isShowKuang: true, isShowTip: false, ...look });
     const { quality = 0 } = ItemJson.getData(look.id) ?? {};
     this.setText(name, ItemManager.getInstance().getName(look.id));
-    const color = GameConsts.getColorByQuality(quality);
-    if (color !== undefined) this.setTextColor(name, color);
+    this.setTextColor(name, GameConsts.getColorByQuality(quality) ?? PLAIN_NAME);
   }
 
   protected listContents(contents: Node): void {

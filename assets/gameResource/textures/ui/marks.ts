@@ -130,6 +130,14 @@ export default pictures({
   },
   'bubble/tail': { width: 36, height: 20, svg: '<path d="M2 0H34L18 18Z" fill="#241b40" fill-opacity=".95"/>' },
   /** One colour: the node's own. */
+  /** The backdrop of panels: translucent, but opaque over the fight button and the dock, where tabs and hints are. */
+  dim: {
+    width: 16,
+    height: 560,
+    scale: 0.5,
+    borders: [8, 4, 540, 4],
+    svg: '<linearGradient id="d" x2="0" y2="1"><stop offset=".05" stop-color="#fff" stop-opacity=".73"/><stop offset=".4" stop-color="#fff"/></linearGradient><rect width="16" height="560" fill="url(#d)"/>',
+  },
   white: { width: 8, height: 8, borders: 3, svg: '<rect width="8" height="8" fill="#fff"/>' },
   round: { width: 64, height: 64, borders: 31, svg: '<circle cx="32" cy="32" r="32" fill="#fff"/>' },
   glow: light(

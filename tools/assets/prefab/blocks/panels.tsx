@@ -87,19 +87,14 @@ export function Window(props: WindowProps): SourceNode {
   );
 }
 
-/** Darkens everything behind it. */
+/** Darkens what is behind a panel, and hides the bottom bar. With an `opacity` it is equally dark everywhere. */
 export function Dim({ touch, ...rest }: NodeProps & { touch?: boolean }): SourceNode {
-  const look = settings<Sprite>({ frame: 'frame:ui/white' });
+  const look = settings<Sprite>(
+    rest.opacity === undefined ? { frame: 'frame:ui/dim', type: 'sliced' } : { frame: 'frame:ui/white' },
+  );
   const button: Components = touch ? { Button: { pressScale: 1 } } : {};
   return (
-    <node
-      name="mask"
-      color={0x120d2c}
-      opacity={185}
-      {...SCREEN}
-      {...rest}
-      components={{ Sprite: look, ...button, ...backdrop() }}
-    />
+    <node name="mask" color={0x120d2c} {...SCREEN} {...rest} components={{ Sprite: look, ...button, ...backdrop() }} />
   );
 }
 

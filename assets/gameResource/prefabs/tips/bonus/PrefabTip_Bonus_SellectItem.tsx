@@ -10,13 +10,13 @@ export default (
   >
     <node name="nd_show" size={[228, 420]}>
       <Img name="icon_bonusQualityBg" sliced size={[228, 420]} />
-      <Label name="lb_name" size={29} tone="brown" width={204} top={20} />
+      <Label name="lb_name" size={29} width={204} top={20} />
       <node name="nd_icon" size={[130, 130]} top={66}>
         <Img name="icon_bonusBg" size={[130, 130]} />
         <Img name="icon" size={[96, 96]} />
       </node>
       <Blessing side={150} y={68} />
-      <Label name="lb_heroName" size={23} tone="purple" width={200} top={204} hidden />
+      <Label name="lb_heroName" size={23} tone="gold" width={200} top={204} hidden />
       <Stars blinks top={202} side={36} />
       <Img frame="ui/sheet" sliced size={[212, 168]} top={242} />
       <Rich

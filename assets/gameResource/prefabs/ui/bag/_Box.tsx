@@ -14,7 +14,7 @@ export const BoxSheet = ({ label = 'lb_name', intro, children, ...rest }: BoxShe
   <Sheet {...rest}>
     <ItemIcon size={[136, 136]} left={40} top={40} />
     <node name="nd_name" size={[400, 136]} left={200} top={40}>
-      <Label name={label} size={36} align="left" width={400} top={14} />
+      <Label name={label} size={38} tone="brown" align="left" width={400} top={14} />
       {intro}
     </node>
     <Label name="lb_title" text="宝箱内容" size={28} tone="brown" top={190} />

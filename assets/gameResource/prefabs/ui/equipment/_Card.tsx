@@ -27,7 +27,10 @@ const BESIDE = { align: 'left', left: 160 } as const;
 
 export const PieceHead = ({ children }: NodeProps) => (
   <Head>
-    <Label name="lb_equipName" size={34} width={310} top={8} {...BESIDE} />
+    {/* The quality colours are bright, so the name has a dark plate and no outline. */}
+    <Box frame="ui/bubble" size={[330, 54]} left={152} top={0}>
+      <Label name="lb_equipName" size={32} outline={0} align="left" left={18} width={296} />
+    </Box>
     <Label name="lb_equipLv" size={26} tone="brown" width={200} top={60} {...BESIDE} />
     <Score text="0" />
     {children}

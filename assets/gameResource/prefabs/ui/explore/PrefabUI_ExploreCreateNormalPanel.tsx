@@ -36,8 +36,8 @@ export default (
     <Duration top={366} />
     <Row name="nd_cost" gap={6} size={[290, 60]} right={20} top={360} live>
       <ItemIcon size={[56, 56]} outline />
-      <Label name="lb_has" text="0" size={30} />
-      <Label name="lb_required" text="/10" size={30} />
+      <Label name="lb_has" text="0" size={30} outline={2} />
+      <Label name="lb_required" text="/10" size={30} tone="brown" />
     </Row>
   </node>
 );

@@ -9,7 +9,7 @@ interface BoardProps extends PageProps {
 /** A screen that is one tall card, as high as the device lets it be. */
 export const Board = ({ title = '', foot, children, ...rest }: BoardProps) => (
   <Page {...rest} back={false} components={{ [rest.name]: { btn_closeSelf: 'node:./btn_back' } }}>
-    <Dim opacity={215} />
+    <Dim />
     <Box name="Panel" frame="ui/window" left={16} right={16} top={176} bottom={156} components={{ BlockInput: {} }}>
       {children}
       <Title text={title} top={-50} />

@@ -41,11 +41,11 @@ const Buttons = (
 const Bottom = (
   <node name="nd_bottom" size={[750, 90]} bottom={282}>
     <Img name="nd_shaoguang" frame="ui/glow" size={[620, 160]} color={0xffe28a} hidden />
-    <Box frame="ui/shade" size={[560, 84]}>
-      <Label name="lb_baodi" size={25} x={26} y={16} width={440} />
-      <Bar name="pb_baodi" size={[430, 22]} x={30} y={-20} />
-      <Img name="icon_baodi" frame="heroSummPartQuality_2" size={[66, 66]} left={10} />
-      <Img frame="glowing-star" size={[50, 50]} left={18} />
+    <Box frame="ui/card/gold" size={[580, 100]}>
+      <Label name="lb_baodi" size={29} outline={0} x={34} y={19} width={460} />
+      <Bar name="pb_baodi" size={[450, 22]} x={34} y={-20} />
+      <Img name="icon_baodi" frame="heroSummPartQuality_2" size={[66, 66]} left={18} />
+      <Img frame="glowing-star" size={[50, 50]} left={26} />
     </Box>
   </node>
 );

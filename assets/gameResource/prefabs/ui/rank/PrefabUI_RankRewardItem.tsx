@@ -8,7 +8,8 @@ const FACE = { size: [76, 76] as [number, number], left: 26, bottom: 24 };
 export default (
   <node name="PrefabUI_RankRewardItem" size={ROW} components={{ PrefabUI_RankRewardItem: {} }}>
     <Card quality="gold" size={[ROW[0], ROW[1] - 8]} top={0}>
-      <Rich name="lb_desc" size={25} align="left" left={26} top={16} width={584} />
+      <Img frame="ui/bubble" sliced size={[ROW[0] - 24, 48]} top={10} />
+      <Rich name="lb_desc" size={27} tone="white" align="left" left={30} top={15} width={584} />
       <node name="nd_first" size={ROW}>
         <PlayerFace {...FACE} />
         <Tag name="nd_me" text="我" font={20} size={[48, 40]} left={76} bottom={76} />

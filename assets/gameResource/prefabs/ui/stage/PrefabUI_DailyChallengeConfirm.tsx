@@ -4,7 +4,9 @@ import { Term } from './_Term.tsx';
 /** Before the first try of a day, which settles its difficulty. */
 export default (
   <Window name="PrefabUI_DailyChallengeConfirm" layer="PopLayer" size={[640, 830]} title="入场提示" modal>
-    <Rich name="rt_desc" size={32} align="center" width={580} top={84} lineHeight={46} />
+    <Box frame="ui/bubble" size={[592, 116]} top={68}>
+      <Rich name="rt_desc" size={32} tone="white" align="center" width={570} lineHeight={46} />
+    </Box>
     <Box frame="ui/inset" size={[592, 474]} top={194}>
       <Label name="lb_jrct" text="今日词条：" size={26} tone="brown" align="left" left={20} top={14} />
       <Column name="nd_citiao" gap={6} size={[560, 410]} top={54} justify="start" live>
