@@ -14,11 +14,17 @@ interface Entry {
  * Listeners by event name. During an emit, a removed listener is no longer called and an added one waits for the next
  * event.
  */
-export class Emitter {
+/** `Events` maps the event types to their arguments; without it, they are not checked. */
+export class Emitter<Events extends Record<keyof Events, unknown[]> = Record<string, Parameters<Listener>>> {
   private readonly entries = new Map<string, Entry[]>();
 
   /** The same listener with the same target is registered only once. Returns a function that removes it. */
-  on(type: string, listener: Listener, target?: unknown, once = false): () => void {
+  on<Type extends keyof Events & string>(
+    type: Type,
+    listener: (...args: Events[Type]) => void,
+    target?: unknown,
+    once = false,
+  ): () => void {
     const list = this.entries.get(type) ?? [];
     if (!list.some((entry) => entry.listener === listener && entry.target === target)) {
       this.entries.set(type, [...list, { listener, target, once, live: true }]);
@@ -45,7 +51,7 @@ export class Emitter {
     return sum;
   }
 
-  emit(type: string, ...args: unknown[]): void {
+  emit<Type extends keyof Events & string>(type: Type, ...args: Events[Type]): void {
     for (const entry of this.entries.get(type) ?? []) {
       if (!entry.live) continue;
       if (entry.once) this.off(type, entry.listener, entry.target);

@@ -28,6 +28,3 @@ export type PanelWithData<Name extends PanelName = PanelName> = {
     ? { panel: One; data?: PanelData<One> }
     : { panel: One; data: PanelData<One> };
 }[Name];
-
-/** Name of a panel that accepts this data. */
-export type PanelTaking<Data> = { [Name in PanelName]: Data extends PanelData<Name> ? Name : never }[PanelName];

@@ -30,7 +30,10 @@ export class PrefabUI_DailyChallengeConfirm extends UIBase {
     const [name = '', color = ''] = NAMES[difficult - 1] ?? [];
     const text =
       '挑战开始后当天不可更换难度\n确定以<color={color}><outline color=#000000 width=2>{name}</outline></color>难度开启挑战吗？';
-    this.setRichText(rt_desc, Language.getStrByStr(text, { color, name: Language.getStrByStr(name) }));
+    this.setRichText(
+      rt_desc,
+      Language.getStrByStr(text, { color, name: `<size=40>${Language.getStrByStr(name)}</size>` }),
+    );
     const ids = LevelManager.getInstance().level_dailyChallenge.getTermIds(difficult);
     for (const [i, row] of nd_citiao.children.entries()) row.get(DailyTerm)?.refreshView(ids[i]);
     this.onTapEvent(bt_yes, () => {

@@ -19,5 +19,8 @@ export const APIEvent = {
   GET_BASEVERSION_BACK: 'GET_BASEVERSION_BACK',
 } as const;
 
-/** An answer carries the text that the host sent with it, if any. */
-export type APIEvents = EventsOf<typeof APIEvent, Record<keyof typeof APIEvent, [text?: string]>>;
+export type APIEvents = EventsOf<
+  typeof APIEvent,
+  Record<'LOGIN_SUCCESS' | 'GET_QUDAO_BACK' | 'GET_BASEVERSION_BACK' | 'CLOUD_DOWNLOAD_SUCCESS', [text: string]> &
+    Record<'LOGIN_ERROR' | 'PAY_SUCCESS' | 'PAY_ERROR' | 'AD_INCENTIVE_VIDEO_FAIL', [text?: string]>
+>;

@@ -83,7 +83,7 @@ test.each([
   API.initPlatform_IOS();
   const outcomes: string[] = [];
   API.event.on(APIEvent.AD_INCENTIVE_VIDEO_FINAL_SUCCESS, () => outcomes.push('rewarded'));
-  API.event.on(APIEvent.AD_INCENTIVE_VIDEO_FAIL, (reason: string) => outcomes.push(reason));
+  API.event.on(APIEvent.AD_INCENTIVE_VIDEO_FAIL, (reason = '') => outcomes.push(reason));
   for (const report of reports) phone.onAnswer?.('ADCallBack', report);
   API.analytics('ad', 'info', 1);
   expect([outcomes, calls]).toEqual([[outcome], ['analytics ad|info|1']]);

@@ -1,4 +1,5 @@
 import { Emitter } from '#engine';
+import type { APIEvents } from '../events/APIEvent.ts';
 import { Platform_Android } from './Platform_Android.ts';
 import type { Callback, Platform_Base } from './Platform_Base.ts';
 import { Platform_IOS } from './Platform_IOS.ts';
@@ -18,7 +19,7 @@ export enum EAPI_LogLevel {
  * Facade for the native phone application (the host). Its replies are emitted on `event` under the names of `APIEvent`.
  */
 export const API = {
-  event: new Emitter(),
+  event: new Emitter<APIEvents>(),
   platform: null as Platform_Base | null,
 
   initPlatform_Local(): void {

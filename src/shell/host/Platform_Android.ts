@@ -15,7 +15,7 @@ const AD_FAILURES: Record<string, string> = {
 };
 
 /** Host replies that close the wait tip and are emitted unchanged. */
-const EVENTS: Record<string, string> = {
+const EVENTS: Record<string, 'loginSuccess' | 'paySuccess' | 'payError'> = {
   loginSuccess: APIEvent.LOGIN_SUCCESS,
   paySuccess: APIEvent.PAY_SUCCESS,
   payError: APIEvent.PAY_ERROR,

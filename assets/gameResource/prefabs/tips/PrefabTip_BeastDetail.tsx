@@ -8,7 +8,7 @@ export default (
     <Stage y={225}>
       <Img name="icon" size={[290, 290]} y={10} />
     </Stage>
-    <Label name="lb_name" size={38} tone="gold" y={-18} width={580} />
+    <Label name="lb_name" size={38} tone="brown" y={-18} width={580} />
     <Label name="lb_inst" size={26} tone="brown" y={-84} width={560} lineHeight={38} wrap />
     <Box name="nd_skill" frame="ui/inset" size={[570, 270]} bottom={40}>
       <Label name="lb_skillName" size={28} tone="purple" align="left" width={360} left={24} top={28} />

@@ -8,7 +8,7 @@ export default (
     <Stage y={190}>
       <node name="spine" y={-140} components={{ SpineDelegateComponent: {} }} />
     </Stage>
-    <Label name="lb_name" size={38} tone="gold" y={-54} width={580} />
+    <Label name="lb_name" size={38} tone="brown" y={-54} width={580} />
     <Label name="lb_inst" size={27} tone="brown" y={-124} width={560} lineHeight={38} wrap />
     <Row name="nd_skills" gap={26} size={[600, 130]} bottom={76} live>
       {[0, 1, 2, 3].map((i) => (
