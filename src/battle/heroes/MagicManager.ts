@@ -18,7 +18,7 @@ import { EHero_SkillEffect } from './HeroConsts.ts';
 import { EMagic_Type } from './magic/EMagic_Type.ts';
 import type { Magic_Base } from './magic/Magic_Base.ts';
 import type { Magic_Bullet } from './magic/Magic_Bullet.ts';
-import { Magic_ClipChain } from './magic/Magic_ClipChain.ts';
+import type { Magic_ClipChain } from './magic/Magic_ClipChain.ts';
 import { MagicAllData } from './magic/MagicAllData.ts';
 import {
   beastHit,
@@ -321,7 +321,7 @@ export class MagicManager {
   private begin(magic: Magic_Base, cell: GameCell, strike: Strike, from?: GameCell): void {
     magic.attackFun = strike;
     GameScene.getInstance()?.addMagic(magic);
-    if (from && magic instanceof Magic_ClipChain) magic.beginChain(from, cell);
+    if (from) (magic as Magic_ClipChain).beginChain(from, cell);
     else magic.begin(cell);
   }
 
