@@ -1,4 +1,4 @@
-/** Accompaniment for a row of chords, one a bar. */
+/** Builds accompaniment from a chord sequence with one chord per bar. */
 
 /** Notes of a chord from the bass up. */
 const CHORDS: Record<string, readonly string[]> = {
@@ -14,11 +14,14 @@ const CHORDS: Record<string, readonly string[]> = {
 
 const notesOf = (chord: string): readonly string[] => {
   const notes = CHORDS[chord];
-  if (!notes) throw new Error(`nobody has written the chord "${chord}"`);
+  if (!notes) throw new Error(`unknown chord "${chord}"`);
   return notes;
 };
 
-/** A pattern in every bar: digits name notes of the chord, `beats` their length. "03-2" with 1: root, fourth note, rest, third. */
+/**
+ * Plays a pattern over each chord. Digits index the chord's notes and "-" is a rest, so "03-2" is root, fourth note,
+ * rest, third note. Each lasts `beats`; `lift` transposes by octaves.
+ */
 export const pattern = (chords: string, digits: string, beats: number, lift = 0): string =>
   chords
     .split(' ')
@@ -29,14 +32,14 @@ export const pattern = (chords: string, digits: string, beats: number, lift = 0)
     )
     .join(' | ');
 
-/** The whole chord held for each bar. */
+/** Holds each chord for its bar. */
 export const held = (chords: string, beats = 4): string =>
   chords
     .split(' ')
     .map((chord) => `${notesOf(chord).slice(2).join('+')}:${beats}`)
     .join(' | ');
 
-/** A note some octaves higher. */
+/** Transposes a note up by whole octaves. */
 const higher = (note: string, octaves: number): string =>
   note.replace(/\d/, (octave) => String(Number(octave) + octaves));
 

@@ -2,13 +2,13 @@ import { pitchOf } from '#engine/audio/Score';
 import type { Voice } from '#engine/audio/Sound';
 
 /**
- * The families from which all sounds are put together, so that they fit each other: round tones of one scale (C D E G A),
- * wood, skin and air. `at`: when it begins, in seconds.
+ * Building blocks shared by all sounds, so that they match: soft tones of one pentatonic scale (C D E G A), wood, drums
+ * and noise. `at` is the start time in seconds.
  */
-type More = Partial<Voice>;
+type Overrides = Partial<Voice>;
 
-/** A round, bell-like tone: the voice of everything good. */
-export const bell = (note: string, at = 0, length = 0.6, more: More = {}): Voice => ({
+/** A soft bell tone, used for positive feedback. */
+export const bell = (note: string, at = 0, length = 0.6, more: Overrides = {}): Voice => ({
   wave: 'sine',
   pitch: pitchOf(note),
   at,
@@ -17,8 +17,8 @@ export const bell = (note: string, at = 0, length = 0.6, more: More = {}): Voice
   ...more,
 });
 
-/** Glass and ice. */
-export const glass = (note: string, at = 0, length = 0.5, more: More = {}): Voice => ({
+/** A bright tone for glass and ice. */
+export const glass = (note: string, at = 0, length = 0.5, more: Overrides = {}): Voice => ({
   wave: 'sine',
   pitch: pitchOf(note),
   at,
@@ -29,12 +29,12 @@ export const glass = (note: string, at = 0, length = 0.5, more: More = {}): Voic
   ...more,
 });
 
-/** Bells one after the other. */
-export const run = (notes: string, step: number, at = 0, length = 0.5, more: More = {}): Voice[] =>
+/** Bell tones in sequence, `step` seconds apart. */
+export const run = (notes: string, step: number, at = 0, length = 0.5, more: Overrides = {}): Voice[] =>
   notes.split(' ').map((note, i) => bell(note, at + i * step, length, more));
 
-/** Bells at once. */
-export const chord = (notes: string, at = 0, length = 1, more: More = {}): Voice[] =>
+/** Simultaneous bell tones. */
+export const chord = (notes: string, at = 0, length = 1, more: Overrides = {}): Voice[] =>
   run(notes, 0.012, at, length, more);
 
 /** A small wooden knock. */
@@ -47,7 +47,7 @@ export const knock = (pitch: number, at = 0, volume = 1): Voice => ({
   bell: [2.7, 1.2],
 });
 
-/** A bubble that goes up, or down when `to` is below 1. */
+/** A bubble pop. The pitch slides by the factor `to`. */
 export const pop = (pitch: number, at = 0, to = 1.9, length = 0.09, volume = 1): Voice => ({
   wave: 'sine',
   pitch: [pitch, pitch * to],
@@ -57,13 +57,13 @@ export const pop = (pitch: number, at = 0, to = 1.9, length = 0.09, volume = 1):
   volume,
 });
 
-/** Something heavy comes down. */
+/** A heavy impact. */
 export const thud = (pitch: number, at = 0, length = 0.28, volume = 1): Voice[] => [
   { wave: 'sine', pitch: [pitch * 2.4, pitch], at, length, volume, bell: [1.5, 0.6] },
   { wave: 'noise', at, length: length * 0.45, volume: volume * 0.55, dark: [1600, 240] },
 ];
 
-/** Air that is cut; it is loudest after `attack`. */
+/** A swish of air. */
 export const whoosh = (at = 0, length = 0.3, from = 500, to = 2600, volume = 0.9): Voice => ({
   wave: 'noise',
   at,
@@ -74,7 +74,7 @@ export const whoosh = (at = 0, length = 0.3, from = 500, to = 2600, volume = 0.9
   thin: [from * 0.5, to * 0.5],
 });
 
-/** A blow against something soft. */
+/** A hit on something soft. */
 export const smack = (at = 0, volume = 1): Voice[] => [
   { wave: 'noise', at, length: 0.09, volume: volume * 0.8, dark: [3200, 500] },
   { wave: 'sine', pitch: [240, 90], at, length: 0.13, volume },
@@ -96,7 +96,7 @@ export const coin = (at = 0, volume = 0.7): Voice[] => [
   bell('A6', at + 0.055, 0.32, { volume }),
 ];
 
-/** Crackling current. */
+/** An electric crackle. */
 export const spark = (at = 0, length = 0.35, volume = 0.8): Voice[] => [
   { wave: 'noise', pitch: [5200, 1400], at, length, volume: volume * 0.8, tremolo: [43, 1], dark: [5200, 1400] },
   {
@@ -110,21 +110,21 @@ export const spark = (at = 0, length = 0.35, volume = 0.8): Voice[] => [
   },
 ];
 
-/** Flames that flare up. */
+/** A burst of flame. */
 export const flame = (at = 0, length = 0.6, volume = 0.9): Voice[] => [
   { wave: 'noise', at, length, attack: 0.05, volume, dark: [900, 2200], tremolo: [17, 0.45] },
   { wave: 'noise', pitch: 190, at, length: length * 0.8, attack: 0.03, volume: volume * 0.7, dark: 420 },
 ];
 
-/** A burst with its rumble. */
+/** An explosion with a rumble. */
 export const blast = (at = 0, length = 0.7, volume = 1): Voice[] => [
   { wave: 'noise', at, length, volume, dark: [3400, 130] },
   { wave: 'sine', pitch: [130, 38], at, length: length * 0.9, volume },
   { wave: 'noise', pitch: 260, at: at + 0.02, length: length * 0.7, volume: volume * 0.5, dark: 500 },
 ];
 
-/** A throat: growls low, croaks and squeaks higher up. */
-export const throat = (from: number, to: number, at = 0, length = 0.4, more: More = {}): Voice => ({
+/** A creature's voice: a growl at low pitch, a croak or squeak at higher pitch. */
+export const throat = (from: number, to: number, at = 0, length = 0.4, more: Overrides = {}): Voice => ({
   wave: 'saw',
   pitch: [from, to],
   at,
@@ -137,7 +137,7 @@ export const throat = (from: number, to: number, at = 0, length = 0.4, more: Mor
   ...more,
 });
 
-/** A warm horn, for great moments. */
+/** A warm horn, for fanfares. */
 export const horn = (note: string, at = 0, length = 0.5, volume = 0.6): Voice => ({
   wave: 'saw',
   pitch: pitchOf(note),

@@ -8,7 +8,7 @@ import skills from './skills.ts';
 
 const sounds: Record<string, Sound> = { ...battle, ...interfaceSounds, ...skills };
 
-/** Decibels of the loudest moment, as the ear weighs it. */
+/** Returns the perceived peak loudness in decibels. */
 function loudness({ channels, rate }: AudioClip): number {
   const work = loudest(channels, rate);
   for (;;) {
@@ -17,7 +17,7 @@ function loudness({ channels, rate }: AudioClip): number {
   }
 }
 
-/** What somebody who listens would complain of. */
+/** Returns the audible defects of a clip. */
 function faultsOf(clip: AudioClip, loops: boolean): string[] {
   const [samples = new Float32Array()] = clip.channels;
   const [first = 0, last = 0] = [samples[0], samples.at(-1)];
@@ -31,7 +31,7 @@ function faultsOf(clip: AudioClip, loops: boolean): string[] {
   ].filter(Boolean);
 }
 
-test('every sound is heard, drowns no other, outlasts no moment and ends without a click', () => {
+test('every sound is audible, not too loud, not too long and ends without a click', () => {
   const faults = Object.entries(sounds).map(([name, sound]) => [
     name,
     faultsOf(AudioClip.ofSound(name, sound), sound.loop !== undefined),

@@ -18,7 +18,7 @@ import {
   whoosh,
 } from './_voices.ts';
 
-/** The field: shots, blows, monsters and their tricks. What comes often is short, soft and never twice the same. */
+/** Battle sounds. Frequent ones are short and quiet and vary in pitch. */
 export default {
   // ---- the volley --------------------------------------------------------------------------------------------------
   aim: {
@@ -79,7 +79,7 @@ export default {
     vary: 0.8,
   },
 
-  // ---- good for the heroes -----------------------------------------------------------------------------------------
+  // ---- healing and buffs --------------------------------------------------------------------------------------------
   effect_huifu: {
     voices: run('C5 E5 A5', 0.09, 0, 0.7, { attack: 0.02, vibrato: [6, 0.15] }),
     room: 0.3,

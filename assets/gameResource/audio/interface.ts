@@ -1,7 +1,7 @@
 import type { Sound } from '#engine/audio/Sound';
 import { bell, chord, clink, coin, drum, glass, horn, knock, pop, run, thud, whoosh } from './_voices.ts';
 
-/** Camp, panels and rewards. */
+/** Sounds of the camp, panels and rewards. */
 export default {
   // ---- taps and panels ---------------------------------------------------------------------------------------------
   ui_click: { voices: [pop(420, 0, 1.35, 0.06), knock(880, 0, 0.25)], level: -9, vary: 0.4 },
@@ -51,7 +51,7 @@ export default {
     level: -11,
   },
 
-  // ---- great moments -----------------------------------------------------------------------------------------------
+  // ---- fanfares -----------------------------------------------------------------------------------------------------
   levelUp: {
     voices: [...run('C5 E5 G5 C6 E6', 0.075, 0, 0.45), ...chord('C5 G5 C6 E6', 0.42, 1.3), horn('C4', 0.4, 0.8, 0.4)],
     room: 0.35,
@@ -170,7 +170,7 @@ export default {
     level: -5,
   },
 
-  // ---- calling heroes and beasts -----------------------------------------------------------------------------------
+  // ---- summoning heroes and beasts ----------------------------------------------------------------------------------
   zhaomu_show: {
     voices: [whoosh(0, 0.45, 300, 2200, 0.6), bell('G4', 0.18, 0.6), bell('D5', 0.26, 0.7)],
     room: 0.25,
@@ -226,7 +226,7 @@ export default {
     level: -3,
   },
 
-  // ---- the fair ----------------------------------------------------------------------------------------------------
+  // ---- lucky wheel and ball -----------------------------------------------------------------------------------------
   wheel_spin: { voices: [knock(980), knock(1300, 0.006, 0.3)], level: -11, vary: 0.3 },
   wheel_stop: { voices: [...run('C5 E5 G5 C6', 0.06, 0, 0.4), ...chord('E5 G5 C6 E6', 0.28, 1)], room: 0.3, level: -4 },
   balloon_pop: {

@@ -15,7 +15,7 @@ const musicBox: Instrument = { wave: 'sine', length: 1.1, bell: [3, 0.7], dark: 
 const pad: Instrument = { wave: 'saw', length: 0.9, attack: 0.5, sustains: true, dark: 620, volume: 0.13 };
 const bass: Instrument = { wave: 'triangle', length: 0.9, attack: 0.01, dark: 480, volume: 0.62 };
 
-// ---- the camp: a fire, a guitar, friends ---------------------------------------------------------------------------
+// ---- camp music -----------------------------------------------------------------------------------------------------
 
 const VERSE = 'C G/B Am F C F Dm G';
 const BRIDGE = 'Am Em F C Dm G F G';
@@ -34,7 +34,7 @@ const song = [
   'F5:1.5 E5:.5 D5:1 F5:1 | E5:1 D5 B4 D5 | C5:1 D5 E5 F5 | G5:2 -:2',
 ].join(' | ');
 
-/** A soft shaker that leans on the offbeat. */
+/** A soft shaker with an accent on the offbeat. */
 const SHAKER = '-:.5 x x x - x x! x';
 
 const bgm: Score = {
@@ -66,7 +66,7 @@ const bgm: Score = {
   level: -9,
 };
 
-// ---- the battle: drums that push on ----------------------------------------------------------------------------------
+// ---- battle music ---------------------------------------------------------------------------------------------------
 
 const MARCH = 'Am Am F G Am C F E';
 const CHARGE = 'F G Em Am F G E E';

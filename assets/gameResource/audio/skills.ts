@@ -18,7 +18,7 @@ import {
   whoosh,
 } from './_voices.ts';
 
-/** Skills of partners by their trade or number, of costumes and of beasts. */
+/** Skill sounds of partners (named by profession or id), costumes and beasts. */
 export default {
   /** The dog digs and barks. */
   skill_gou: {
@@ -30,7 +30,7 @@ export default {
     ],
     level: -5,
   },
-  /** The wild man shouts, the rock comes down. */
+  /** The wild man's shout and the falling rock. */
   skill_yeren: {
     voices: [
       throat(180, 260, 0, 0.3),
@@ -77,7 +77,7 @@ export default {
     ],
     level: -5,
   },
-  /** The rocket goes up, the rocket comes down. */
+  /** The rocket's launch and impact. */
   skill_jixie1: {
     voices: [
       { wave: 'noise', length: 0.7, attack: 0.05, dark: [700, 3200], thin: 200 },
@@ -110,7 +110,7 @@ export default {
   skill_baopo1: { voices: [whoosh(0, 0.25, 500, 1700, 0.7), pop(300, 0, 1.8, 0.16, 0.7)], level: -7 },
   skill_baopo2: { voices: [...thud(120, 0, 0.12, 0.8), knock(1400, 0.1, 0.5), knock(1400, 0.2, 0.5)], level: -7 },
 
-  /** Strings of shadow. */
+  /** The shadow strings. */
   skill_23_1: {
     voices: [
       { wave: 'string', pitch: 196, length: 0.6, dark: 2400 },
@@ -122,7 +122,7 @@ export default {
     level: -6,
   },
   skill_23_2: { voices: [...spark(0, 0.24, 0.7), ...smack(0, 0.8)], level: -6, vary: 0.6 },
-  /** The painted beast gathers for 1.8 seconds and strikes. */
+  /** The painted beast charges for 1.8 seconds, then strikes. */
   skill_24_1: {
     voices: [
       ...run('D4 A4 D5 A5 D6', 0.28, 0, 0.9, { attack: 0.04, volume: 0.7 }),
@@ -132,7 +132,7 @@ export default {
     level: -6,
   },
   skill_24_2: { voices: [...blast(0, 0.7), throat(190, 80, 0, 0.6, { volume: 0.7 })], room: 0.2, level: -3 },
-  /** The fire ring: thrown, whirling, the last blast. */
+  /** The fire ring: throw, spin and final explosion. */
   skill_25_1: { voices: [whoosh(0, 0.35, 400, 2800), ...flame(0.05, 0.4, 0.6)], level: -5 },
   skill_25_2: {
     voices: [0, 0.16].flatMap((at) => [whoosh(at, 0.15, 700, 2200, 0.8), clink(at ? 980 : 1100, at + 0.05, 0.1, 0.25)]),
@@ -140,7 +140,7 @@ export default {
     level: -9,
   },
   skill_25_3: { voices: [...blast(0, 1), ...flame(0.1, 0.9, 0.8)], room: 0.25, level: -1 },
-  /** The dragon breathes in, and out. */
+  /** The dragon inhales, then breathes fire. */
   skill_26_1: {
     voices: [
       throat(110, 190, 0, 0.75, { dark: [500, 1500] }),

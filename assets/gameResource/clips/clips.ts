@@ -1,8 +1,8 @@
 import type { ClipRecipe } from '#engine/fx/Clip';
 
-/** Ways in which nodes move, for `ClipAnimation`: `clips: ['clip:clips/pop']`. */
+/** Node animations for `ClipAnimation`: `clips: ['clip:clips/pop']`. */
 export default {
-  // ---- coming and going --------------------------------------------------------------------------------------------
+  // ---- appearing and disappearing -----------------------------------------------------------------------------------
   pop: { seconds: 0.28, nodes: { '': { scale: [0, 0, 0.55, 1.16, 0.8, 0.96, 1, 1], opacity: [0, 0, 0.3, 1, 1, 1] } } },
   shrink: { seconds: 0.18, nodes: { '': { scale: [0, 1, 0.3, 1.06, 1, 0], opacity: [0, 1, 0.6, 1, 1, 0] } } },
   drop: {
@@ -20,19 +20,19 @@ export default {
   fadeIn: { seconds: 0.25, nodes: { '': { opacity: [0, 0, 1, 1] } } },
   fadeOut: { seconds: 0.25, nodes: { '': { opacity: [0, 1, 1, 0] } } },
 
-  // ---- once ----------------------------------------------------------------------------------------------------------
+  // ---- one-shot -----------------------------------------------------------------------------------------------------
   bounce: { seconds: 0.45, nodes: { '': { y: [0, 0, 0.35, 26, 0.62, 0, 0.8, 7, 1, 0] } } },
   shake: { seconds: 0.4, nodes: { '': { x: [0, 0, 0.12, -10, 0.3, 9, 0.48, -7, 0.66, 5, 0.84, -2, 1, 0] } } },
   swell: { seconds: 0.3, nodes: { '': { scale: [0, 1, 0.35, 1.22, 0.75, 0.97, 1, 1] } } },
 
-  // ---- without end ---------------------------------------------------------------------------------------------------
+  // ---- looping ------------------------------------------------------------------------------------------------------
   pulse: { seconds: 1.1, loops: true, nodes: { '': { scale: [0, 1, 0.5, 1.07, 1, 1] } } },
   hover: { seconds: 2, loops: true, nodes: { '': { y: [0, -5, 0.5, 5, 1, -5] } } },
   drift: { seconds: 9, loops: true, nodes: { '': { x: [0, -22, 0.5, 22, 1, -22] } } },
   swing: { seconds: 1.8, loops: true, nodes: { '': { angle: [0, -6, 0.5, 6, 1, -6] } } },
   spin: { seconds: 4, loops: true, nodes: { '': { angle: [0, 0, 1, -360] } } },
   whirl: { seconds: 0.5, loops: true, nodes: { '': { angle: [0, 0, 1, -360] } } },
-  /** A finger shows how to pull. */
+  /** The tutorial finger demonstrates the aiming drag. */
   aim: {
     seconds: 2,
     loops: true,
@@ -47,7 +47,7 @@ export default {
     },
   },
 
-  // ---- numbers that fly off a hit --------------------------------------------------------------------------------------
+  // ---- damage numbers -----------------------------------------------------------------------------------------------
   damage: {
     seconds: 0.7,
     nodes: {
@@ -81,7 +81,7 @@ export default {
     },
   },
 
-  /** Something that was won shows itself and rises. */
+  /** A reward appears and floats up. */
   reward: {
     seconds: 1.3,
     nodes: {

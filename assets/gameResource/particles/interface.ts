@@ -1,8 +1,8 @@
 import type { ParticleRecipe } from '../../../engine/draw/ParticleEffect.ts';
 
-/** Sparks of the screens. */
+/** Particle effects of the interface. */
 export default {
-  /** Around a precious reward, once. */
+  /** A single burst around a rare reward. */
   precious: {
     frame: 'frame:ui/spark',
     count: 14,

@@ -2,7 +2,7 @@ import type { ParticleRecipe } from '#engine/draw/ParticleEffect';
 
 /** Weather, sparks and rewards, for `Particles`: `effect: 'particles:particles/embers'`. */
 export default {
-  // ---- the air of the eight lands, over the whole screen -----------------------------------------------------------
+  // ---- full-screen ambience of the eight lands ----------------------------------------------------------------------
   pollen: {
     frame: 'frame:game/effect/dot',
     count: 26,
@@ -130,7 +130,7 @@ export default {
     fade: [0.2, 0.7],
   },
 
-  // ---- once --------------------------------------------------------------------------------------------------------
+  // ---- one-shot -----------------------------------------------------------------------------------------------------
   confetti: {
     frame: 'frame:game/effect/shard',
     count: 60,
@@ -203,7 +203,7 @@ export default {
     fade: [0.15, 0.4],
   },
 
-  // ---- without end -------------------------------------------------------------------------------------------------
+  // ---- looping ------------------------------------------------------------------------------------------------------
   shimmer: {
     frame: 'frame:game/effect/spark',
     count: 9,

@@ -1,7 +1,7 @@
 import type { ActivityRow } from '#shell/tables/ActivityJson';
 import { table } from '../../../tools/assets/table.ts';
 
-const NOTHING_OWN = {
+const DEFAULTS = {
   subActivity: [],
   specialDesc: [],
   isMain: 0,
@@ -19,7 +19,7 @@ const NOTHING_OWN = {
 };
 
 /** The row of a sub-activity kind: the name and description of its tile. */
-const part = (id: number, name: string, desc: string): ActivityRow => ({ ...NOTHING_OWN, id, name, desc });
+const part = (id: number, name: string, desc: string): ActivityRow => ({ ...DEFAULTS, id, name, desc });
 
 /** An event runs without a break, in runs of `duration2` days that are aligned with the date `openTime2`. */
 const event = (id: number, name: string, desc: string, more: Partial<ActivityRow>): ActivityRow => ({

@@ -1,18 +1,20 @@
 import type { AdventureRow } from '#shell/tables/AdventureJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Steps of one difficulty: treasure stones, seconds and the power that three heroes must have. */
+/**
+ * One exploration site, which is one difficulty. Each step lists its treasure stones, seconds and required team power.
+ */
 interface Place {
   name: string;
   firstLevel: number;
   gem: number;
   steps: [gems: number, seconds: number, power: number][];
-  /** Pine cones and gold of an hour, at the first level. */
+  /** Pine cones and gold per hour at the first step. */
   cones: number;
   gold: number;
-  /** How much more a treasure map finds. */
+  /** Factor on the yield when exploring with a treasure map. */
   secret: number;
-  /** Weights of no map, and of maps of quality 2 to 4. */
+  /** Drop weights: no treasure map, then maps of quality 2 to 4. */
   maps: number[];
 }
 
@@ -77,12 +79,14 @@ const places: Place[] = [
   },
 ];
 
-const around = (value: number, spread: number): [number, number] => [
+const rangeAround = (value: number, spread: number): [number, number] => [
   Math.round(value * (1 - spread)),
   Math.round(value * (1 + spread)),
 ];
 
-/** Rarer places and higher levels find more and better pieces. */
+/**
+ * Number of equipment pieces and their quality weights. Both rise with the difficulty, the weights also with the step.
+ */
 function equipmentWeight(difficulty: number, step: number): AdventureRow['equipmentWeight'] {
   const better = 100 * difficulty + 20 * step;
   const pieces: [number, number] = [2 + difficulty, 3 + difficulty];
@@ -102,8 +106,8 @@ const rows: Omit<AdventureRow, 'id'>[] = [false, true].flatMap((isSecret) =>
         needTime,
         needItem: isSecret ? [] : [place.gem, gems],
         exp: (10 + 2 * step) * (1 + 3 * difficulty),
-        lvCoinDrop: around(place.cones * more, 0.15),
-        coinDrop: around(place.gold * more, 0.2),
+        lvCoinDrop: rangeAround(place.cones * more, 0.15),
+        coinDrop: rangeAround(place.gold * more, 0.2),
         equipmentWeight: equipmentWeight(difficulty, step),
         treasureMapWeight: isSecret ? [] : place.maps,
       };

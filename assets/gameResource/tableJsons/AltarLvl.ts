@@ -1,7 +1,7 @@
 import type { AltarLvlRow } from '#shell/tables/AltarLvlJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Ranks: their last level, what entering one costs in star soul stones, and the seats for beasts. */
+/** Altar ranks: the last level, the cost of entering the rank in star soul stones, and the number of beast slots. */
 const RANKS = [
   { last: 50, price: null, seats: 1 },
   { last: 100, price: 80, seats: 2 },

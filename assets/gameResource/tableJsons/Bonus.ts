@@ -8,13 +8,13 @@ import Hero from './Hero.ts';
 const MODES: EGame_StageType[] = ['normal', 'dailyChallenge', 'dailyClear', 'tower', 'rank'];
 const NOT_RANKED = MODES.filter((mode) => mode !== 'rank');
 
-/** A number that stands out. */
-const mark = (text: string | number): string => `<color=#ff7132>${text}</color>`;
-const percent = (perMille: number): string => mark(`${perMille / 10}%`);
+/** Highlights a value in rich text. */
+const highlight = (text: string | number): string => `<color=#ff7132>${text}</color>`;
+const percent = (perMille: number): string => highlight(`${perMille / 10}%`);
 
 type Row = Omit<BonusRow, 'id' | 'icon'>;
 
-/** Three levels, each with the whole of its values. */
+/** A bonus with three levels. Each level lists total values, not increments. */
 function normal(
   name: string,
   type: string,
@@ -45,7 +45,10 @@ function normal(
   };
 }
 
-/** One level, for those who have brought one (quality 2) or two (quality 3) of `needs` to the top. */
+/**
+ * A bonus with one level, offered once one (quality 2) or two (quality 3) of the bonuses in `needs` are at maximum
+ * level.
+ */
 function special(
   quality: 2 | 3,
   name: string,
@@ -73,9 +76,9 @@ function special(
   };
 }
 
-/** Magic after so many hits in a row. */
+/** A bonus that casts a spell after a number of consecutive hits. */
 const combo = (name: string, id: number, unlock: number, magic: string): Row =>
-  normal(name, 'combo', id, unlock, [[35], [15], [8]], ([hits = 0]) => `每连击${mark(hits)}次，${magic}`);
+  normal(name, 'combo', id, unlock, [[35], [15], [8]], ([hits = 0]) => `每连击${highlight(hits)}次，${magic}`);
 
 const element = (flag: EFlag_Type, unlock: number): Row =>
   normal(
@@ -99,7 +102,7 @@ const sword = (name: string, bullet: number): Row =>
       [3, 0],
     ],
     ([added = 0, changed = 0]) =>
-      added > 0 ? `获得${mark(added)}把${name}` : `将${mark(changed)}把普通的剑变成${name}`,
+      added > 0 ? `获得${highlight(added)}把${name}` : `将${highlight(changed)}把普通的剑变成${name}`,
   );
 
 const attribute = (name: string, key: string, unlock: number, first: number, what: string): Row =>
@@ -112,21 +115,21 @@ const attribute = (name: string, key: string, unlock: number, first: number, wha
     ([gain = 0]) => `${what}提高${percent(gain)}`,
   );
 
-const lastWords = (
+const onKill = (
   name: string,
   flag: EFlag_Type,
   levels: [number[], number[], number[]],
   text: (values: number[]) => string,
 ): Row => normal(name, 'killEnemy', flag, 0, levels, (values) => `敌人倒下时，${text(values)}`, NOT_RANKED);
 
-const iceWords = ([damage = 0]: number[]): string =>
+const iceText = ([damage = 0]: number[]): string =>
   `冰花炸开，对周围造成攻击力${percent(damage)}的伤害，并可能冻住它们`;
-const windWords = ([damage = 0, arrows = 0]: number[]): string =>
-  `化作${mark(arrows)}支追踪风矢，每支造成攻击力${percent(damage)}的伤害`;
-const lightningWords = ([damage = 0, strikes = 0]: number[]): string =>
-  `落下${mark(strikes)}道闪电，每道造成攻击力${percent(damage)}的伤害`;
-const fireWords = ([damage = 0, burn = 0, turns = 0, side = 0]: number[]): string =>
-  `爆出火花，对${mark(`${side}×${side}`)}范围造成攻击力${percent(damage)}的伤害，并灼烧${turns}回合，每回合${percent(burn)}`;
+const windText = ([damage = 0, arrows = 0]: number[]): string =>
+  `化作${highlight(arrows)}支追踪风矢，每支造成攻击力${percent(damage)}的伤害`;
+const lightningText = ([damage = 0, strikes = 0]: number[]): string =>
+  `落下${highlight(strikes)}道闪电，每道造成攻击力${percent(damage)}的伤害`;
+const fireText = ([damage = 0, burn = 0, turns = 0, side = 0]: number[]): string =>
+  `爆出火花，对${highlight(`${side}×${side}`)}范围造成攻击力${percent(damage)}的伤害，并灼烧${turns}回合，每回合${percent(burn)}`;
 
 const magic = (flag: EFlag_Type, unlock: number, effect: number[], need: number): Row =>
   special(
@@ -140,7 +143,7 @@ const magic = (flag: EFlag_Type, unlock: number, effect: number[], need: number)
     `${ELEMENT_NAMES[flag]}魔法的伤害提高${percent(effect[0] ?? 0)}${effect[1] ? '，更容易冰冻敌人' : ''}`,
   );
 
-/** Any of these at the top calls the partners of that element; those without one always come. */
+/** Prerequisites of a blessing, by element: any one of these bonuses at maximum level. Other elements have none. */
 const BLESSING_NEEDS: Partial<Record<EFlag_Type, number[]>> = {
   Lightning: [3, 7, 11, 19],
   Ice: [4, 8, 12, 17],
@@ -148,13 +151,13 @@ const BLESSING_NEEDS: Partial<Record<EFlag_Type, number[]>> = {
   Wind: [1, 5, 9, 18],
 };
 
-/** Lends the power of a partner's bullet to all bullets; a physical power only to physical ones. */
+/** A bonus that grants a partner's bullet effect to all bullets. A physical effect applies to physical bullets only. */
 function blessing(heroId: number): Row {
   const hero = Hero.rows.find((row) => row.id === heroId);
   const bullet = Bullet.rows.find((row) => row.id === hero?.bullet);
   const power = POWERS[bullet?.effect2[0] ?? ''];
   const needs = BLESSING_NEEDS[bullet?.flag ?? 'Physics'];
-  const amount = mark(power?.isCount ? '{v0}' : '{p0}');
+  const amount = highlight(power?.isCount ? '{v0}' : '{p0}');
   return special(
     2,
     `${hero?.name}赐福`,
@@ -201,7 +204,7 @@ const rows: Row[] = [
   attribute('多吃一碗', 'hp', 0, 80, '最大生命值'),
   attribute('早睡早起', 'recoverHp', 12, 200, '受到的治疗效果'),
   attribute('伙伴齐心', 'friendDmg', 12, 160, '伙伴技能的伤害'),
-  lastWords(
+  onKill(
     '临终·冰花',
     'Ice',
     [
@@ -209,9 +212,9 @@ const rows: Row[] = [
       [10000, 750],
       [18000, 1000],
     ],
-    iceWords,
+    iceText,
   ),
-  lastWords(
+  onKill(
     '临终·风矢',
     'Wind',
     [
@@ -219,9 +222,9 @@ const rows: Row[] = [
       [12500, 2],
       [22500, 2],
     ],
-    windWords,
+    windText,
   ),
-  lastWords(
+  onKill(
     '临终·闪电',
     'Lightning',
     [
@@ -229,9 +232,9 @@ const rows: Row[] = [
       [13750, 2],
       [24750, 2],
     ],
-    lightningWords,
+    lightningText,
   ),
-  lastWords(
+  onKill(
     '临终·火花',
     'Fire',
     [
@@ -239,7 +242,7 @@ const rows: Row[] = [
       [6250, 4167, 2, 3],
       [11250, 7500, 2, 3],
     ],
-    fireWords,
+    fireText,
   ),
   special(2, '手疾眼快', 'comboSale', '', 6, [250], [1, 2, 3, 4], `触发连击魔法所需的次数减少${percent(250)}`),
   special(3, '连击回响', 'comboDouble', '', 7, [250], [1, 2, 3, 4], `连击魔法有${percent(250)}几率再来一次`),
@@ -248,7 +251,16 @@ const rows: Row[] = [
   magic('Fire', 4, [500], 6),
   magic('Ice', 5, [500, 500], 8),
   special(2, '剑意如虹', 'addAtkBySword', '', 0, [15], [9, 10, 11, 12], `每有1把附魔的剑，攻击力提高${percent(15)}`),
-  special(3, '圣剑降临', 'superSword', 105, 0, [1], [9, 10, 11, 12], `获得${mark(1)}把圣剑，命中时触发全部四种魔法`),
+  special(
+    3,
+    '圣剑降临',
+    'superSword',
+    105,
+    0,
+    [1],
+    [9, 10, 11, 12],
+    `获得${highlight(1)}把圣剑，命中时触发全部四种魔法`,
+  ),
   special(
     2,
     '大力出奇迹',
@@ -257,7 +269,7 @@ const rows: Row[] = [
     0,
     [1],
     [13],
-    `攻击有${percent(1)}几率造成${mark(100)}倍伤害，前2轮几率翻倍`,
+    `攻击有${percent(1)}几率造成${highlight(100)}倍伤害，前2轮几率翻倍`,
   ),
   special(
     2,
@@ -267,7 +279,7 @@ const rows: Row[] = [
     0,
     [5, 1, 250],
     [14],
-    `立即及每${mark(5)}回合获得持续1回合的护盾，可抵挡${percent(250)}最大生命值的伤害`,
+    `立即及每${highlight(5)}回合获得持续1回合的护盾，可抵挡${percent(250)}最大生命值的伤害`,
   ),
   special(
     2,
@@ -277,7 +289,7 @@ const rows: Row[] = [
     12,
     [3, 100],
     [15],
-    `立即及每${mark(3)}回合恢复${percent(100)}最大生命值`,
+    `立即及每${highlight(3)}回合恢复${percent(100)}最大生命值`,
   ),
   special(
     2,
@@ -287,7 +299,7 @@ const rows: Row[] = [
     12,
     [150, 1],
     [16],
-    `伙伴技能每回合有${percent(150)}几率提前${mark(1)}回合准备好`,
+    `伙伴技能每回合有${percent(150)}几率提前${highlight(1)}回合准备好`,
   ),
   special(
     3,
@@ -297,14 +309,14 @@ const rows: Row[] = [
     12,
     [1],
     [13, 14, 15, 16],
-    `受到致命伤害时留下${mark(1)}点生命，并无敌1回合，只有一次`,
+    `受到致命伤害时留下${highlight(1)}点生命，并无敌1回合，只有一次`,
   ),
   ...(
     [
-      ['冰花漫天', 'Ice', [28000, 2500], 17, iceWords],
-      ['风矢成群', 'Wind', [22500, 3], 18, windWords],
-      ['闪电成排', 'Lightning', [24750, 3], 19, lightningWords],
-      ['火花连营', 'Fire', [5625, 3750, 2, 5], 20, fireWords],
+      ['冰花漫天', 'Ice', [28000, 2500], 17, iceText],
+      ['风矢成群', 'Wind', [22500, 3], 18, windText],
+      ['闪电成排', 'Lightning', [24750, 3], 19, lightningText],
+      ['火花连营', 'Fire', [5625, 3750, 2, 5], 20, fireText],
     ] as const
   ).map(([name, flag, effect, need, text]) =>
     special(2, name, 'killEnemy', flag, 0, [...effect], [need], `敌人倒下时，${text([...effect])}`, {

@@ -22,58 +22,58 @@ function box(type: number, name: string, instruction: string, quality: number, c
   };
 }
 
-const surprise = (name: string, instruction: string, quality: number, contents: Content[]): Box =>
+const randomBox = (name: string, instruction: string, quality: number, contents: Content[]): Box =>
   box(BY_CHANCE, name, instruction, quality, contents);
 const choice = (name: string, instruction: string, quality: number, contents: ItemCount[]): Box =>
   box(BY_CHOICE, name, instruction, quality, contents);
 
 const QUALITIES = ['', '优秀', '史诗', '传说', '神话'];
-/** A beast stands for thirty of its shards. */
-const WHOLE_BEAST = 30;
+/** A whole beast counts as this many of its shards. */
+const SHARDS_PER_BEAST = 30;
 
 const heroes = (quality: number): ItemCount[] =>
   Hero.rows.filter((hero) => hero.quality === quality).map((hero) => [hero.partId, 1]);
 const beasts = (quality: number): ItemCount[] =>
-  MythicalBeast.rows.filter((beast) => beast.quality === quality).map((beast) => [beast.partId, WHOLE_BEAST]);
+  MythicalBeast.rows.filter((beast) => beast.quality === quality).map((beast) => [beast.partId, SHARDS_PER_BEAST]);
 
 const heroChoice = (quality: number): Box =>
   choice(`${QUALITIES[quality]}伙伴自选卡`, `挑一位${QUALITIES[quality]}伙伴，获得TA的碎片`, quality, heroes(quality));
-const heroSurprise = (quality: number): Box =>
-  surprise(`${QUALITIES[quality]}伙伴随机卡`, `随机获得一位${QUALITIES[quality]}伙伴的碎片`, quality, heroes(quality));
+const randomHeroBox = (quality: number): Box =>
+  randomBox(`${QUALITIES[quality]}伙伴随机卡`, `随机获得一位${QUALITIES[quality]}伙伴的碎片`, quality, heroes(quality));
 const beastChoice = (quality: number): Box =>
   choice(`${QUALITIES[quality]}守护灵自选蛋`, `挑一只${QUALITIES[quality]}守护灵孵出来`, quality, beasts(quality));
-const beastSurprise = (quality: number): Box =>
-  surprise(
+const randomBeastBox = (quality: number): Box =>
+  randomBox(
     `${QUALITIES[quality]}守护灵随机蛋`,
     `里面有动静，是哪只${QUALITIES[quality]}守护灵呢`,
     quality,
     beasts(quality),
   );
 
-/** Maps of that level for each equipment slot. */
+/** A box of treasure maps of the given level, one kind per equipment slot. */
 const mapCase = (level: number): Box =>
-  surprise(
+  randomBox(
     `${level}级藏宝图匣`,
     `随机获得一张${level}级的普通藏宝图`,
     2,
     [1, 2, 3, 4, 5, 6].map((slot) => [610000 + 100 * slot + level / 10, 1]),
   );
 
-/** A little often, a lot seldom. */
+/** A random box that gives `least` of an item (70 %), twice that (25 %) or five times that (5 %). */
 const purse = (name: string, instruction: string, quality: number, item: number, least: number): Box =>
-  surprise(name, instruction, quality, [
+  randomBox(name, instruction, quality, [
     [item, least, 700],
     [item, 2 * least, 250],
     [item, 5 * least, 50],
   ]);
 
 const boxes: Box[] = [
-  surprise('木头宝箱', '森林里捡的，晃一晃有声音', 1, [
+  randomBox('木头宝箱', '森林里捡的，晃一晃有声音', 1, [
     [1, 50, 500],
     [102001, 500, 300],
     [3, 50, 200],
   ]),
-  surprise('白银宝箱', '锁是银的，钥匙就挂在锁上', 2, [
+  randomBox('白银宝箱', '锁是银的，钥匙就挂在锁上', 2, [
     [1, 150, 400],
     [102001, 1500, 300],
     [3, 150, 200],
@@ -84,14 +84,14 @@ const boxes: Box[] = [
     [2, 30],
     [3, 200],
   ]),
-  surprise('黄金宝箱', '亮得晃眼，打开更亮', 3, [
+  randomBox('黄金宝箱', '亮得晃眼，打开更亮', 3, [
     [1, 500, 400],
     [2, 50, 200],
     [3, 500, 200],
     [4, 3, 100],
     [102002, 3, 100],
   ]),
-  surprise('月卡惊喜箱', '每天一箱，每箱都不太一样', 4, [
+  randomBox('月卡惊喜箱', '每天一箱，每箱都不太一样', 4, [
     [102001, 5000, 300],
     [3, 300, 300],
     [4, 2, 200],
@@ -100,15 +100,15 @@ const boxes: Box[] = [
   ]),
   heroChoice(3),
   heroChoice(4),
-  heroSurprise(2),
-  heroSurprise(3),
-  heroSurprise(1),
+  randomHeroBox(2),
+  randomHeroBox(3),
+  randomHeroBox(1),
   heroChoice(2),
-  heroSurprise(4),
+  randomHeroBox(4),
   beastChoice(3),
-  beastSurprise(2),
-  beastSurprise(3),
-  beastSurprise(4),
+  randomBeastBox(2),
+  randomBeastBox(3),
+  randomBeastBox(4),
   choice('寻宝石自选箱', '三种寻宝石，任选一种', 3, [
     [14, 60],
     [15, 30],
@@ -138,7 +138,7 @@ const boxes: Box[] = [
   ]),
 ];
 
-/** Each box is the item of its id. */
+/** A box has the same id as its item. */
 export default table<BoxRow>(
   'id',
   boxes.map((row, i) => ({ id: 200001 + i, ...row })),

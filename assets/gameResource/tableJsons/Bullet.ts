@@ -3,21 +3,21 @@ import type { BulletEffect, BulletRow } from '#shell/tables/BulletJson';
 import { table } from '../../../tools/assets/table.ts';
 import { describe, ELEMENT_NAMES, ELEMENT_TAGS, POWERS, TAG } from './_powers.ts';
 
-const MORE: BulletEffect = ['addHeroBullet', 1];
+const EXTRA_BULLET: BulletEffect = ['addHeroBullet', 1];
 const NONE: BulletEffect = [];
 
 type Levels = readonly BulletEffect[];
 
-/** Five levels of a partner's bullet: its own power comes at level 2 and grows at level 4. */
+/** The five levels of a partner's bullet. Its special effect unlocks at level 2 and improves at level 4. */
 const partner = (key: string, second: number, fourth: number, first: BulletEffect = NONE): Levels => [
   first,
   [key, second],
-  MORE,
+  EXTRA_BULLET,
   [key, fourth],
-  MORE,
+  EXTRA_BULLET,
 ];
-const HARDER: BulletEffect = ['attackAddition', 100];
-const SIMPLE: Levels = [['attackAddition', 50], MORE, MORE];
+const EXTRA_DAMAGE: BulletEffect = ['attackAddition', 100];
+const SIMPLE: Levels = [['attackAddition', 50], EXTRA_BULLET, EXTRA_BULLET];
 const SPLASH = [2500, 500] as const;
 const FIRST_HIT = [7700, 1540] as const;
 const FASHION: Levels = [100, 20, 30, 20, 30].map((odds) => ['flagOdds', odds]);
@@ -73,20 +73,20 @@ export default table<BulletRow>('id', [
   bullet(2, '肉块', 1, 'Physics', 0, SIMPLE),
   bullet(3, '石斧', 1, 'Physics', 0, SIMPLE),
   bullet(4, '菜刀', 1, 'Physics', 0, SIMPLE),
-  bullet(5, '扑克牌', 2, 'Physics', 0, partner('backAddition', 600, 120, HARDER), '背后王牌'),
-  bullet(6, '双刃斧', 2, 'Physics', 0, partner('frontAddition', 600, 120, HARDER), '迎头痛击'),
-  bullet(7, '扇子', 2, 'Physics', 0, partner('sideAddition', 600, 120, HARDER), '侧身回旋'),
+  bullet(5, '扑克牌', 2, 'Physics', 0, partner('backAddition', 600, 120, EXTRA_DAMAGE), '背后王牌'),
+  bullet(6, '双刃斧', 2, 'Physics', 0, partner('frontAddition', 600, 120, EXTRA_DAMAGE), '迎头痛击'),
+  bullet(7, '扇子', 2, 'Physics', 0, partner('sideAddition', 600, 120, EXTRA_DAMAGE), '侧身回旋'),
   bullet(8, '手里剑', 3, 'Wind', 500, partner('windFirstAoe', ...SPLASH), '一镖穿风'),
   bullet(9, '寒冰刺', 4, 'Ice', 1000, partner('addIceOdds', 900, 180), '冷到骨头'),
   bullet(10, '烈焰弹', 3, 'Fire', 500, partner('fireFirstAoe', ...SPLASH), '火花带闪'),
   bullet(11, '弓箭', 3, 'Wind', 500, partner('firstDamage', ...FIRST_HIT), '百步穿杨'),
   bullet(12, '雷暴珠', 4, 'Lightning', 1000, partner('lightningAddition', 750, 150), '雷链增压'),
-  bullet(13, '望远镜', 2, 'Physics', 0, partner('farAddition', 43, 9, HARDER), '看得远打得疼'),
+  bullet(13, '望远镜', 2, 'Physics', 0, partner('farAddition', 43, 9, EXTRA_DAMAGE), '看得远打得疼'),
   bullet(14, '雷锤', 3, 'Lightning', 500, partner('firstDamage', ...FIRST_HIT), '当头一锤'),
   bullet(15, '水弹', 3, 'Ice', 500, partner('iceFirstAoe', 2500, 1500), '惊涛溅射'),
   bullet(16, '火念珠', 4, 'Fire', 1000, partner('fireAOE', 450, 90), '业火燎原'),
-  bullet(17, '扳手', 2, 'Physics', 0, partner('fission', 200, 40, HARDER), '暴力拆解'),
-  bullet(18, '乐符', 2, 'Physics', 0, partner('nearAddition', 43, 9, HARDER), '贴脸摇滚'),
+  bullet(17, '扳手', 2, 'Physics', 0, partner('fission', 200, 40, EXTRA_DAMAGE), '暴力拆解'),
+  bullet(18, '乐符', 2, 'Physics', 0, partner('nearAddition', 43, 9, EXTRA_DAMAGE), '贴脸摇滚'),
   bullet(19, '雷水晶', 3, 'Lightning', 500, partner('lightningFirstAoe', ...SPLASH), '星雷迸溅'),
   bullet(20, '毁灭弹', 3, 'Fire', 500, partner('firstDamage', ...FIRST_HIT), '一炮而红'),
   bullet(21, '冰刃', 3, 'Ice', 500, partner('firstDamage', ...FIRST_HIT), '霜刃初试'),

@@ -4,7 +4,7 @@ import { monstersOf } from './_economy.ts';
 import { pack } from './_worth.ts';
 import Stage from './Stage.ts';
 
-/** Trials with a fixed number of bullets, one every six chapters. Nothing reads them any more. */
+/** Trials with a fixed number of bullets, one every six chapters. The game does not read this table. */
 export default table<ChallengeStageRow>(
   'id',
   Array.from({ length: 11 }, (_, i) => {

@@ -1,8 +1,8 @@
 import type { DailyChallengeEnemyRow } from '#shell/tables/DailyChallengeEnemyJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Boss, lesser boss, and their company from the most common kind to the rarest. */
-const COMPANIES: [boss: number, senior: number, kinds: number[]][] = [
+/** Boss, mini-boss, and the ordinary monsters from the most common kind to the rarest. */
+const LINEUPS: [boss: number, senior: number, kinds: number[]][] = [
   [14, 12, [11, 13, 1, 3, 15]],
   [16, 6, [11, 15, 5, 9, 17]],
   [8, 10, [7, 9, 3, 11, 19]],
@@ -17,7 +17,7 @@ const WEIGHTS = [350, 250, 180, 120, 100];
 
 export default table<DailyChallengeEnemyRow>(
   'id',
-  COMPANIES.map(([boss, senior_id, kinds], i) => ({
+  LINEUPS.map(([boss, senior_id, kinds], i) => ({
     id: i + 1,
     boss,
     senior_id,

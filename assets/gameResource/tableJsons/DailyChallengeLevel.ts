@@ -1,7 +1,7 @@
 import type { DailyChallengeLevelRow } from '#shell/tables/DailyChallengeLevelJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** The way up to the lesser boss, and the fuller one behind it. */
+/** Spawn chances for the floors up to the mini-boss, and higher ones for the floors after it. */
 export default table<DailyChallengeLevelRow>(
   'id',
   Array.from({ length: 14 }, (_, i) => i + 1).flatMap((stage): DailyChallengeLevelRow[] => [

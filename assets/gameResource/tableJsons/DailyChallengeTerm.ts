@@ -16,9 +16,9 @@ function term(
   return { id, name, comment, type, weight: 100, incompatible, effect };
 }
 
-/** One element thrives, its opposite withers. */
-const ELEMENTS = [9, 10, 11, 12];
-const weather = (id: number, name: string, [strong, strongName]: string[], [weak, weakName]: string[]) =>
+/** Ids of the mutually exclusive terms that strengthen one element and weaken its opposite. */
+const ELEMENT_TERM_IDS = [9, 10, 11, 12];
+const elementTerm = (id: number, name: string, [strong, strongName]: string[], [weak, weakName]: string[]) =>
   term(
     id,
     name,
@@ -28,10 +28,10 @@ const weather = (id: number, name: string, [strong, strongName]: string[], [weak
       [strong ?? '', 2000],
       [weak ?? '', -700],
     ],
-    ELEMENTS.filter((other) => other !== id),
+    ELEMENT_TERM_IDS.filter((other) => other !== id),
   );
 
-/** The server draws a few each day; the first eight serve while it has not spoken. */
+/** The server picks a few terms each day. The client uses the first eight until it has received them. */
 export default table<DailyChallengeTermRow>('id', [
   term(1, '士气高涨', '敌人受到的伤害提高30%', HELPS, [['DamageAdd', 300]]),
   term(2, '皮糙肉厚', '敌人的生命值提高20%', HINDERS, [['EnemyTotalHp', 200]]),
@@ -41,10 +41,10 @@ export default table<DailyChallengeTermRow>('id', [
   term(6, '一分为二', '物理子弹首次命中时分裂成2枚', HELPS, [['PhysicsAdd', 30]]),
   term(7, '没得挑', '获得加成时变为二选一', HINDERS, [['SubBonus', 1]], [5]),
   term(8, '人多势众', '首领登场后，敌人的增援多50%', HINDERS, [['EnemyNumAdd', 500]]),
-  weather(9, '雷雨天', ['Lightning', '雷系'], ['Wind', '风系']),
-  weather(10, '大风天', ['Wind', '风系'], ['Lightning', '雷系']),
-  weather(11, '下雪天', ['Ice', '冰系'], ['Fire', '火系']),
-  weather(12, '大热天', ['Fire', '火系'], ['Ice', '冰系']),
+  elementTerm(9, '雷雨天', ['Lightning', '雷系'], ['Wind', '风系']),
+  elementTerm(10, '大风天', ['Wind', '风系'], ['Lightning', '雷系']),
+  elementTerm(11, '下雪天', ['Ice', '冰系'], ['Fire', '火系']),
+  elementTerm(12, '大热天', ['Fire', '火系'], ['Ice', '冰系']),
   term(13, '吃得很饱', '勇者的最大生命值提高50%', HELPS, [['TotalHp', 500]], [14]),
   term(14, '没吃早饭', '勇者的最大生命值降低30%', HINDERS, [['TotalHp', -300]], [13]),
   term(15, '神医随行', '勇者受到的治疗效果提高50%', HELPS, [['AddHp', 500]], [16]),

@@ -1,9 +1,9 @@
 import type { DailyClearStageRow } from '#shell/tables/DailyClearStageJson';
 import { table } from '../../../tools/assets/table.ts';
 import { squaresOf } from './_boards.ts';
-import { at, levelAtChapter, round, strengthAt } from './_economy.ts';
+import { interpolate, levelAtChapter, round, strengthAt } from './_economy.ts';
 
-/** Chapter to be cleared, and how the chest monsters stand. */
+/** The chapter that unlocks each board, and the layout of its chest monsters. */
 const BOARDS: [chapter: number, drawing: string][] = [
   [
     2,
@@ -134,8 +134,8 @@ const BOARDS: [chapter: number, drawing: string][] = [
 ];
 
 /**
- * Hit points on the first board; further ones grow with the attack of those who get there, and so many times more, by
- * board, because skills and magic deal more and more beside it: nine bonuses and three volleys or so fell a board.
+ * Monster hit points on the first board. Later boards scale with the typical player's attack and with `TOUGHNESS`,
+ * which offsets the growing damage of skills and magic. A board should take nine bonuses and about three volleys.
  */
 const FIRST_HP = 2000;
 const TOUGHNESS: [board: number, factor: number][] = [
@@ -155,7 +155,7 @@ export default table<DailyClearStageRow>(
     return {
       id: i + 1,
       enemy_id: 100,
-      enemy_hp: round((FIRST_HP * at(TOUGHNESS, i + 1) * attackAt(stage)) / attackAt(2)),
+      enemy_hp: round((FIRST_HP * interpolate(TOUGHNESS, i + 1) * attackAt(stage)) / attackAt(2)),
       enemy_num: enemy_point.length,
       drop_gold: Math.round(150 + 270 * share),
       drop_exp: Math.round(200 + 810 * share) * 10,

@@ -4,7 +4,7 @@ import { table } from '../../../tools/assets/table.ts';
 import { monstersOf } from './_economy.ts';
 
 const FLOORS = 30;
-/** Up to this stage partners wait for pine cones, from then on for shards. */
+/** The last stage whose chests hold pine cones. Later ones hold shards, which by then limit hero upgrades. */
 const LAST_WITH_CONES = 6;
 
 const DIAMOND = 2;
@@ -19,7 +19,7 @@ function chests(stage: number, diamonds: number, [gem, gems]: ItemCount, [shard,
   ]);
 }
 
-/** One for every five chapters, made for who stands in the middle of them. */
+/** One stage per five chapters, balanced for the typical player of the middle chapter. */
 export default table<DailyStageRow>(
   'id',
   Array.from({ length: 14 }, (_, i) => {

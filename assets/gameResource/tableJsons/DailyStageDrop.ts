@@ -4,8 +4,8 @@ import { levelAtChapter } from './_economy.ts';
 import { lootOf } from './_loot.ts';
 import StageDrop from './Stage_Drop.ts';
 
-/** A run costs twice the stamina of a chapter and yields three times as much, as the rules on its screen say. */
-const TIMES = 3;
+/** A run costs twice the stamina of a chapter and yields three times as much, as the rules panel states. */
+const YIELD_FACTOR = 3;
 const MONSTERS = 70;
 
 export default table<DailyStageDropRow>(
@@ -14,11 +14,11 @@ export default table<DailyStageDropRow>(
     const id = i + 1;
     const chapter = StageDrop.rows[5 * id - 1] as (typeof StageDrop.rows)[number];
     const run = {
-      exp: TIMES * chapter.total_exp,
-      songguo: TIMES * chapter.total_songguo,
-      lankuang: TIMES * chapter.total_lankuang,
-      gold: TIMES * chapter.total_gold,
-      shengxing: TIMES * chapter.total_shengxing,
+      exp: YIELD_FACTOR * chapter.total_exp,
+      songguo: YIELD_FACTOR * chapter.total_songguo,
+      lankuang: YIELD_FACTOR * chapter.total_lankuang,
+      gold: YIELD_FACTOR * chapter.total_gold,
+      shengxing: YIELD_FACTOR * chapter.total_shengxing,
     };
     const loot = lootOf(run, MONSTERS, Math.floor(levelAtChapter(5 * id)));
     return {

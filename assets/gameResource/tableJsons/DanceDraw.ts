@@ -6,14 +6,14 @@ import { table } from '../../../tools/assets/table.ts';
  * The prizes of five floors: the premium box as alternating items and counts, then each kind of balloon with its
  * reward.
  */
-interface Stretch {
+interface FloorPrizes {
   premium: number[];
   coins: [balloons: number, count: number];
   gold: [balloons: number, count: number];
   charm: [balloons: number, count: number];
 }
 
-const stretches: Stretch[] = [
+const floorPrizes: FloorPrizes[] = [
   { premium: [200006, 6, 102002, 1], coins: [1, 500], gold: [1, 100], charm: [1, 100] },
   { premium: [200006, 10, 102002, 1, 14, 5, 4, 1], coins: [2, 250], gold: [3, 100], charm: [2, 110] },
   { premium: [200007, 5, 102002, 2, 15, 5, 14, 5, 4, 1], coins: [3, 500], gold: [5, 100], charm: [3, 110] },
@@ -51,9 +51,9 @@ const GRAND_PRIZES = new Map<number, [number, number, number]>([
 
 export default table<DanceDrawRow>(
   'id',
-  Array.from({ length: 5 * stretches.length }, (_, i) => {
+  Array.from({ length: 5 * floorPrizes.length }, (_, i) => {
     const lv = i + 1;
-    const { premium, coins, gold, charm } = stretches[Math.floor(i / 5)] as Stretch;
+    const { premium, coins, gold, charm } = floorPrizes[Math.floor(i / 5)] as FloorPrizes;
     const reward = [pairs(premium), ...balloons(10002, coins), ...balloons(1, gold), ...balloons(10004, charm)];
     const [shards, stones, vouchers] = GRAND_PRIZES.get(lv) ?? [];
     return {

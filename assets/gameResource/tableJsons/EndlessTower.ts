@@ -2,13 +2,13 @@ import { isChestFloor } from '#shell/rules/floors';
 import type { EndlessTowerRow } from '#shell/tables/EndlessTowerJson';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { table } from '../../../tools/assets/table.ts';
-import { at, round, TOWER, towerMonsters } from './_economy.ts';
+import { interpolate, round, TOWER, towerMonsters } from './_economy.ts';
 
-/** Floors of formation 70, the one with the ghost. */
+/** Floors that use formation 70, whose card shows a ghost. */
 const GHOST_FLOORS = [98, 207];
 const [GHOST, PLAIN, FIRST_BOSSES, LATER_BOSSES] = [70, 76, 14, 8];
 
-/** Every tenth floor is a rest with a chest, every fifth has a boss. */
+/** Returns a floor's formation id. Floors 10, 20, ... have a chest and no battle; floors 5, 15, ... have a boss. */
 function formationOf(floor: number): number {
   const ten = Math.floor(floor / 10);
   if (isChestFloor(floor)) return 0;
@@ -18,7 +18,7 @@ function formationOf(floor: number): number {
   return 1 + (battles % PLAIN);
 }
 
-/** How many times more a monster stands than the plain attacks of `TOWER`, by floor: skills and magic grow beside them. */
+/** Factor on the hit points from `towerMonsters`, by floor. It offsets the growing damage of skills and magic. */
 const TOUGHNESS: [floor: number, factor: number][] = [
   [1, 1],
   [15, 1.5],
@@ -31,20 +31,22 @@ const TOUGHNESS: [floor: number, factor: number][] = [
 
 function monstersOf(floor: number) {
   const { monsterHp, bossHp, ...attacks } = towerMonsters(floor);
-  const factor = at(TOUGHNESS, floor);
+  const factor = interpolate(TOUGHNESS, floor);
   return { ...attacks, monsterHp: round(monsterHp * factor), bossHp: round(bossHp * factor) };
 }
 
-/** Soul stones of a floor: the altar has no other source, and is to keep pace with those who get there. */
+/** Soul stones per floor. The tower is their only source, so this sets the pace of the altar. */
 const SOUL_STONES: [floor: number, stones: number][] = [
   [1, 40],
   [80, 200],
   [300, 1000],
 ];
 
-/** A chest adds vouchers, star soul stones for the altar's ranks, gold and diamonds. */
+/**
+ * Returns a floor's rewards. A chest floor adds summon vouchers, star soul stones for altar ranks, gold and diamonds.
+ */
 function itemsOf(floor: number): ItemCount[] {
-  const soul = Math.round(at(SOUL_STONES, floor));
+  const soul = Math.round(interpolate(SOUL_STONES, floor));
   if (!isChestFloor(floor)) {
     const items: ItemCount[] = [
       [7, soul],

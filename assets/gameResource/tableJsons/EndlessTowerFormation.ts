@@ -6,8 +6,8 @@ const [BOSS, FLASH_STONE, WALL, STONE] = [100, 997, 998, 999];
 const WALL_HITS = 10;
 
 /**
- * Boards: a, b and c are monsters (capitals stand in fog), X the middle of a boss, # a stone, W a wall that breaks, F a
- * stone that comes and goes every other turn.
+ * Board layouts: a, b and c are monsters (upper case: under fog), X is the centre of a boss, # a stone, W a breakable
+ * wall, F a stone that is present every other turn.
  */
 const BOARDS = [
   `a.a.a.a
@@ -92,8 +92,8 @@ const BOARDS = [
    W..W..W`,
 ];
 
-/** Who stands at a, b and c. */
-const CASTS = [
+/** Monster ids for the letters a, b and c. */
+const LINEUPS = [
   { a: 11, b: 1, c: 15 },
   { a: 13, b: 5, c: 19 },
   { a: 7, b: 9, c: 17 },
@@ -130,24 +130,24 @@ const BOSS_BOARDS = [
    W.W.W.W`,
 ];
 
-/** Bosses up to level 140, then those that the later levels share. */
+/** Bosses up to floor 140, then the bosses that later floors cycle through. */
 const FIRST_BOSSES = [12, 2, 4, 6, 8, 10, 14, 16, 18, 20, 21, 24, 26, 28];
 const LATER_BOSSES = [30, 51, 52, 53, 54, 24, 26, 28];
 
-/** The card of this one shows a ghost that is not there. */
-const GHOST = { id: 70, mainId: 17, cast: { a: 29, b: 3, c: 3 } };
+/** This formation's card shows a ghost, although none is on the board. */
+const GHOST = { id: 70, mainId: 17, lineup: { a: 29, b: 3, c: 3 } };
 
-/** Full hit points go to boards of so many monsters; where more stand, each has less. */
-const CROWD = 14;
+/** On boards with more monsters than this, each monster's hit points are reduced in proportion. */
+const FULL_HP_MONSTERS = 14;
 
-function formation(id: number, drawing: string, cast: Record<string, number>, bossId = 0): EndlessTowerFormationRow {
+function formation(id: number, drawing: string, lineup: Record<string, number>, bossId = 0): EndlessTowerFormationRow {
   const squares = squaresOf(drawing);
-  const monsters = squares.filter(({ sign }) => cast[sign.toLowerCase()]);
+  const monsters = squares.filter(({ sign }) => lineup[sign.toLowerCase()]);
   const posArr = squares.map(({ sign, cell }): Placed => {
     if (sign === 'X') return [BOSS, cell];
     if (sign === '#') return [STONE, cell];
     if (sign === 'W') return [WALL, cell, WALL_HITS];
-    if (sign !== 'F') return [cast[sign.toLowerCase()] ?? 11, cell];
+    if (sign !== 'F') return [lineup[sign.toLowerCase()] ?? 11, cell];
     return [
       FLASH_STONE,
       cell,
@@ -160,12 +160,12 @@ function formation(id: number, drawing: string, cast: Record<string, number>, bo
   const obstacles = squares.length - monsters.length;
   return {
     id,
-    mul_hp: Math.round((100 * CROWD) / Math.max(CROWD, monsters.length)) / 100,
+    mul_hp: Math.round((100 * FULL_HP_MONSTERS) / Math.max(FULL_HP_MONSTERS, monsters.length)) / 100,
     mul_atk: 1,
     mul_bossHp: 1,
     mul_bossAtk: 1,
     kbRound: bossId ? 10 : Math.min(9, 6 + Math.ceil(obstacles / 2)),
-    mainId: bossId ? 0 : (cast.c ?? 0),
+    mainId: bossId ? 0 : (lineup.c ?? 0),
     bossId,
     autoPos: squares.find(({ sign }) => sign === 'X')?.cell ?? 0,
     autoRound: bossId ? 3 : 0,
@@ -173,9 +173,9 @@ function formation(id: number, drawing: string, cast: Record<string, number>, bo
     cloud: monsters.filter(({ sign }) => sign !== sign.toLowerCase()).map(({ cell }) => cell),
     enemyBorn: bossId
       ? [
-          [cast.a ?? 11, 100],
-          [cast.b ?? 1, 60],
-          [cast.a ?? 11, 40],
+          [lineup.a ?? 11, 100],
+          [lineup.b ?? 1, 60],
+          [lineup.a ?? 11, 40],
         ]
       : [],
   };
@@ -187,15 +187,15 @@ const bossFormation =
     formation(
       firstId + i,
       BOSS_BOARDS[i % BOSS_BOARDS.length] ?? '',
-      CASTS[Math.floor(i / 2) % CASTS.length] ?? {},
+      LINEUPS[Math.floor(i / 2) % LINEUPS.length] ?? {},
       bossId,
     );
 
 const plain = BOARDS.flatMap((drawing, board) =>
-  CASTS.map((cast, i) => formation(CASTS.length * board + i + 1, drawing, cast)),
+  LINEUPS.map((lineup, i) => formation(LINEUPS.length * board + i + 1, drawing, lineup)),
 ).map((row) => {
-  const drawing = BOARDS[Math.floor((row.id - 1) / CASTS.length)] ?? '';
-  return row.id === GHOST.id ? { ...formation(row.id, drawing, GHOST.cast), mainId: GHOST.mainId } : row;
+  const drawing = BOARDS[Math.floor((row.id - 1) / LINEUPS.length)] ?? '';
+  return row.id === GHOST.id ? { ...formation(row.id, drawing, GHOST.lineup), mainId: GHOST.mainId } : row;
 });
 
 export default table<EndlessTowerFormationRow>('id', [

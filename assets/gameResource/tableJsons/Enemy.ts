@@ -7,7 +7,7 @@ type Kind = [EnemyRow['moveType'], EnemyRow['attackType'], EnemyRow['specialType
 const walker: Kind = ['walk', 'melee', 'normal'];
 const shooter: Kind = ['walk', 'archer', 'normal'];
 
-/** `hp` and `attack` in percent of what the floor gives. */
+/** `hp` and `attack` are percentages of the floor's base values. */
 function monster(
   id: number,
   name: string,

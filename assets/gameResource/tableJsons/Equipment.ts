@@ -2,10 +2,10 @@ import type { EquipmentRow } from '#shell/tables/EquipmentJson';
 import { table } from '../../../tools/assets/table.ts';
 import { EQUIPMENT_LEVELS, MAIN_VALUE, SETS, SLOTS } from './_equipment.ts';
 
-/** What pieces without a set are made of, by level. */
+/** Name prefixes of pieces that belong to no set, by level. */
 const MATERIALS = ['史莱姆', '仙人掌', '蛙皮', '龟壳', '蜂蜡', '蟹甲', '幽灵', '冰霜', '雷云', '赤灵'];
 
-/** By level, quality and set (none first): six pieces each. */
+/** Ordered by level, quality and set (no set first), with six pieces each. */
 const rows: EquipmentRow[] = [];
 EQUIPMENT_LEVELS.forEach((level, tier) => {
   for (let quality = 0; quality <= 4; quality++) {

@@ -2,7 +2,7 @@ import type { EquipmentGroupRow } from '#shell/tables/EquipmentGroupJson';
 import { table } from '../../../tools/assets/table.ts';
 import { EQUIPMENT_LEVELS, oddsGrowth, SETS } from './_equipment.ts';
 
-/** Sets of level 10 are those of level 20. */
+/** Pieces of level 10 use the sets of level 20. */
 export default table<EquipmentGroupRow>(
   'id',
   EQUIPMENT_LEVELS.slice(1).flatMap((level, block) =>

@@ -4,7 +4,7 @@ import { table } from '../../../tools/assets/table.ts';
 import { EQUIPMENT_LEVELS, oddsGrowth } from './_equipment.ts';
 import EquipmentAttrScore from './EquipmentAttrScore.ts';
 
-/** Attack on a piece of level 10, [low, high): rolls are below the second number. */
+/** Ranges of the attack roll on a piece of level 10. The upper bound is exclusive. */
 const ATTACK_BANDS = [
   [11, 13],
   [14, 17],
@@ -12,7 +12,7 @@ const ATTACK_BANDS = [
   [32, 37],
 ] as const;
 
-/** Every attribute is worth as much as attack: what scores less by the point comes in more points. */
+/** Score per point of each attribute. Ranges are scaled by it, so that every attribute scores as much as attack. */
 const { id: _, attack2, hp2, ...scores } = EquipmentAttrScore.rows[0] as (typeof EquipmentAttrScore.rows)[number];
 
 export default table<EquipmentRandomAttrRow>(

@@ -2,7 +2,7 @@ import type { EquipmentStageRow } from '#shell/tables/EquipmentStageJson';
 import { table } from '../../../tools/assets/table.ts';
 import { EQUIPMENT_LEVELS } from './_equipment.ts';
 
-/** Weights of qualities 0 to 4 by difficulty. Nothing reads the table any more: equipment comes from exploring. */
+/** Weights of qualities 0 to 4 by difficulty. The game does not read this table. */
 const RATES = [
   [700, 300, 0, 0, 0],
   [400, 400, 200, 0, 0],

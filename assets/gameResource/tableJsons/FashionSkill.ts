@@ -3,7 +3,7 @@ import type { FashionSkillRow } from '#shell/tables/FashionSkillJson';
 import { table } from '../../../tools/assets/table.ts';
 import { ELEMENT_NAMES } from './_powers.ts';
 
-/** In force at each star: triggers needed, damage per mille, columns, weakness per mille, its rounds. */
+/** Values at each star: triggers needed, damage per mille, columns, weakness per mille, turns of weakness. */
 const EFFECTS = [
   [200, 300000, 2, 0, 0],
   [200, 360000, 2, 0, 0],
@@ -12,14 +12,16 @@ const EFFECTS = [
   [180, 420000, 3, 200, 2],
 ] as const;
 
-const mark = (text: string | number): string => `<color={color0}>${text}</color>`;
+const highlight = (text: string | number): string => `<color={color0}>${text}</color>`;
 
 function skill(id: number, name: string, flag: EFlag_Type): FashionSkillRow {
   const element = ELEMENT_NAMES[flag];
   const whole = EFFECTS.map(
     ([triggers, damage, columns, weakness, rounds]) =>
-      `每触发${mark(triggers)}次${element}魔法，可以横扫${mark(columns)}列敌人，造成攻击力${mark(`${damage / 10}%`)}的${element}伤害` +
-      (weakness ? `，并使其受到的${element}伤害提高${mark(`${weakness / 10}%`)}，持续${mark(rounds)}回合` : ''),
+      `每触发${highlight(triggers)}次${element}魔法，可以横扫${highlight(columns)}列敌人，造成攻击力${highlight(`${damage / 10}%`)}的${element}伤害` +
+      (weakness
+        ? `，并使其受到的${element}伤害提高${highlight(`${weakness / 10}%`)}，持续${highlight(rounds)}回合`
+        : ''),
   ) as [string, string, string, string, string];
   const [singleDesc1, singleDesc2, singleDesc3, singleDesc4, singleDesc5] = whole;
   const [effect1, effect2, effect3, effect4, effect5] = EFFECTS;
@@ -30,10 +32,10 @@ function skill(id: number, name: string, flag: EFlag_Type): FashionSkillRow {
     tiggerType: 1,
     useType: 2,
     effectDesc1: singleDesc1,
-    effectDesc2: `伤害提高到攻击力的${mark('36000%')}`,
-    effectDesc3: `只需触发${mark(180)}次，并且多扫${mark(1)}列`,
-    effectDesc4: `伤害提高到攻击力的${mark('42000%')}`,
-    effectDesc5: `使敌人受到的${element}伤害提高${mark('20%')}，持续${mark(2)}回合`,
+    effectDesc2: `伤害提高到攻击力的${highlight('36000%')}`,
+    effectDesc3: `只需触发${highlight(180)}次，并且多扫${highlight(1)}列`,
+    effectDesc4: `伤害提高到攻击力的${highlight('42000%')}`,
+    effectDesc5: `使敌人受到的${element}伤害提高${highlight('20%')}，持续${highlight(2)}回合`,
     singleDesc1,
     singleDesc2,
     singleDesc3,

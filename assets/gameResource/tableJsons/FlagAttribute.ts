@@ -1,7 +1,7 @@
 import type { FlagAttributeRow } from '#shell/tables/FlagAttributeJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Ice stands behind the other row of its id: by id it is the one that is found. */
+/** Physics and Ice share id 1. Ice comes last, so a lookup by id returns Ice. */
 export default table<FlagAttributeRow>('id', [
   { id: 1, name: '物理', flag: 'Physics', effectValues: [] },
   { id: 1, name: '冰', flag: 'Ice', effectValues: [1000, 50] },

@@ -6,7 +6,7 @@ import EquipmentGroup from './EquipmentGroup.ts';
 import Hero from './Hero.ts';
 import MythicalBeast from './MythicalBeast.ts';
 
-/** One page for everything that can be met: heroes, beasts, monsters, the first sets and the levels of equipment. */
+/** One page each for heroes, beasts, monsters, the first equipment sets and the equipment levels. */
 const pages: [special: number, desc: string][][] = [
   Hero.rows.map((hero) => [hero.id, hero.instruction]),
   MythicalBeast.rows.map((beast) => [beast.id, beast.desc]),

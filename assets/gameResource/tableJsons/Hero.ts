@@ -7,10 +7,10 @@ interface Hero {
   occName: string;
   quality: number;
   flag: EFlag_Type;
-  /** Its own number when left out. */
+  /** Defaults to the hero's id. */
   skillId?: number;
-  /** Share that goes from hit points to attack: fighters above 0, helpers below. */
-  lean?: number;
+  /** Fraction by which attack is raised and hit points are lowered: positive for fighters, negative for supporters. */
+  attackBias?: number;
   line: string;
   story: string;
 }
@@ -53,7 +53,7 @@ const heroes: Hero[] = [
     occName: '小丑',
     quality: 2,
     flag: 'Lightning',
-    lean: 0.05,
+    attackBias: 0.05,
     line: '甩牌一整行',
     story: '藏了一袖子的牌，没有一张是好牌。最喜欢绕到敌人背后说“惊喜”。',
   },
@@ -62,7 +62,7 @@ const heroes: Hero[] = [
     occName: '维京人',
     quality: 2,
     flag: 'Ice',
-    lean: 0.1,
+    attackBias: 0.1,
     line: '飞斧劈到底',
     story: '胡子结着冰碴子，斧头磨得能照镜子。打架从不拐弯，劈也是直着劈。',
   },
@@ -71,7 +71,7 @@ const heroes: Hero[] = [
     occName: '舞者',
     quality: 2,
     flag: 'Wind',
-    lean: -0.15,
+    attackBias: -0.15,
     line: '跳支舞，回口血',
     story: '看她跳舞的人，伤口会忘记疼。扇子收起来的时候，请往旁边让一让。',
   },
@@ -80,7 +80,7 @@ const heroes: Hero[] = [
     occName: '忍者',
     quality: 3,
     flag: 'Wind',
-    lean: 0.05,
+    attackBias: 0.05,
     line: '指谁谁消失',
     story: '没人见过他走路，只见过他已经到了。怕黑，所以总在夜里点一盏小灯。',
   },
@@ -97,7 +97,7 @@ const heroes: Hero[] = [
     occName: '炎术士',
     quality: 3,
     flag: 'Fire',
-    lean: 0.1,
+    attackBias: 0.1,
     line: '兔子炸弹，哪里人多扔哪里',
     story: '养了一窝会爆炸的兔子，每只都有名字。扔出去的那只，晚饭前总会自己回来。',
   },
@@ -107,7 +107,7 @@ const heroes: Hero[] = [
     quality: 3,
     flag: 'Wind',
     skillId: 17,
-    lean: 0.1,
+    attackBias: 0.1,
     line: '龙卷风扫两列',
     story: '从风里借箭，从不忘记还。她说每一阵龙卷风都有脾气，要顺着毛摸。',
   },
@@ -116,7 +116,7 @@ const heroes: Hero[] = [
     occName: '灯神',
     quality: 4,
     flag: 'Lightning',
-    lean: 0.1,
+    attackBias: 0.1,
     line: '十字天雷，一劈一片',
     story: '在灯里睡了一千年，起床气化成了雷。愿望只接受一个：帮忙打怪。',
   },
@@ -133,7 +133,7 @@ const heroes: Hero[] = [
     occName: '圣骑士',
     quality: 3,
     flag: 'Lightning',
-    lean: -0.1,
+    attackBias: -0.1,
     line: '护盾在手，心里不慌',
     story: '发誓守护所有比他矮的人，而他很高。锤子落下之前会先说一声“抱歉”。',
   },
@@ -142,7 +142,7 @@ const heroes: Hero[] = [
     occName: '人鱼',
     quality: 3,
     flag: 'Ice',
-    lean: -0.15,
+    attackBias: -0.15,
     line: '唱一句，回一大口血',
     story: '上岸是为了听掌声。歌声能治伤，也能把螃蟹怪唱到睡着。',
   },
@@ -160,7 +160,7 @@ const heroes: Hero[] = [
     quality: 2,
     flag: 'Lightning',
     skillId: 18,
-    lean: 0.05,
+    attackBias: 0.05,
     line: '导弹包邮到家',
     story: '什么都能修，也什么都能拆。她的导弹偶尔会飞回来要求加油。',
   },
@@ -179,7 +179,7 @@ const heroes: Hero[] = [
     quality: 3,
     flag: 'Lightning',
     skillId: 20,
-    lean: -0.05,
+    attackBias: -0.05,
     line: '算一卦，血条变长',
     story: '看星星算命，十次准九次，剩下那次是阴天。出门前总要先算今天穿什么。',
   },
@@ -189,7 +189,7 @@ const heroes: Hero[] = [
     quality: 3,
     flag: 'Fire',
     skillId: 21,
-    lean: 0.1,
+    attackBias: 0.1,
     line: '埋地雷，等人踩',
     story: '走过的地方请绕行。他记得每一颗雷埋在哪儿，大概记得。',
   },
@@ -199,7 +199,7 @@ const heroes: Hero[] = [
     quality: 3,
     flag: 'Ice',
     skillId: 22,
-    lean: 0.1,
+    attackBias: 0.1,
     line: '一剑横扫全场',
     story: '剑很快，话很慢。等他说完“承让”，对手已经冻住半天了。',
   },
@@ -217,7 +217,7 @@ const heroes: Hero[] = [
     occName: '傀儡师',
     quality: 4,
     flag: 'Lightning',
-    lean: 0.05,
+    attackBias: 0.05,
     line: '缴了械，再电一下',
     story: '十根手指牵着一百根线，没有一根打结。敌人举起手时，才发现手不是自己的。',
   },
@@ -226,7 +226,7 @@ const heroes: Hero[] = [
     occName: '画师',
     quality: 4,
     flag: 'Wind',
-    lean: 0.05,
+    attackBias: 0.05,
     line: '画里跑出大灵兽',
     story: '画什么来什么，所以从不画作业。灵兽只听一句话：“上，回来给你上色。”',
   },
@@ -235,7 +235,7 @@ const heroes: Hero[] = [
     occName: '莲火童',
     quality: 4,
     flag: 'Fire',
-    lean: 0.1,
+    attackBias: 0.1,
     line: '一圈扔出去，全场炸开花',
     story: '踩着火轮上学，从不迟到，只是鞋很费。圈圈扔出去，自己会认路回来。',
   },
@@ -244,19 +244,21 @@ const heroes: Hero[] = [
     occName: '龙女',
     quality: 4,
     flag: 'Ice',
-    lean: 0.1,
+    attackBias: 0.1,
     line: '冰龙吐息冻两行',
     story: '龙角是真的，不要摸。打喷嚏的时候，请离她前方两行远一点。',
   },
 ];
 
-/** What a hero of quality 1, 2, 3 and 4 is worth beside the first. */
-export const QUALITY_WORTH = [1, 1.6, 2.6, 4];
+/** Factor on the attributes of a hero of quality 1, 2, 3 and 4. */
+export const QUALITY_FACTOR = [1, 1.6, 2.6, 4];
 
-/** A hero of quality 1 at level 1, and what level 2 adds. */
+/** Attributes of a hero of quality 1 at level 1, and their gain at level 2. */
 const FIRST = { attack: 29, attackGrowth: 4.75, hp: 158, hpGrowth: 25.9 };
 
-/** Gains of levels 2 to 100: every fifth level counts double, and each ten levels bring half as much more again. */
+/**
+ * Returns the gains of levels 2 to 100. The gain rises by half of `first` every ten levels and doubles at every fifth.
+ */
 function growth(first: number): number[] {
   return Array.from({ length: 99 }, (_, i) => {
     const level = i + 2;
@@ -265,8 +267,8 @@ function growth(first: number): number[] {
   });
 }
 
-/** Per mille that a star adds to what it raises; the stars take turns: hit points, element, attack, hit points ... */
-const STAR = 50;
+/** Attack or hit points per star, per mille. Stars raise hit points, element damage and attack in rotation. */
+const STAR_GAIN = 50;
 const starsOf = (turn: number, gain: number): number[] =>
   Array.from({ length: 14 }, (_, i) => ((i + 2) % 3 === turn ? gain : 0));
 
@@ -274,9 +276,9 @@ export default table<HeroRow>(
   'id',
   heroes.map((hero, i) => {
     const id = i + 1;
-    const worth = QUALITY_WORTH[hero.quality - 1] ?? 1;
-    const attack = worth * (1 + (hero.lean ?? 0));
-    const hp = worth * (1 - (hero.lean ?? 0));
+    const worth = QUALITY_FACTOR[hero.quality - 1] ?? 1;
+    const attack = worth * (1 + (hero.attackBias ?? 0));
+    const hp = worth * (1 - (hero.attackBias ?? 0));
     return {
       id,
       name: hero.name,
@@ -293,11 +295,11 @@ export default table<HeroRow>(
       atkBase: Math.round(FIRST.attack * attack),
       atkGrowup: growth(FIRST.attackGrowth * attack),
       atkStarBase: 0,
-      atkStarGrowup: starsOf(0, STAR),
+      atkStarGrowup: starsOf(0, STAR_GAIN),
       hpBase: Math.round(FIRST.hp * hp),
       hpGrowup: growth(FIRST.hpGrowth * hp),
-      hpStarBase: STAR,
-      hpStarGrowup: starsOf(1, STAR),
+      hpStarBase: STAR_GAIN,
+      hpStarGrowup: starsOf(1, STAR_GAIN),
       addFlagType: hero.flag,
       addFlagValue: 10 * worth,
       flagStarGrowup: starsOf(2, 10 * worth),

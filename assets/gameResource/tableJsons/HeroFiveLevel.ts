@@ -8,7 +8,7 @@ const MILESTONES: Record<string, HeroMilestone> = {
   X: 'selfBulletAdd',
 };
 
-/** What levels 5, 10 ... 100 bring to a hero of quality 1, 2, 3 and 4. */
+/** Milestones of levels 5, 10 ... 100 as keys of `MILESTONES`, for heroes of quality 1 to 4. */
 const PLANS = ['SXEXXSEBXSEXXSEBESEE', 'SXEBXSEBXSEBXSEBESEE', 'XSEBXSEBXSEBXSEBESEE', 'XSEBXSEBXSEBXSEBESEE'];
 
 const at = (quality: number, step: number) => MILESTONES[PLANS[quality - 1]?.[step] ?? ''] as HeroMilestone;

@@ -2,7 +2,7 @@ import type { HeroRateRow } from '#shell/tables/HeroRateJson';
 import { table } from '../../../tools/assets/table.ts';
 import Hero from './Hero.ts';
 
-/** Shards of one recruit, by quality: the rarer, the fewer. */
+/** Shards per recruit, by quality. Rarer heroes give fewer. */
 const PIECES = [
   [8, 12],
   [5, 8],

@@ -5,25 +5,25 @@ import { ELEMENT_TAGS, TAG } from './_powers.ts';
 
 type Tag = keyof typeof TAG;
 
-const SOONER = '冷却时间缩短{a0}回合';
+const COOLDOWN_TEXT = '冷却时间缩短{a0}回合';
 /** Skill damage is the listed value × floor / 5. */
 const BY_FLOOR = '（按第5层计，楼层越深越疼）';
-const HARDER = '伤害提高攻击力的{p1}%';
+const DAMAGE_TEXT = '伤害提高攻击力的{p1}%';
 
 interface Skill {
   name: string;
   flag: EFlag_Type;
-  /** The element that it strikes with, where that is not `flag`. */
+  /** The element of its damage, if different from `flag`. */
   element?: EFlag_Type;
   tags: Tag[];
-  /** Name, tags and text of what level 3 brings. */
+  /** Name, tags and description of the awakening at level 3. */
   awake: [name: string, tags: Tag[], text: string];
-  /** What level 1 does, and what levels 2 and 5 add. */
+  /** Description of level 1. `more` describes the gain at levels 2 and 5. */
   text: string;
   more?: string;
-  /** Texts of single levels that differ. */
+  /** Overrides for the descriptions of single levels. */
   texts?: Partial<Pick<HeroSkillRow, 'effectDesc2' | 'effectDesc4' | 'effectDesc5'>>;
-  /** Milliseconds, 2100 unless it is longer. */
+  /** Duration in milliseconds; default 2100. */
   time?: number;
   effects: [number[], number[], number[], number[], number[]];
 }
@@ -35,7 +35,7 @@ const skills: Skill[] = [
     tags: ['support'],
     text: '战斗开始时，在战场上刨出一个装着自己子弹的箱子',
     awake: ['狗鼻子真灵', ['support'], '战斗中每{v0}回合再刨出一个箱子'],
-    texts: { effectDesc2: '刨出的箱子有几率改装另一位上阵伙伴的子弹', effectDesc5: SOONER },
+    texts: { effectDesc2: '刨出的箱子有几率改装另一位上阵伙伴的子弹', effectDesc5: COOLDOWN_TEXT },
     effects: [
       [0, 0, 0],
       [0, 1, 0],
@@ -135,7 +135,7 @@ const skills: Skill[] = [
     tags: ['execute', 'single'],
     text: '每{v0}回合让1名普通敌人悄悄消失',
     awake: ['不留痕迹', ['execute', 'group'], '专找离勇者最近的敌人，并对它周围造成其最大生命值{p1}%的伤害'],
-    texts: { effectDesc2: SOONER, effectDesc5: SOONER },
+    texts: { effectDesc2: COOLDOWN_TEXT, effectDesc5: COOLDOWN_TEXT },
     effects: [
       [7, 0, 0],
       [-1, 0, 0],
@@ -411,13 +411,13 @@ const skills: Skill[] = [
   },
 ];
 
-/** The one skill that waits for the hero's fall and not for turns. */
+/** The only skill without a cooldown: it triggers when the hero dies. */
 const REVIVE = 11;
 
 export default table<HeroSkillRow>(
   'id',
   skills.map((skill, i) => {
-    const more = skill.more ?? HARDER;
+    const more = skill.more ?? DAMAGE_TEXT;
     const [awakeName, awakeTags, awakeText] = skill.awake;
     const tags = (names: Tag[]): number[] => [
       ...names.map((name) => TAG[name]),
@@ -437,7 +437,7 @@ export default table<HeroSkillRow>(
       effectDesc1: skill.text,
       effectDesc2: more,
       effectDesc3: awakeText,
-      effectDesc4: SOONER,
+      effectDesc4: COOLDOWN_TEXT,
       effectDesc5: more,
       ...skill.texts,
       effect1,

@@ -1,7 +1,7 @@
 import type { HeroUpgradeRow } from '#shell/tables/HeroUpgradeJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Shards for a level, up to and including that level. */
+/** Shards per level-up, for levels up to and including `level`. */
 const LEVEL_PARTS: [level: number, parts: number][] = [
   [1, 1],
   [10, 5],
@@ -22,10 +22,10 @@ const LEVEL_PARTS: [level: number, parts: number][] = [
   [100, 200],
 ];
 
-/** How much dearer in pine cones each level is than the one before, by decade. */
-const CONES_MORE = [100, 120, 140, 160, 200, 250, 300, 400, 400, 400, 400];
+/** Increase of the pine cone cost per level, for each ten levels. */
+const CONE_COST_STEPS = [100, 120, 140, 160, 200, 250, 300, 400, 400, 400, 400];
 
-/** At these levels the way up leads through three stars: shards for each, and their star stones. */
+/** Levels at which a hero must gain three stars to continue: shards per star, and star stones for each star. */
 const STARS = new Map<number, { parts: number; stones: number[] }>([
   [35, { parts: 90, stones: [10, 10, 20] }],
   [45, { parts: 120, stones: [30, 50, 70] }],
@@ -39,7 +39,7 @@ let star = 0;
 let lvCoin = 0;
 for (let level = 1; level <= 100; level++) {
   const heroPart = LEVEL_PARTS.find(([last]) => level <= last)?.[1] ?? 0;
-  if (level > 1) lvCoin += CONES_MORE[Math.floor(level / 10)] ?? 0;
+  if (level > 1) lvCoin += CONE_COST_STEPS[Math.floor(level / 10)] ?? 0;
   rows.push({ level, star, heroPart, lvCoin, starCoin: 0 });
   const stars = STARS.get(level);
   for (const starCoin of stars?.stones ?? []) {

@@ -3,7 +3,7 @@ import { table } from '../../../tools/assets/table.ts';
 import { TRANSLATIONS } from './_translations.ts';
 import EndlessTower from './EndlessTower.ts';
 
-/** Characters with a traditional form, each followed by it. */
+/** Pairs of a simplified character and its traditional form. */
 const TRADITIONAL = [
   '确確关關闭閉录錄开開游遊戏戲继繼续續欢歡点點击擊处處载載资資网網络絡错錯误誤请請试試稳穩连連败敗账賬号號为為务務战戰斗鬥词詞统統暂暫启啟伙夥级級锁鎖获獲费費购購买買总總价價领領键鍵奖獎励勵无無选選择擇',
   '进進结結过過动動余餘时時间間后後数數来來弹彈广廣规規则則说說删刪图圖邮郵节節鉴鑑昵暱称稱训訓练練营營护護坛壇灵靈场場尽盡炼煉赛賽巅巔装裝备備险險馆館宝寶线線礼禮运運转轉盘盤庆慶会會兑兌换換码碼输輸风風',

@@ -2,7 +2,7 @@ import type { ItemCount } from '#shell/tables/ItemCount';
 import type { MajorUpRow } from '#shell/tables/MajorUpJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** The first levels come by the run, the last ones take a week; see docs/economy.md. */
+/** Experience for the next level: about one run at first, about twelve days at the end. See docs/economy.md. */
 const expAt = (level: number): number => Math.round((50 + 1.1 * level ** 2.8) / 10) * 10;
 
 function rewardAt(level: number): ItemCount[] {

@@ -6,8 +6,8 @@ interface Beast {
   name: string;
   quality: number;
   weight?: number;
-  /** Its element and its habit; attack and hit points come with every beast. */
-  attrs: [element: EAttribute, habit: EAttribute];
+  /** Its element attribute and its secondary attribute. Every beast also gives attack and hit points. */
+  attrs: [element: EAttribute, secondary: EAttribute];
   desc: string;
 }
 
@@ -69,17 +69,17 @@ const beasts: Beast[] = [
   { name: '寒霄灵卫', quality: 4, attrs: ['iceDmgAdd', 'recoverHp'], desc: '守夜从不打盹，只是眨眼特别慢。' },
 ];
 
-/** What a level adds, by quality 2 to 4. */
+/** Base attribute gain per level, for qualities 2 to 4. */
 const STEP = [2, 8, 20];
-/** These two count for half as much by the point. */
+/** A point of these attributes is worth half as much, so their gain is doubled. */
 const DOUBLED: EAttribute[] = ['recoverHp', 'critDamageAdd'];
 
 export default table<MythicalBeastRow>(
   'id',
-  beasts.map(({ name, quality, weight, attrs: [element, habit], desc }, i) => {
+  beasts.map(({ name, quality, weight, attrs: [element, secondary], desc }, i) => {
     const id = i + 1;
     const step = STEP[quality - 2] ?? 0;
-    const values = [step, 10 * step, 50 * step, DOUBLED.includes(habit) ? 2 * step : step];
+    const values = [step, 10 * step, 50 * step, DOUBLED.includes(secondary) ? 2 * step : step];
     return {
       id,
       name,
@@ -88,7 +88,7 @@ export default table<MythicalBeastRow>(
       partId: 104000 + id,
       skillId: id,
       desc,
-      attrKeys: [element, 'attack', 'hp', habit],
+      attrKeys: [element, 'attack', 'hp', secondary],
       attrValues1: values,
       attrValues2: [...values],
     };

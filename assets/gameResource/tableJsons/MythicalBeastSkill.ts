@@ -2,7 +2,7 @@ import type { MythicalBeastSkillRow } from '#shell/tables/MythicalBeastSkillJson
 import { table } from '../../../tools/assets/table.ts';
 
 const [ENEMY, FIELD, HERO, PARTNERS, AREA, WALL, CELL] = [1, 2, 3, 4, 5, 6, 7];
-/** When auto battle uses it. */
+/** Conditions under which auto battle casts a skill. */
 const [DANGER, BOSS, HURT] = [1, 2, 3];
 
 type Effects = [number[], number[], number[], number[], number[]];

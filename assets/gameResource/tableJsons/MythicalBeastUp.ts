@@ -1,7 +1,7 @@
 import type { MythicalBeastUpRow } from '#shell/tables/MythicalBeastUpJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** The rarer the beast, the fewer shards a level takes. */
+/** Shards per level-up, for qualities 2 to 4. At higher levels, rarer beasts need fewer. */
 export default table<MythicalBeastUpRow>(
   'id',
   Array.from({ length: 100 }, (_, i) => {

@@ -2,7 +2,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { ETaskCount, type OftenTaskRow } from '#shell/tables/OftenTaskJson';
 import { table } from '../../../tools/assets/table.ts';
-import { at } from './_economy.ts';
+import { interpolate } from './_economy.ts';
 import { pack } from './_worth.ts';
 import ShopItem from './ShopItem.ts';
 
@@ -291,7 +291,7 @@ const CHARM = [
   [40, 15000],
 ] as const;
 const passSteps = Array.from({ length: PASS_STEPS }, (_, i): OftenTaskRow => {
-  const target = Math.round(at(CHARM, i + 1) / 50) * 50;
+  const target = Math.round(interpolate(CHARM, i + 1) / 50) * 50;
   return {
     id: 70001 + i,
     type: TYPE.battlePass,

@@ -1,16 +1,16 @@
 import type { PicRuleRow } from '#shell/tables/PicRuleJson';
 import { table } from '../../../tools/assets/table.ts';
 
-const mark = (text: string): string => `<color=#ff7132>${text}</color>`;
+const highlight = (text: string): string => `<color=#ff7132>${text}</color>`;
 
 export default table<PicRuleRow>('id', [
   {
     id: 1,
     funct: 26,
     special: 1,
-    rule1: `每个赛季持续${mark('9周')}，每周一轮。每天可以免费挑战${mark('2次')}，之后需要段位赛入场券。`,
-    rule2: `赤灵魔像不会倒下，只会碎成几块。击中${mark('发光的弱点')}把它打散，再把碎片狠狠教训一顿，伤害都算数！`,
-    rule3: `每周按总伤害在小组里排名：靠前的${mark('晋级')}，中间的留下，靠后的下周再来。`,
-    rule4: `每周结束按名次发奖，第1名还有${mark('专属称号')}；首次达到新段位，另有一份大礼。`,
+    rule1: `每个赛季持续${highlight('9周')}，每周一轮。每天可以免费挑战${highlight('2次')}，之后需要段位赛入场券。`,
+    rule2: `赤灵魔像不会倒下，只会碎成几块。击中${highlight('发光的弱点')}把它打散，再把碎片狠狠教训一顿，伤害都算数！`,
+    rule3: `每周按总伤害在小组里排名：靠前的${highlight('晋级')}，中间的留下，靠后的下周再来。`,
+    rule4: `每周结束按名次发奖，第1名还有${highlight('专属称号')}；首次达到新段位，另有一份大礼。`,
   },
 ]);

@@ -1,7 +1,7 @@
 import type { PoolConfRow } from '#shell/tables/PoolConfJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** In percent; the tavern's odds panel prints those of qualities 2 to 4. */
+/** Recruit chances by quality, in percent. The tavern's odds panel shows those of qualities 2 to 4. */
 const RATES = [29, 50, 16, 5];
 
 export default table<PoolConfRow>(

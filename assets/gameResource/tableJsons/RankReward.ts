@@ -3,7 +3,7 @@ import { table } from '../../../tools/assets/table.ts';
 
 const steps = (count: number, size: number): number[] => Array.from({ length: count }, (_, i) => (i + 1) * size);
 
-/** Targets of the boards: power, chapter, tower floor, ranked tier. */
+/** Milestones of the leaderboards: power, chapter, tower floor, ranked tier. */
 const BOARDS = [
   [...steps(5, 60000), ...steps(13, 100000).map((power) => power + 300000), 1800000, 2000000],
   steps(7, 10),

@@ -1,7 +1,7 @@
 import type { RankStageRow } from '#shell/tables/RankStageJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** An older ranking by damage alone. Nothing reads this table. */
+/** Tiers of a ranking by damage alone. The game does not read this table. */
 const RANKS = ['青铜', '白银', '黄金', '铂金', '钻石', '星钻', '大师', '宗师', '王者', '传奇'];
 const STEPS = ['Ⅲ', 'Ⅱ', 'Ⅰ'];
 

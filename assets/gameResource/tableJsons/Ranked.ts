@@ -14,7 +14,7 @@ interface Tier {
   week: [number, number, number, number][];
 }
 
-const PLACES: [from: number, to: number][] = [
+const RANK_RANGES: [from: number, to: number][] = [
   [1, 1],
   [2, 2],
   [3, 3],
@@ -195,7 +195,7 @@ const tiers: Tier[] = [
 function weekReward(ranked: number, week: Tier['week']): RankedRow['weekReward'] {
   const [gem, coin] = ranked < 3 ? [14, 102001] : [15, 102002];
   return week.map(([diamonds, gold, gems, coins], i) => {
-    const places = PLACES[i] ?? [0, 0];
+    const places = RANK_RANGES[i] ?? [0, 0];
     const items: ItemCount[] = [
       [2, diamonds],
       [1, gold],

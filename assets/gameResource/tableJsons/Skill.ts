@@ -1,7 +1,7 @@
 import type { SkillRow } from '#shell/tables/SkillJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Skills of the main hero from before the partners had theirs; nothing reads them any more. */
+/** Skills of the main hero. The game does not read this table. */
 export default table<SkillRow>('id', [
   { id: 1, name: '冰封', instructions: '冻住前方一排敌人', type: 'Ice', upgredeId: 6, mp: 30 },
   { id: 2, name: '火雨', instructions: '火球落在随机的敌人头上', type: 'Fire', upgredeId: 7, mp: 40 },

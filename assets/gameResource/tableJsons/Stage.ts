@@ -2,7 +2,7 @@ import type { StageRow } from '#shell/tables/StageJson';
 import { table } from '../../../tools/assets/table.ts';
 import { monstersOf, round } from './_economy.ts';
 
-/** Five chapters to a landscape; after the eighth the journey comes through the first ones again. */
+/** Chapter names, five per land. After the eighth land the lands repeat. */
 const NAMES = [
   ['绿风草坡', '打盹的小溪', '蒲公英路口', '风车脚下', '蘑菇圈'],
   ['蘑菇森林', '迷路树洞', '萤火小径', '倒挂藤桥', '老树的胡子'],
@@ -24,8 +24,8 @@ const SCENES = 8;
 const CHAPTERS_OF_LAND = 5;
 
 /**
- * Each boss comes two chapters after the small monsters of its kind; from chapter 20 on they take turns again. Beside each
- * its share of a boss's hit points: those who hide, heal, split or call others last long enough.
+ * The boss of chapter 1. Later chapters cycle through `BOSSES`, where `share` scales the hit points: bosses that hide,
+ * heal, split or summon get fewer.
  */
 const FIRST_BOSS = 12;
 const BOSSES: [boss: number, share: number][] = [
@@ -49,10 +49,10 @@ const BOSSES: [boss: number, share: number][] = [
   [54, 0.35],
 ];
 
-/** The last boss of a landscape stands a little more. */
-const FINALE = 1.1;
+/** Factor on the hit points of the last boss of each land. */
+const LAST_BOSS_FACTOR = 1.1;
 
-/** Heroes to be freed: who, and how many shards they bring. */
+/** By chapter: the caged hero, and the shards that freeing it gives. */
 const CAGES = new Map<number, [hero: number, shards: number]>([
   [1, [1, 10]],
   [2, [3, 10]],
@@ -73,7 +73,7 @@ export default table<StageRow>(
     const cage = CAGES.get(id);
     const { boss_hp: wholeHp, boss_attack, ...monsters } = monstersOf(id, levelNum);
     const [boss, share] = (id > 1 && BOSSES[(id - 2) % BOSSES.length]) || [FIRST_BOSS, 1];
-    const boss_hp = round(wholeHp * share * (id % CHAPTERS_OF_LAND === 0 ? FINALE : 1));
+    const boss_hp = round(wholeHp * share * (id % CHAPTERS_OF_LAND === 0 ? LAST_BOSS_FACTOR : 1));
     return {
       id,
       levelNum,

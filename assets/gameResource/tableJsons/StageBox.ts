@@ -1,7 +1,7 @@
 import type { StageBoxRow } from '#shell/tables/StageBoxJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** A chest half way and one at the end: merit, crystal cores for the special talents, and gold or diamonds. */
+/** Two chests per chapter, half way and at the end: merit, crystal cores for special talents, and gold or diamonds. */
 export default table<StageBoxRow>(
   'id',
   Array.from({ length: 70 }, (_, i) => {

@@ -1,7 +1,7 @@
 import type { StageMeritBoxRow } from '#shell/tables/StageMeritBoxJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** One after another, all alike. */
+/** Merit chests are claimed in order and all hold the same. */
 export default table<StageMeritBoxRow>(
   'id',
   Array.from({ length: 15 }, (_, i) => ({

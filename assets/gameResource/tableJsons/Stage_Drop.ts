@@ -5,7 +5,7 @@ import { lootOf } from './_loot.ts';
 import Level from './Level.ts';
 import Stage from './Stage.ts';
 
-/** Monsters that come in before the boss; a tenth of them gets away. */
+/** Returns the expected kills before the boss, assuming that a tenth of the monsters escape. */
 function monstersIn(chapter: number, floors: number): number {
   let count = 0;
   for (const { levels, enemyBorn } of Level.rows.filter((row) => row.stage === chapter)) {
@@ -19,7 +19,7 @@ function monstersIn(chapter: number, floors: number): number {
 export default table<StageDropRow>(
   'id',
   Stage.rows.map(({ id, levelNum }) => {
-    // Gold for recruits and star stones are what partners ask for ever more of.
+    // Gold and star stones grow quadratically, because heroes need ever more recruits and stars.
     const run = {
       exp: 100 + 10 * id,
       songguo: 273 + 35 * id,

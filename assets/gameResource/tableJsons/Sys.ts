@@ -1,7 +1,7 @@
 import type { SysRow } from '#shell/tables/SysJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** What each row is for stands behind it; 2, 4, 10 and 27 are read by nothing. */
+/** Constants by feature; a comment names the purpose of each row. Rows 2, 4, 10 and 27 are unused. */
 export default table<SysRow>('id', [
   {
     id: 1, // tavern
@@ -14,7 +14,7 @@ export default table<SysRow>('id', [
     ],
   },
   { id: 2, content_num: 3, item_id: 4 },
-  { id: 3, content_arr_int: [50, 10, 360, 5, 3, 60, 30, 10] }, // stamina: most held, price of a run, seconds a point ...
+  { id: 3, content_arr_int: [50, 10, 360, 5, 3, 60, 30, 10] }, // stamina: see `staminaRule` for the columns
   { id: 4, content_arr_int: [1000, 3, 3] },
   { id: 5, content_arr_int: [1, 50] }, // revive
   {
@@ -27,10 +27,10 @@ export default table<SysRow>('id', [
       [30, 30, 40],
     ],
   },
-  { id: 7, content_arr_int: [-300, 12.5] }, // the tutorial's boss floor: place and aim of the hero
+  { id: 7, content_arr_int: [-300, 12.5] }, // the tutorial's boss floor: position and aiming angle of the hero
   { id: 8, content_arr_int: [1800, 3, 8, 10, 3600, 20] }, // idle rewards and sweeps
   {
-    id: 9, // daily clear: stamina and tries; up to so many turns, so many stars
+    id: 9, // daily clear: stamina and attempts; stars by number of turns
     content_arr_int: [10, 2],
     const_arr_arr: [
       [2, 3],
@@ -51,7 +51,7 @@ export default table<SysRow>('id', [
     arr2: [8, 11],
   },
   {
-    id: 11, // beast summon: guarantees, parts of a synthesis; for qualities 2 to 4 [whole beast, parts] per ten thousand
+    id: 11, // beast summon: guarantees, shards per synthesis; chances in ten-thousandths of [beast, shards] by quality
     content_arr_int: [50, 200, 30],
     const_arr_arr: [
       [890, 7200],
@@ -82,7 +82,7 @@ export default table<SysRow>('id', [
       [32, 12100, 16, 1],
     ],
   },
-  { id: 14, content_arr_int: [6, 7200] }, // tower vouchers: most held, seconds for one
+  { id: 14, content_arr_int: [6, 7200] }, // tower vouchers: maximum, seconds to regain one
   { id: 15, content_arr_int: [18, 15, 1001, 1030], const_arr_arr: [[6, 5]] }, // rebate of recharge days
   {
     id: 16, // daily gifts: [count, first id]
@@ -98,16 +98,16 @@ export default table<SysRow>('id', [
       [10, 32201],
     ],
   },
-  { id: 18, content_arr_int: [0, 2000, 10000, 50000] }, // beast power that each altar rank asks for
+  { id: 18, content_arr_int: [0, 2000, 10000, 50000] }, // beast power required for each altar rank
   { id: 19, content_arr_int: [10, 10, 10] }, // berserk monsters of the tower
   {
     id: 20, // sign-in of the first seven days
     arr3: [[[1, 300]], [[103014, 50]], [[2, 100]], [[1, 500]], [[103014, 30]], [[2, 100]], [[103014, 70]]],
   },
-  { id: 21, content_arr_int: [15, 20, 20, 8] }, // ranked match: berserk from, turns, attack of the boss, berserk factor
-  { id: 22, content_arr_int: [250, 2, 10, 150] }, // equipment bag: free cells, item and price of more, how many more
-  { id: 23, content_num: 300, item_id: 5 }, // a new name, in diamonds
-  { id: 24, content_arr_int: [1, 7] }, // length of a name
+  { id: 21, content_arr_int: [15, 20, 20, 8] }, // ranked match: first berserk turn, turn limit, boss attack, berserk factor
+  { id: 22, content_arr_int: [250, 2, 10, 150] }, // equipment bag: initial slots; item, price and slots of an expansion
+  { id: 23, content_num: 300, item_id: 5 }, // price of a name change, in diamonds
+  { id: 24, content_arr_int: [1, 7] }, // minimum and maximum length of a name
   {
     id: 25, // lucky wheel: guarantee; prizes; gifts by number of draws
     content_arr_int: [80, 1, 30, 2],
@@ -131,10 +131,10 @@ export default table<SysRow>('id', [
       [150, 10005, 10],
     ],
   },
-  { id: 26, content_arr_int: [5, 17, 5] }, // exploration: minutes that one of that item saves
+  { id: 26, content_arr_int: [5, 17, 5] }, // exploration speed-up: minutes saved per item
   { id: 27, content_num: 5 },
   {
-    id: 28, // yuan paid in all before the VIP button shows
+    id: 28, // total yuan paid before the VIP button appears
     content_num: 1000,
     const_arr_arr: [
       [200039, 1, 20],

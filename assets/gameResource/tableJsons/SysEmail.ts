@@ -11,7 +11,7 @@ export default table<SysEmailRow>('id', [
       [2, 100],
       [1, 300],
       [102001, 2000],
-      [6, 50], // five more runs: the first evening goes on when those of the start are used up
+      [6, 50], // stamina for five more runs, so that the first session does not end early
     ],
   },
   {

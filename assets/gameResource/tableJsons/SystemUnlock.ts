@@ -5,7 +5,7 @@ const chapter = (id: number, floor = 0): UnlockRule => [1, id, floor];
 const level = (player: number): UnlockRule => [2, player];
 const day = (sinceOpening: number): UnlockRule => [3, sinceOpening];
 
-/** A feature: what opens it, and what happens when it does (2 an animation, 1 a tip of its own). */
+/** A feature and its unlock rules. `isShowTip` selects the announcement: 0 none, 1 a tip, 2 an animation. */
 function feature(
   id: number,
   name: string,

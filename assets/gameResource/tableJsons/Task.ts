@@ -1,7 +1,7 @@
 import type { TaskRow } from '#shell/tables/TaskJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Growth tasks of an older version: three steps each. Nothing reads them any more. */
+/** Growth tasks with three steps each. The game does not read this table. */
 const TASKS: [type: number, name: string, what: string, counts: number[]][] = [
   [1, '常来坐坐', '登录#天', [1, 7, 30]],
   [2, '停不下来', '消耗#点体力', [100, 1000, 10000]],

@@ -13,7 +13,7 @@ type Title = [name: string, desc: string, attr: [EAttribute, EAttribute], value:
 const FLAT: [EAttribute, EAttribute] = ['attack', 'hp'];
 const RATE: [EAttribute, EAttribute] = ['attackRate', 'hpRate'];
 
-/** For reaching each tier, and for winning a week in it. */
+/** Titles for reaching each tier. `WINNERS` are the titles for winning a week in it. */
 const TIERS: Title[] = [
   ['倔强青铜', '初征无畏，倔强启航。', FLAT, [10, 50]],
   ['不屈白银', '银芒砺刃，不屈奋战。', FLAT, [20, 100]],

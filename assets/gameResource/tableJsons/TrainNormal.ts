@@ -1,8 +1,8 @@
 import type { TrainRow } from '#shell/tables/TrainTable';
 import { table } from '../../../tools/assets/table.ts';
 
-/** How much dearer a talent is than at the level before, from that level on. */
-const DEARER: [level: number, ore: number][] = [
+/** Increase of a talent's ore cost per level, from `level` on. */
+const COST_STEPS: [level: number, ore: number][] = [
   [80, 2000],
   [60, 1000],
   [50, 500],
@@ -18,7 +18,7 @@ const DEARER: [level: number, ore: number][] = [
 const rows: TrainRow[] = [];
 let cost = 0;
 for (let level = 1; level <= 100; level++) {
-  cost += DEARER.find(([from]) => level >= from)?.[1] ?? 0;
+  cost += COST_STEPS.find(([from]) => level >= from)?.[1] ?? 0;
   const attack = 10 + 5 * Math.floor((level - 1) / 5);
   for (const talent_type of ['attack', 'hp', 'attack'] as const) {
     const name = talent_type === 'attack' ? '攻击力' : '生命值';

@@ -1,7 +1,7 @@
 import type { UpgradeRow } from '#shell/tables/UpgradeJson';
 import { table } from '../../../tools/assets/table.ts';
 
-/** Gold upgrades from before the training camp: five of the hero, one for each row of Skill. Nothing reads them any more. */
+/** Gold upgrades: five for the hero and one per row of `Skill`. The game does not read this table. */
 const UPGRADES: [name: string, instructions: string, type: string, price: number, value: number, more: number][] = [
   ['力气', '攻击力提高', 'attack', 100, 10, 5],
   ['身板', '生命值提高', 'hp', 100, 100, 50],

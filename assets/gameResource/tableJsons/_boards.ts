@@ -6,7 +6,7 @@ export interface Square {
   cell: number;
 }
 
-/** Reads a board drawn in text, "." for an empty cell. The grid's top row stays free: it belongs to what comes in. */
+/** Parses a board drawn as text, with "." for an empty cell. The grid's top row stays free for spawning. */
 export function squaresOf(drawing: string): Square[] {
   return drawing
     .trim()

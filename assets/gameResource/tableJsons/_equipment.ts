@@ -3,7 +3,7 @@ import type { EquipmentSlot } from '#shell/tables/EquipmentJson';
 
 export const EQUIPMENT_LEVELS = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100];
 
-/** In the order of the ids of a set. */
+/** Equipment slots, in the order of their ids within a set. */
 export const SLOTS: { type: EquipmentSlot; name: string; mainAttr: 'attack' | 'hp' }[] = [
   { type: 'weapon', name: '武器', mainAttr: 'attack' },
   { type: 'gloves', name: '手套', mainAttr: 'attack' },
@@ -19,7 +19,7 @@ export const MAIN_VALUE = {
   hp: [750, 1120, 1650, 2400, 3400],
 };
 
-/** Kinds of sets: the attribute of their own, and how much of it a set of level 20 brings. */
+/** Equipment sets: the attribute that each one grants, and its value at level 20. */
 export const SETS: { type: string; name: string; attr: EquipmentAttr; value: number }[] = [
   { type: 'ice', name: '冰伤套装', attr: 'iceDmgAdd', value: 400 },
   { type: 'lightning', name: '雷伤套装', attr: 'lightningDmgAdd', value: 400 },
@@ -34,5 +34,7 @@ export const SETS: { type: string; name: string; attr: EquipmentAttr; value: num
   { type: 'rangedBlocking', name: '远程格挡套装', attr: 'rangedBlockingOdds', value: 200 },
 ];
 
-/** Attack and hit points grow with the level, chances must not: from level 10 to 100 they grow fourfold. */
+/**
+ * Growth factor of chance attributes from level `from` to `level`: fourfold from 10 to 100, where attack grows tenfold.
+ */
 export const oddsGrowth = (level: number, from: number): number => (level + 20) / (from + 20);

@@ -1,8 +1,8 @@
 import type { DropRow } from '#shell/tables/StageDropJson';
-import { at } from './_economy.ts';
+import { interpolate } from './_economy.ts';
 import { EQUIPMENT_LEVELS } from './_equipment.ts';
 
-/** What a whole run yields, before chances. */
+/** The expected total loot of a run. */
 export interface Yield {
   exp: number;
   songguo: number;
@@ -11,10 +11,10 @@ export interface Yield {
   shengxing: number;
 }
 
-/** The boss keeps this share of the loot, the lesser boss half as much. */
-const BOSS = 0.2;
+/** The fraction of the loot that the boss drops. The mini-boss drops half as much. */
+const BOSS_SHARE = 0.2;
 
-/** Chances of an ordinary monster in percent. */
+/** Drop chances of an ordinary monster, in percent. */
 const RATE = { songguo: 50, lankuang: 25 };
 
 /** Weights of equipment qualities 0 to 4 at levels 10 and 100. */
@@ -26,16 +26,16 @@ const QUALITIES: [first: number, last: number][] = [
   [1, 40],
 ];
 
-const cents = (value: number): number => Math.round(value * 100) / 100;
+const roundToHundredths = (value: number): number => Math.round(value * 100) / 100;
 
-/** Rows of the two levels that a player can wear and soon will; empty below level 10. */
-export function equipmentRates(playerLevel: number): number[][] {
+/** Returns quality weights for the two highest equipment levels that the player can wear; empty below level 10. */
+function equipmentRates(playerLevel: number): number[][] {
   const top = EQUIPMENT_LEVELS.filter((level) => level <= playerLevel).slice(-2);
   return top.map((level) => [
     level,
     ...QUALITIES.map(([first, last]) =>
       Math.round(
-        at(
+        interpolate(
           [
             [10, first],
             [100, last],
@@ -47,19 +47,21 @@ export function equipmentRates(playerLevel: number): number[][] {
   ]);
 }
 
-/** Spreads the yield of a run over its monsters and bosses, with stones and equipment for a player of that level. */
+/**
+ * Distributes a run's loot over its monsters and bosses. Treasure stones and equipment depend on the player's level.
+ */
 export function lootOf(run: Yield, monsters: number, playerLevel: number): Omit<DropRow, 'id'> {
-  const each = (1 - BOSS) / monsters;
+  const each = (1 - BOSS_SHARE) / monsters;
   const gold = Math.max(1, Math.ceil(run.gold * each));
   const equipmentRate = equipmentRates(playerLevel);
   const from = (level: number, value: number): number => (playerLevel >= level ? value : 0);
   return {
     total_exp: run.exp,
-    exp: cents(run.exp * each),
+    exp: roundToHundredths(run.exp * each),
     expRate: 100,
-    songguo: cents((run.songguo * each * 100) / RATE.songguo),
+    songguo: roundToHundredths((run.songguo * each * 100) / RATE.songguo),
     songguoRate: RATE.songguo,
-    lankuang: cents((run.lankuang * each * 100) / RATE.lankuang),
+    lankuang: roundToHundredths((run.lankuang * each * 100) / RATE.lankuang),
     langkuangRate: RATE.lankuang,
     gold,
     goldRate: Math.round((run.gold * each * 100) / gold),
@@ -71,18 +73,18 @@ export function lootOf(run: Yield, monsters: number, playerLevel: number): Omit<
     jyXunbaoRate: from(25, 200),
     dsXunbao: 1,
     dsXunbaoRate: from(35, 80),
-    boss_exp: Math.round(run.exp * BOSS),
-    boss_songguo: Math.round(run.songguo * BOSS),
-    boss_lankuang: Math.round(run.lankuang * BOSS),
-    boss_gold: Math.round(run.gold * BOSS),
-    boss_shengxing: Math.min(10000, Math.round(run.shengxing * BOSS * 10000)),
+    boss_exp: Math.round(run.exp * BOSS_SHARE),
+    boss_songguo: Math.round(run.songguo * BOSS_SHARE),
+    boss_lankuang: Math.round(run.lankuang * BOSS_SHARE),
+    boss_gold: Math.round(run.gold * BOSS_SHARE),
+    boss_shengxing: Math.min(10000, Math.round(run.shengxing * BOSS_SHARE * 10000)),
     bossPtXunbao: playerLevel >= 10 ? [30, 40, 20, 10] : [],
     bossJyXunbao: playerLevel >= 25 ? [60, 30, 10] : [],
     bossDsXunbao: playerLevel >= 35 ? [80, 20] : [],
-    senior_exp: Math.round((run.exp * BOSS) / 2),
-    senior_songguo: Math.round((run.songguo * BOSS) / 2),
-    senior_lankuang: Math.round((run.lankuang * BOSS) / 2),
-    senior_gold: Math.round((run.gold * BOSS) / 2),
+    senior_exp: Math.round((run.exp * BOSS_SHARE) / 2),
+    senior_songguo: Math.round((run.songguo * BOSS_SHARE) / 2),
+    senior_lankuang: Math.round((run.lankuang * BOSS_SHARE) / 2),
+    senior_gold: Math.round((run.gold * BOSS_SHARE) / 2),
     eliteEquipmentDrop: equipmentRate.length > 0 ? [4000] : [],
     eliteEquipmentRate: equipmentRate,
     bossEquipmentDrop: equipmentRate.length > 0 ? [8000, 3000] : [],

@@ -36,15 +36,15 @@ export const ELEMENT_TAGS: Record<EFlag_Type, number[]> = {
 };
 
 interface Power {
-  /** What it does, for a line of explanation and for a short one; "#" stands for the amount. */
+  /** The long and the short description; "#" is replaced by the amount. */
   text: string;
   short: string;
-  /** The amount is a count; all others are per mille. */
+  /** The amount is a count rather than per mille. */
   isCount?: true;
   tag: number;
 }
 
-/** Every power that a bullet can gain, by the key that the battle looks for. */
+/** All bullet effects, by the key that the battle code uses. */
 export const POWERS: Record<string, Power> = {
   attackAddition: { text: '伤害提高#', short: '伤害+#', tag: TAG.single },
   addHeroBullet: { text: '每轮多发射#枚', short: '数量+#', isCount: true, tag: TAG.group },
@@ -70,7 +70,7 @@ export const POWERS: Record<string, Power> = {
   flagOdds: { text: '剑击命中时，触发元素魔法的几率提高#', short: '触发几率+#', tag: TAG.group },
 };
 
-/** The text of a power with its amount: 100 per mille is 10%. */
+/** Returns the descriptions of a bullet effect with its amount filled in. Per mille is shown as percent. */
 export function describe(key: string, amount: number): { text: string; short: string } {
   const power = POWERS[key];
   if (!power) throw new Error(`No bullet power is called "${key}": add it to POWERS`);

@@ -1,4 +1,7 @@
-/** Texts of the interface with their English. Placeholders stay; time patterns must be the only small d, h, m and s. */
+/**
+ * English translations of the interface texts. Keep the placeholders. In a time pattern, lower-case d, h, m and s may
+ * appear only as placeholders.
+ */
 export const TRANSLATIONS: Record<string, string> = {
   提示: 'Notice',
   确定: 'OK',

@@ -1,7 +1,7 @@
 import type { ItemCount } from '#shell/tables/ItemCount';
 import { round } from './_economy.ts';
 
-/** What one of an item is worth in diamonds; ten diamonds are a yuan. Every price and every pack is made from these. */
+/** The value of each item in diamonds; ten diamonds are one yuan. Prices and packs are derived from these. */
 const WORTH: Record<number, number> = {
   1: 0.2,
   2: 1,
@@ -35,7 +35,7 @@ export function worthOf(item: number): number {
   return worth;
 }
 
-/** So many diamonds' worth of these items, in equal shares. */
+/** Returns counts of `items` with a total value of `diamonds`, split equally between them. */
 export function pack(diamonds: number, ...items: number[]): ItemCount[] {
   return items.map((item) => [item, round(diamonds / items.length / worthOf(item))]);
 }

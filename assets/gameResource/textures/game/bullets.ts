@@ -4,16 +4,16 @@ import { ELEMENTS, type Element, INK } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { solid } from '#art/shapes';
-import { enemy } from '../icon/_cast.ts';
+import { enemy } from '../icon/_portraits.ts';
 
-/** What flies over the field: seen for moments, at some forty units, so everything has a strong line around it. */
-const flying = (art: Art, size = 52): Picture =>
+/** A projectile. It is small and fast, so it gets a strong outline. */
+const projectile = (art: Art, size = 52): Picture =>
   art.outline(INK, 0.06).picture(size, size, { margin: 0, shadow: false });
 
 const thorn = (colours: string[]): Art =>
   shape(solid('M16 0Q22 16 20 30Q16 33 12 30Q10 16 16 0Z', colours, true), 10, 0, 12, 32);
 
-/** What monsters throw, by monster. */
+/** Projectiles by monster id. */
 const SHOTS: Record<string, Art> = {
   1: thorn(['#d7f79a', '#3fae58']),
   2: emoji('cactus'),
@@ -38,7 +38,7 @@ const SHOTS: Record<string, Art> = {
 
 const BEAMS: Record<string, string> = { 51: '#b36bff', 52: '#3fcb8e', 53: '#ff6a2e', 54: '#5fd0ff' };
 
-/** A ray whose length is set by stretching. */
+/** A beam; it is stretched to the length needed. */
 const beam = (colour: string): Picture => ({
   width: 64,
   height: 40,
@@ -47,7 +47,7 @@ const beam = (colour: string): Picture => ({
     <rect width="64" height="40" rx="20" fill="url(#beam)"/>`,
 });
 
-/** The tail of a bullet: bright at the head on the right, nothing at the end. */
+/** A bullet trail: opaque at the head on the right, transparent at the tail. */
 const streak = (colour: string): Picture => ({
   width: 128,
   height: 24,
@@ -65,9 +65,9 @@ const named = <T>(folder: string, all: Record<string, T>, draw: (one: T) => Pict
   Object.fromEntries(Object.entries(all).map(([name, one]) => [`${folder}/${name}`, draw(one)]));
 
 export default pictures({
-  ...Object.fromEntries(BULLET_IDS.map((id) => [`bullet/${id}`, flying(bullet(id))])),
-  ...named('shot', SHOTS, (art) => flying(art, 44)),
-  ...Object.fromEntries([1, 2, 3, 4, 5].map((look) => [`shot/fenlie${look}`, flying(enemy(22, look), 44)])),
+  ...Object.fromEntries(BULLET_IDS.map((id) => [`bullet/${id}`, projectile(bullet(id))])),
+  ...named('shot', SHOTS, (art) => projectile(art, 44)),
+  ...Object.fromEntries([1, 2, 3, 4, 5].map((look) => [`shot/fenlie${look}`, projectile(enemy(22, look), 44)])),
   ...named('shot', BEAMS, beam),
   ...named('streak', STREAKS, streak),
 });

@@ -6,7 +6,7 @@ import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { crystal, solid } from '#art/shapes';
 
-/** Pieces of which clips and particles make explosions, spells and clouds of dust. White ones take any tint. */
+/** A low-resolution picture for particles and effects. White ones can be tinted. */
 const soft = (size: number, svg: string): Picture => ({ width: size, height: size, scale: 1, svg });
 
 const glow = `<radialGradient id="g"><stop stop-color="#fff"/><stop offset=".35" stop-color="#fff" stop-opacity=".75"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>`;
@@ -66,7 +66,7 @@ const THINGS: Record<string, Art> = {
   fish: emoji('tropical-fish'),
 };
 
-/** A stroke of lightning from above; its lower end hits. */
+/** A lightning bolt; its lower end is the point of impact. */
 const strike = (core: string, edge: string): Picture => ({
   width: 110,
   height: 420,
@@ -106,7 +106,7 @@ const pillar = (colours: string[]): Picture => ({
   svg: `${solid('M20 420Q-6 260 18 140Q30 60 22 0Q50 40 55 90Q62 30 92 4Q80 70 94 150Q116 280 90 420Z', colours)}${solid('M36 420Q22 290 38 190Q48 130 52 120Q60 200 72 200Q84 300 74 420Z', ['#fff3b0', '#ffd94a'])}`,
 });
 
-/** Spells with a shape of their own; `super` ones are those of learned elements. */
+/** Spell pictures. The `Super` variants are the upgraded spells. */
 const SPELLS: Record<string, Picture> = {
   Lightning: strike('#fff', '#a95cf6'),
   SuperLightning: strike('#fff7c8', '#ff9b2a'),
@@ -123,7 +123,7 @@ const badge = (art: Art, size = 56): Picture => art.outline('#fff', 0.05).pictur
 const raised = (art: Art): Art =>
   art.with(emoji('up-arrow').repaint({ blue: '#3fae58' }), { x: 0.84, y: 0.76, size: 0.5 });
 
-/** A bubble around somebody. */
+/** A shield bubble around a character. */
 const bubble = ({ light, base }: { light: string; base: string }): Picture => ({
   width: 150,
   height: 150,
@@ -132,7 +132,7 @@ const bubble = ({ light, base }: { light: string; base: string }): Picture => ({
     <circle cx="75" cy="75" r="73" fill="url(#bub)"/><path d="M28 50Q40 24 66 18" stroke="#fff" stroke-width="8" opacity=".8" fill="none" stroke-linecap="round"/>`,
 });
 
-/** What hangs on somebody while it lasts. */
+/** Status markers, shown on a character while an effect lasts. */
 const MARKS: Record<string, Picture> = {
   frozen: {
     width: 100,

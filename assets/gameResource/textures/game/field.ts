@@ -4,10 +4,10 @@ import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { chest, crystal, fade, solid } from '#art/shapes';
 
-/** What stands or lies on the field besides monsters; a cell is 98 wide. */
+/** Pictures of the objects on the battlefield. A cell is 98 units wide. */
 const WOOD = ['#e2a45c', '#b5702e', '#7a4318'] as const;
 
-/** Before and behind a caged hero. */
+/** The front or back bars of a hero's cage. */
 const bars = (front: boolean): Picture => {
   const { def, fill } = fade(front ? ['#e8e4f4', '#8f8aab'] : ['#8f8aab', '#5c5778']);
   const rods = (front ? [8, 34, 60, 86] : [20, 47, 74]).map(
@@ -20,7 +20,7 @@ const bars = (front: boolean): Picture => {
   };
 };
 
-/** A pole of faces that strikes around it. */
+/** The totem, which damages monsters around it. */
 const totem: Art = shape(
   `${solid('M7 30L9 3Q16 0 23 3L25 30Z', ['#ffb04a', '#c2452c', '#7a1f2a'])}<path d="M2 8Q9 5 9 12L7 16Q1 15 2 8ZM30 8Q23 5 23 12L25 16Q31 15 30 8Z" fill="#ffd35a"/>
   <path d="M9 11H23M8 20H24" stroke="#5b1a24" stroke-width="1.4"/><path d="M11 5L15 7.5H11ZM21 5L17 7.5H21ZM10.5 13L15 15.5H10.5ZM21.5 13L17 15.5H21.5Z" fill="#fff6c8"/>
@@ -31,14 +31,14 @@ const totem: Art = shape(
   29,
 ).with(emoji('fire'), { y: -0.08, size: 0.42 });
 
-/** A wall of boards that bullets wear out. */
+/** A breakable wall. */
 const barrier = (light: string, deep: string): Picture => ({
   width: 98,
   height: 60,
   svg: `<path d="M2 20H96V58H2Z" fill="#1a1030" opacity=".25"/>${[0, 1, 2].map((i) => solid(`M${3 + i * 31} 8Q${18 + i * 31} 0 ${33 + i * 31} 8V56H${3 + i * 31}Z`, [light, deep])).join('')}<path d="M2 20H96M2 44H96" stroke="#5b3413" stroke-width="5" opacity=".7"/>`,
 });
 
-/** Light under somebody's feet. */
+/** A glowing circle on the ground. */
 const circle = (light: string, base: string): Picture => ({
   width: 98,
   height: 98,
@@ -47,15 +47,15 @@ const circle = (light: string, base: string): Picture => ({
     <circle cx="49" cy="49" r="36" fill="none" stroke="#fff" stroke-width="3" opacity=".7" stroke-dasharray="16 9"/>`,
 });
 
-/** A cell that somebody may choose, or has chosen. */
-const choice = (colour: string, strength: number): Picture => ({
+/** The highlight of a selectable, selected or threatened cell. */
+const cellHighlight = (colour: string, strength: number): Picture => ({
   width: 98,
   height: 98,
   borders: 30,
   svg: `<rect x="4" y="4" width="90" height="90" rx="16" fill="${colour}" fill-opacity="${strength}" stroke="${colour}" stroke-width="5"/><path d="M4 30V20Q4 4 20 4H30M68 4H78Q94 4 94 20V30M94 68V78Q94 94 78 94H68M30 94H20Q4 94 4 78V68" stroke="#fff" stroke-width="5" fill="none" stroke-linecap="round"/>`,
 });
 
-/** The way out of a cleared floor. */
+/** The exit of a cleared floor. */
 const door = (): Picture => ({
   width: 180,
   height: 200,
@@ -93,12 +93,12 @@ export default pictures({
   'cell/heal': circle('#a5f0a0', '#3fae58'),
   'cell/summon': circle('#e2b4ff', '#8a3fe0'),
   'cell/cloud': { ...mist.picture(150, 110, { margin: 0, shadow: false }), scale: 1 },
-  'cell/free': choice('#8fe06a', 0.22),
-  'cell/chosen': choice('#ffcf33', 0.35),
-  'cell/danger': choice('#f2464e', 0.3),
+  'cell/free': cellHighlight('#8fe06a', 0.22),
+  'cell/chosen': cellHighlight('#ffcf33', 0.35),
+  'cell/danger': cellHighlight('#f2464e', 0.3),
   'cell/door': door(),
   'cell/crystal': thing(crystal([quality(2).light, quality(2).base, quality(2).deep])),
-  /** Monsters on the last row are about to strike. */
+  /** Warns that monsters on the last row are about to attack. */
   'line/danger': {
     width: 120,
     height: 30,

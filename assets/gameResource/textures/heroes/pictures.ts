@@ -3,5 +3,5 @@ import { beasts } from '../spine/_figures/beasts.ts';
 import { picturesOf } from '../spine/_figures/Figure.ts';
 import { heroes } from '../spine/_figures/heroes.ts';
 
-/** The limbs of the heroes, and their beasts. */
+/** Body parts of the heroes and beasts. */
 export default pictures(picturesOf({ ...heroes, ...beasts }));

@@ -3,11 +3,11 @@ import { quality } from '#art/colours';
 import { emoji } from '#art/emoji';
 import { breastplate, helm } from '#art/shapes';
 
-/** What the player's hero wears, by the words of the equipment table. */
+/** Equipment slots, spelled as in the equipment table. */
 export const SLOTS = ['weapon', 'gloves', 'shoes', 'cloth', 'helmet', 'troser'] as const;
 export type Slot = (typeof SLOTS)[number];
 
-/** A piece in the colours of its quality. */
+/** Draws the piece of each slot in the given colours. */
 const PIECES: Record<Slot, (colour: string, tones: [string, string, string]) => Art> = {
   weapon: (colour) => emoji('dagger').repaint({ grey: colour }),
   gloves: (colour) => emoji('gloves').repaint({ purple: colour, blue: colour, pink: colour }),
@@ -17,7 +17,7 @@ const PIECES: Record<Slot, (colour: string, tones: [string, string, string]) => 
   troser: (colour) => emoji('jeans').repaint({ blue: colour }),
 };
 
-/** Finer pieces shine, and the finest have wings. */
+/** Returns a slot's piece in a quality. Higher qualities glow, and the highest have wings. */
 export function slot(word: Slot, number: number): Art {
   const { light, base, deep } = quality(number);
   const piece = PIECES[word](base, [light, base, deep]);

@@ -10,7 +10,7 @@ import Heroes from '../../tableJsons/Hero.ts';
 
 const on = (ground: Art, mark: Art, size = 0.6): Art => ground.with(mark, { x: 0.78, y: 0.76, size });
 
-/** Hits in a row set the element free. */
+/** The icon of an element's combo bonus. */
 const combo = (name: Element): Art => on(emoji('link').turn(45), element(name).outline('#fff', 0.06), 0.66);
 const mastery = (name: Element): Art => {
   const { base } = ELEMENTS[name];
@@ -18,7 +18,7 @@ const mastery = (name: Element): Art => {
     .repaint({ green: base, yellow: base, blue: base })
     .with(element(name).outline('#fff', 0.06), { x: 0.54, y: 0.42, size: 0.56 });
 };
-const lastWish = (name: Element): Art => on(emoji('skull'), element(name).outline('#fff', 0.06));
+const onKill = (name: Element): Art => on(emoji('skull'), element(name).outline('#fff', 0.06));
 const magic = (name: Element): Art =>
   orb(ELEMENTS[name])
     .with(element(name).outline('#fff', 0.05), { size: 0.66 })
@@ -41,10 +41,10 @@ const ALL: Art[] = [
   emoji('cooked-rice'),
   emoji('alarm-clock'),
   emoji('handshake'),
-  lastWish('Ice'),
-  lastWish('Wind'),
-  lastWish('Lightning'),
-  lastWish('Fire'),
+  onKill('Ice'),
+  onKill('Wind'),
+  onKill('Lightning'),
+  onKill('Fire'),
   on(emoji('link').turn(45), emoji('stopwatch')),
   on(emoji('link').turn(45), emoji('megaphone')),
   magic('Wind'),
@@ -66,7 +66,7 @@ const ALL: Art[] = [
   emoji('speech-balloon').with(emoji('skull'), { y: 0.44, size: 0.56 }),
 ];
 
-/** Partners in the order of their blessings, which are the rows that follow. */
+/** Hero ids of the blessing bonuses, in table order. */
 const BLESSED = [5, 6, 7, 17, 18, 13, 14, 12, 19, 23, 21, 15, 9, 26, 20, 10, 16, 25, 8, 11, 22, 24];
 const blessing = (hero: number): Art => {
   const flag = Heroes.rows.find(({ id }) => id === hero)?.flag ?? 'Physics';
@@ -74,7 +74,7 @@ const blessing = (hero: number): Art => {
   return sunburst([light, base, deep]).with(bullet(hero), { size: 0.72 });
 };
 
-/** What makes a day's challenge special. */
+/** Emoji of the daily challenge's terms, in id order. */
 const TERMS =
   'party-popper rhinoceros boxing-glove clinking-beer-mugs raising-hands scissors person-shrugging ant cloud-with-lightning-and-rain wind-face cloud-with-snow sun-with-face hamburger fork-and-knife-with-plate health-worker pill megaphone oncoming-fist game-die brick waving-hand fog compass glasses eye loudly-crying-face running-shoe';
 

@@ -4,12 +4,12 @@ import { emoji } from '#art/emoji';
 import { each, icons, range } from '#art/icons';
 import { pictures } from '#art/picture';
 import { figures } from '../spine/_figures/figures.ts';
-import { figure } from './_cast.ts';
+import { figure } from './_portraits.ts';
 
-/** Every monster in every dress that it has as a living figure. */
+/** Figure names of every monster in every look. */
 const MONSTERS = Object.keys(figures).filter((name) => /^enemy_\d+_\d+$/.test(name));
 
-/** Stones of the five lands: meadow, forest, desert, snow and fire. */
+/** Stones for the five looks: meadow, forest, desert, snow and lava. */
 const STONES: Record<number, Art[]> = {
   1: [
     emoji('rock'),
@@ -41,7 +41,7 @@ const looseStones = Object.entries(STONES).flatMap(([land, stones]) =>
   stones.map((stone, i) => [10 * (Number(land) - 1) + ([1, 3, 4][i] as number), stone] as const),
 );
 
-/** Stones that never leave: built, not fallen. */
+/** Permanent obstacles, drawn as masonry. */
 const BLOCKS: Art[] = [
   emoji('brick'),
   emoji('brick').repaint({ orange: '#5a9e6a', red: '#4a8a5a' }),

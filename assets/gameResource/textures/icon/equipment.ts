@@ -13,7 +13,7 @@ const more = (art: Art): Art =>
     y: 0.8,
     size: 0.52,
   });
-/** Blocks shots rather than blows. */
+/** Adds a bow, to mark an attribute that applies to ranged attacks. */
 const ranged = (art: Art): Art => art.with(emoji('bow-and-arrow'), { x: 0.5, y: 0.46, size: 0.62 });
 const magic = (name: Parameters<typeof element>[0]): Art => more(element(name));
 
@@ -39,7 +39,7 @@ const ATTRIBUTES: Record<string, Art> = {
   iceDmgAdd: magic('Ice'),
 };
 
-/** Behind a rolled attribute, better rolls brighter; stretches to any width. */
+/** The stretchable background of a rolled attribute. Better rolls are brighter. */
 const band = (grade: number): Picture => {
   const { light, pale } = quality(grade - 1);
   const { def, fill } = fade([pale, light]);
@@ -51,7 +51,7 @@ const band = (grade: number): Picture => {
   };
 };
 
-/** Some piece of this slot, nobody knows which. */
+/** The icon of a random piece for a slot. */
 const unknown = (word: (typeof SLOTS)[number]): Art =>
   slot(word, 2).with(emoji('white-question-mark').outline(INK, 0.09), { x: 0.82, y: 0.78, size: 0.46 });
 

@@ -5,9 +5,9 @@ import { each, icons, range } from '#art/icons';
 import { lettering } from '#art/lettering';
 import { type Picture, pictures } from '#art/picture';
 import { chest, crystal, fade, pouch, solid } from '#art/shapes';
-import { hero } from './_cast.ts';
+import { hero } from './_portraits.ts';
 
-/** Entrances by the ids of the unlock table. */
+/** Feature icons, by `SystemUnlock` id. */
 const FEATURES: Record<number, Art> = {
   1: emoji('envelope'),
   2: chest(['#e2a45c', '#b5702e', '#7a4318']),
@@ -51,7 +51,7 @@ const gem = emoji('gem-stone').repaint({ blue: '#25b85c' });
 const pile = (...spots: [x: number, y: number, size: number][]): Art =>
   shape(spots.map(([x, y, size]) => gem.in(x, y, size)).join(''));
 
-/** Diamonds for money: from a few to a whole chest. */
+/** Diamond packs of the shop, from smallest to largest. */
 const DIAMONDS: Record<number, Art> = {
   8: pile([10, 19, 14], [22, 22, 12]),
   9: pile([8, 12, 13], [23, 13, 14], [15, 23, 16]),
@@ -77,7 +77,7 @@ const TALENTS: Record<string, Art> = {
   addHero: hero(11),
 };
 
-/** A wide plate with things on its right side; text stands on the left. */
+/** A wide banner with pictures on the right and space for text on the left. */
 function plate({ light, base, deep }: Tone, things: Art[], width = 620, height = 150): Picture {
   const { def, fill } = fade([light, base], true);
   const drawn = things.map((thing, i) =>
@@ -111,7 +111,7 @@ const plates = (rows: typeof FUNDS, width?: number, height?: number) =>
     return plate(quality(tone), things, width, height);
   });
 
-/** The altar grows a crystal and fires as its rank rises. */
+/** The altar. Higher ranks add a crystal and flames. */
 function altar(rank: number): Art {
   const { light, base, deep } = quality(rank - 1);
   const steps = shape(
@@ -134,7 +134,7 @@ const leaf = (rank: number, number: number): Art => {
   return emoji(LEAVES[number - 1] as string).repaint({ green: base, yellow: base });
 };
 
-/** The sky above the altar; it stretches over the screen. */
+/** The altar's background, stretched over the screen. */
 function sky(rank: number): Picture {
   const { light, deep } = quality(Math.min(rank, 5) - 1);
   const id = `sky${deep.slice(1)}`;
@@ -146,7 +146,7 @@ function sky(rank: number): Picture {
   };
 }
 
-/** One of three joined tabs: the outer ones have a round end. */
+/** One of three joined tabs. The outer ones have a rounded end. */
 function tab(end: boolean, lit: boolean): Picture {
   const { def, fill } = fade(lit ? ['#ffdb78', '#ff9b2a'] : ['#c9b48c', '#a08a60']);
   const path = end ? 'M0 0H64Q84 0 84 20V44Q84 64 64 64H0Z' : 'M0 0H84V64H0Z';
@@ -168,7 +168,7 @@ function ribbon({ light, base, deep }: Tone): Picture {
   };
 }
 
-/** A picture page of rules. */
+/** An illustrated page of a rules panel. */
 function page({ light, base }: Tone, ...things: [art: Art, x: number, y: number, size: number][]): Picture {
   const { def, fill } = fade([light, base]);
   return {
@@ -184,7 +184,7 @@ const golem = emoji('rock').repaint({ grey: '#e0303c' });
 const arrow = (up: boolean): Art =>
   emoji(up ? 'up-arrow' : 'down-arrow').repaint(up ? { blue: '#3fae58' } : { blue: '#e8452c' });
 
-/** Faces for the chat. */
+/** Chat emoji. */
 const CHAT =
   'grinning-face-with-big-eyes face-with-tears-of-joy smiling-face-with-heart-eyes smiling-face-with-sunglasses star-struck winking-face-with-tongue thinking-face smirking-face pleading-face loudly-crying-face angry-face exploding-head sleeping-face partying-face face-screaming-in-fear thumbs-up clapping-hands red-heart'.split(
     ' ',

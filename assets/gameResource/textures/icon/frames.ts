@@ -4,13 +4,10 @@ import { lettering } from '#art/lettering';
 import { type Picture, pictures } from '#art/picture';
 import { fade } from '#art/shapes';
 
-/**
- * What tells a quality: frames and grounds that stretch to any size, corner marks, pedestals and lights. Stronger qualities
- * have stronger colours in every kind.
- */
+/** Pictures that indicate a quality by colour: stretchable frames and backgrounds, corner tags, pedestals and glows. */
 
-/** A square hole for a thing: pale in the middle, a strong line around it. */
-function hole({ light, base, pale }: Tone, radius = 20): Picture {
+/** A square item slot with a pale centre and a strong border. */
+function itemSlot({ light, base, pale }: Tone, radius = 20): Picture {
   const { def, fill } = fade([pale, light]);
   return {
     width: 80,
@@ -21,7 +18,7 @@ function hole({ light, base, pale }: Tone, radius = 20): Picture {
   };
 }
 
-/** A raised card with a body in the colour of the quality and an edge below. */
+/** A raised card. */
 function card({ light, base, deep }: Tone, radius = 18): Picture {
   const { def, fill } = fade([light, base]);
   return {
@@ -33,7 +30,7 @@ function card({ light, base, deep }: Tone, radius = 18): Picture {
   };
 }
 
-/** Only the line around a picture that fills the hole. */
+/** A border only, for a picture that fills its slot. */
 function ring({ light, base, deep }: Tone, radius = 18): Picture {
   const { def, fill } = fade([light, base, deep]);
   return {
@@ -45,7 +42,7 @@ function ring({ light, base, deep }: Tone, radius = 18): Picture {
   };
 }
 
-/** A ground for large pictures: deep at the edge, light where somebody stands. */
+/** A background for large portraits: dark at the edge, light in the centre. */
 function stage({ light, base, deep }: Tone): Picture {
   const id = `stage${base.slice(1)}`;
   return {
@@ -58,7 +55,7 @@ function stage({ light, base, deep }: Tone): Picture {
   };
 }
 
-/** The left upper corner of a card, room for a sign on it. */
+/** A tag for the top left corner of a card, which holds an icon. */
 function corner({ light, base, deep }: Tone): Picture {
   const { def, fill } = fade([light, base], true);
   return {
@@ -82,7 +79,7 @@ function rank({ light, base, deep }: Tone, number: number): Picture {
   };
 }
 
-/** A round stone to stand on. */
+/** A round stone pedestal. */
 function pedestal({ light, base, deep }: Tone): Picture {
   const { def, fill } = fade([light, base]);
   return {
@@ -106,7 +103,7 @@ function beam({ light, base }: Tone): Picture {
   };
 }
 
-/** Rays behind somebody who is shown for the first time. */
+/** Rays behind a newly obtained character. */
 function rays({ light, base }: Tone): Picture {
   const id = `rays${base.slice(1)}`;
   const ray = range(0, 11).map((i) => `<path d="M120 120L104 0H136Z" transform="rotate(${i * 30} 120 120)"/>`);
@@ -119,7 +116,7 @@ function rays({ light, base }: Tone): Picture {
   };
 }
 
-/** The filling of a bar. */
+/** The fill of a progress bar. */
 function filling({ light, base, deep }: Tone): Picture {
   const { def, fill } = fade([light, base]);
   return {
@@ -130,7 +127,7 @@ function filling({ light, base, deep }: Tone): Picture {
   };
 }
 
-/** Soft light behind a small thing that lies on the field. */
+/** A soft glow behind a dropped item. */
 function halo({ light, base }: Tone): Picture {
   const id = `halo${base.slice(1)}`;
   return {
@@ -141,16 +138,16 @@ function halo({ light, base }: Tone): Picture {
   };
 }
 
-/** Nobody has it yet. */
+/** Colours for something that the player does not own. */
 const NONE: Tone = { light: '#d5d0c6', base: '#aaa397', deep: '#7d766a', pale: '#e9e5dc' };
 
-/** Kind, its qualities, its look. */
+/** Each icon kind with its range of qualities and its drawing function. */
 const KINDS: [kind: string, from: number, to: number, draw: (tone: Tone, number: number) => Picture][] = [
-  ['itemQuality', 0, 5, (tone) => hole(tone)],
+  ['itemQuality', 0, 5, (tone) => itemSlot(tone)],
   ['itemHeroQuality', 1, 4, halo],
   ['equipmentDropQuality', 1, 4, halo],
-  ['bulletQuality', 1, 5, (tone) => hole(tone, 30)],
-  ['skillQuality', 1, 4, (tone) => hole(tone, 34)],
+  ['bulletQuality', 1, 5, (tone) => itemSlot(tone, 30)],
+  ['skillQuality', 1, 4, (tone) => itemSlot(tone, 34)],
   ['heroQualityKuang', 0, 4, (tone, number) => card(number === 0 ? NONE : tone)],
   ['heroQualityKuang2', 1, 4, (tone) => ring(tone)],
   ['heroQualityZe', 1, 4, corner],
@@ -158,23 +155,23 @@ const KINDS: [kind: string, from: number, to: number, draw: (tone: Tone, number:
   ['heroQualityDizuo', 1, 4, pedestal],
   ['heroQualityLight', 1, 4, beam],
   ['heroQualityLight2', 1, 4, rays],
-  ['hero_quality_bg', 1, 4, (tone) => hole(tone, 16)],
-  ['heroSummPartQuality', 1, 4, (tone) => hole(tone, 24)],
+  ['hero_quality_bg', 1, 4, (tone) => itemSlot(tone, 16)],
+  ['heroSummPartQuality', 1, 4, (tone) => itemSlot(tone, 24)],
   ['heroSummBarQuality', 1, 4, filling],
   ['heroBonusQuality', 1, 4, stage],
   ['bonusHeroQualityBg', 1, 4, filling],
   ['bonusQualityBg', 1, 4, (tone) => card(tone, 26)],
-  ['bonusQualityIconBg', 1, 4, (tone) => hole(tone, 34)],
-  ['bonusQualityIconFangBg', 1, 4, (tone) => hole(tone)],
+  ['bonusQualityIconBg', 1, 4, (tone) => itemSlot(tone, 34)],
+  ['bonusQualityIconFangBg', 1, 4, (tone) => itemSlot(tone)],
   ['playerIconQuality', 1, 4, (tone) => ring(tone, 22)],
   ['PlayerAvatarBg', 1, 4, (tone) => card(tone, 22)],
   ['beastQuality', 1, 4, stage],
   ['beast_quality_kuang', 1, 4, (tone) => card(tone)],
-  ['beastIconQuality', 1, 4, (tone) => hole(tone, 34)],
+  ['beastIconQuality', 1, 4, (tone) => itemSlot(tone, 34)],
   ['fashion_qualityBg', 1, 4, (tone) => card(tone)],
   ['fashion_qualityBg2', 1, 4, stage],
   ['fashion_qualityBg3', 1, 4, (tone) => ring(tone)],
-  ['fashionSkillQuality', 1, 4, (tone) => hole(tone, 34)],
+  ['fashionSkillQuality', 1, 4, (tone) => itemSlot(tone, 34)],
   ['fashionSkillFightQuality', 1, 4, (tone) => card(tone, 20)],
 ];
 

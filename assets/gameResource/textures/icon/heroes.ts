@@ -6,9 +6,9 @@ import { emoji } from '#art/emoji';
 import { each, icons, range } from '#art/icons';
 import { type Picture, pictures } from '#art/picture';
 import { fade } from '#art/shapes';
-import { costume, hero } from './_cast.ts';
+import { costume, hero } from './_portraits.ts';
 
-/** Everybody that a player can look like, by the endings of the avatar table. */
+/** Player avatars, by the name suffix in the avatar table. */
 const FACES: Record<string, Art> = {
   0: hero(0),
   ...Object.fromEntries(range(1, 26).map((id) => [id, hero(id)])),
@@ -21,7 +21,7 @@ const portrait = (art: Art): Picture => art.picture(96, 96, { margin: 1 });
 const small = (art: Art): Picture => art.picture(64, 64, { margin: 1 });
 const large = (art: Art): Picture => ({ ...art.picture(200), scale: 1 });
 
-/** Head and shoulders before the sky, in a tile with round corners. */
+/** Head and shoulders on a sky background, in a rounded tile. */
 function avatar(art: Art): Picture {
   const { def, fill } = fade(['#5aa6fb', '#bfe4ff']);
   return {
@@ -58,7 +58,7 @@ function band(name: Element, width: number, height: number): Picture {
   };
 }
 
-/** The tab of a costume's skill; the chosen one is bright. */
+/** The tab of a costume's skill; the selected one is bright. */
 function tab(id: number, chosen: boolean): Picture {
   const { def, fill } = fade(chosen ? ['#ffdb78', '#ff9b2a'] : ['#7a68b8', '#4b3c78']);
   return {
@@ -69,7 +69,7 @@ function tab(id: number, chosen: boolean): Picture {
   };
 }
 
-/** Stars of higher rows have richer colours. */
+/** Star colours, one per row of stars. */
 const STARS = [
   emoji('star'),
   emoji('star').repaint({ yellow: '#f2649c', orange: '#f2649c' }),

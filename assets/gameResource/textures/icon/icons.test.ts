@@ -39,7 +39,7 @@ const numbers = (from: number, to: number): number[] => Array.from({ length: to 
 const by = (kinds: string, ids: readonly unknown[]): string[] =>
   kinds.split(' ').flatMap((kind) => ids.map((id) => `${kind}_${id}`));
 
-/** Everything that the screens build names for out of the tables. */
+/** All icon names that the screens derive from the tables. */
 const wanted = [
   ...Item.rows.flatMap(({ id, type, special2 }) =>
     by('itemIcon itemOutLineIcon', [type === TITLE ? 500000 : type === MAP ? special2 : id]),
@@ -124,11 +124,11 @@ const wanted = [
   ),
 ];
 
-test('every name that the screens ask for has a picture', () => {
+test('every icon name that the screens use has a picture', () => {
   expect([...new Set(wanted)].filter((name) => !all.has(name))).toEqual([]);
 });
 
-test('every picture has something to show inside its box', () => {
+test('no picture is empty within its bounds', () => {
   const empty = [...all].filter(([, { svg, width, height }]) => {
     const text = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${svg}</svg>`;
     const box = new Resvg(text, { font: { loadSystemFonts: false } }).getBBox();

@@ -5,7 +5,7 @@ import { emoji } from '#art/emoji';
 import { icons } from '#art/icons';
 import { pictures } from '#art/picture';
 import { banner, card, chest, crystal, figures, jewel, pouch } from '#art/shapes';
-import { costume, hero } from './_cast.ts';
+import { costume, hero } from './_portraits.ts';
 import { SLOTS, slot } from './_slots.ts';
 
 type Trio = [light: string, base: string, deep: string];
@@ -38,16 +38,16 @@ const full = (bag: Art, what: Art, size = 0.46): Art => bag.with(what, { y: 0.64
 const PIECE = emoji('puzzle-piece');
 const part = (whole: Art): Art => whole.with(PIECE.outline(INK, 0.07), { x: 0.86, y: 0.86, size: 0.4 });
 
-/** A hand picks, a question mark leaves it to chance. */
+/** Badges on boxes: a hand for a choice of contents, a question mark for random contents. */
 const PICK = emoji('backhand-index-pointing-up').outline('#fff', 0.07);
 const CHANCE = emoji('white-question-mark').outline(INK, 0.09);
-const partners = (of: number, way: Art): Art =>
-  card(tones(of)).with(emoji('bust-in-silhouette').silhouette('#fff'), { y: 0.46, size: 0.5 }).with(way, CORNER);
-const egg = (of: number, way: Art): Art =>
+const partners = (of: number, badge: Art): Art =>
+  card(tones(of)).with(emoji('bust-in-silhouette').silhouette('#fff'), { y: 0.46, size: 0.5 }).with(badge, CORNER);
+const egg = (of: number, badge: Art): Art =>
   emoji('egg')
     .repaint({ all: quality(of).base })
     .with(emoji('paw-prints').silhouette('#fff'), { y: 0.56, size: 0.42 })
-    .with(way, CORNER);
+    .with(badge, CORNER);
 const mapBox = (level: number): Art =>
   chest(['#f5d08a', '#c98737', '#8a551d'], ['#a5e887', '#3a8a3a'])
     .with(emoji('world-map'), { y: 0.1, size: 0.6, behind: true })
@@ -76,7 +76,7 @@ const ITEMS: Record<number, () => Art> = {
   102001: () => emoji('chestnut'),
   102002: () => emoji('star'),
   120001: () => emoji('yen-banknote'),
-  // points of activity
+  // activity points
   110001: () => emoji('sun'),
   110002: () => emoji('spiral-calendar'),
   // the ball and the wheel

@@ -21,7 +21,7 @@ const METALS: readonly Trio[] = [
 
 const metal = (tier: number): Trio => METALS[tier - 1] as Trio;
 
-/** A shield that grows wings, a crown and a star as the tiers rise. */
+/** A tier's shield. Higher tiers add wings, a crown and a star. */
 function emblem(tier: number): Art {
   const colours = metal(tier);
   const [light, , deep] = colours;
@@ -48,7 +48,7 @@ function emblem(tier: number): Art {
   return tier === 7 ? art.with(emoji('fire').stretch(1.5, 1), { y: 0.36, size: 1.06, behind: true }) : art;
 }
 
-/** The first seven titles are for tiers, the others for the first place of a week in them. */
+/** A title plate. Titles 1 to 7 are for reaching a tier, the others for winning a week in it. */
 function title(id: number, name: string): Picture {
   const number = id - 500000;
   const best = number > 7;
@@ -62,7 +62,7 @@ function title(id: number, name: string): Picture {
   return { width: 200, height: best ? 74 : 66, svg: ground + above + word.in(100, best ? 44 : 36, 128, 36) };
 }
 
-/** A row of a list; the player's own one is golden. */
+/** The background of a leaderboard row. The player's own is golden. */
 function row(colours: readonly [top: string, bottom: string, line: string]): Picture {
   const { def, fill } = fade(colours.slice(0, 2));
   return {
@@ -81,13 +81,13 @@ const BOARDS = [
 ] as const;
 
 /** Gold, silver and bronze for the first three. */
-const PLACES = [metal(3), metal(2), metal(1)];
+const TOP_METALS = [metal(3), metal(2), metal(1)];
 const MEDALS = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'];
-const place = (number: number): Trio => PLACES[number - 1] as Trio;
+const metalOfRank = (number: number): Trio => TOP_METALS[number - 1] as Trio;
 
-/** What the first three stand on; the first stands highest. */
+/** The podium of rank 1, 2 or 3. */
 function podium(number: number): Picture {
-  const [light, base, deep] = place(number);
+  const [light, base, deep] = metalOfRank(number);
   const { def, fill } = fade([light, base]);
   const height = 150 - number * 20;
   return {
@@ -117,7 +117,7 @@ export default pictures({
   ...icons(
     'wuhui_rankBg2',
     each(range(1, 4), (number) =>
-      number === 4 ? row(BOARDS[3]) : row(['#ffffff', place(number)[0], place(number)[1]]),
+      number === 4 ? row(BOARDS[3]) : row(['#ffffff', metalOfRank(number)[0], metalOfRank(number)[1]]),
     ),
   ),
   ...icons('wuhui_rankDiZuo', each(range(1, 3), podium)),
@@ -125,7 +125,7 @@ export default pictures({
     'wuhui_rankIocn1',
     each(range(1, 3), (number) =>
       emoji('crown')
-        .repaint({ yellow: place(number)[1], orange: place(number)[1] })
+        .repaint({ yellow: metalOfRank(number)[1], orange: metalOfRank(number)[1] })
         .picture(72),
     ),
   ),

@@ -17,7 +17,7 @@ const winged = (art: Art): Art => {
 const burst = (art: Art): Art => art.with(emoji('collision'), { size: 1.25, behind: true });
 const sign = (art: Art, mark: Art): Art => art.with(mark.outline('#fff', 0.07), { x: 0.82, y: 0.8, size: 0.5 });
 
-/** What partners do, by skill. */
+/** Icons of partner skills, by skill id. */
 const SKILLS: Record<number, () => Art> = {
   1: () => emoji('magnifying-glass-tilted-left').with(emoji('bone'), { x: 0.42, y: 0.4, size: 0.42 }),
   2: () => emoji('meat-on-bone').with(emoji('dashing-away'), { x: 0.04, y: 0.1, size: 0.6, turn: 200, behind: true }),
@@ -63,7 +63,7 @@ const SKILLS: Record<number, () => Art> = {
       .with(emoji('snowflake'), { x: 0.04, y: 0.72, size: 0.46 }),
 };
 
-/** What costumes do. */
+/** Icons of costume skills. */
 const COSTUME_SKILLS: Record<number, () => Art> = {
   1: () => emoji('volcano'),
   2: () =>
@@ -74,7 +74,7 @@ const COSTUME_SKILLS: Record<number, () => Art> = {
   4: () => emoji('water-wave').with(emoji('tropical-fish'), { x: 0.66, y: 0.7, size: 0.6 }),
 };
 
-/** What beasts do: a sign on the beast's portrait. */
+/** Badges added to a beast's portrait to form its skill icon. */
 const BEAST_SIGNS: Art[] = [
   element('Wind'),
   element('Lightning'),
@@ -93,7 +93,7 @@ const BEAST_SIGNS: Art[] = [
   emoji('shield'),
 ];
 
-/** An awakened power shines. */
+/** Adds the glow of an awakened skill or bullet. */
 const awake = (art: Art): Art =>
   art
     .with(sunburst(['#fff0a0', '#ffc23a', '#d98a14']), { size: 1.3, behind: true })
@@ -102,10 +102,10 @@ const awake = (art: Art): Art =>
 const HEROES = range(1, 26);
 const round = { margin: 4 };
 
-/** On a ball of its own: it stands without a frame. */
+/** Puts an icon on a sphere, for use without a frame. */
 const ball = (art: Art): Art => orb({ light: '#fffaf0', base: '#f0dcb4', deep: '#b98a4a' }).with(art, { size: 0.74 });
 
-/** Small signs in the corner of a power: bullet, skill, awakened. */
+/** Corner badges for the kind of ability: bullet, skill, awakened. */
 const TYPES: Art[] = [bullet(0), emoji('high-voltage'), emoji('star')];
 
 export default pictures({

@@ -2,8 +2,8 @@ import { emoji } from '#art/emoji';
 import { pictures } from '#art/picture';
 
 /**
- * Pictures for buttons, headings and empty places, by the names of the set: `icon="backpack"`. Add a name when a screen
- * needs another one.
+ * Plain emoji for buttons, headings and empty states, used by name: `icon="backpack"`. Add a name when a screen needs
+ * another one.
  */
 const NAMES = `
   alarm-clock anchor axe backpack balance-scale balloon bar-chart beer-mug bell bomb bookmark books bow-and-arrow broom

@@ -3,5 +3,5 @@ import { picturesOf } from '../spine/_figures/Figure.ts';
 import { golem } from '../spine/_figures/golem.ts';
 import { monsters } from '../spine/_figures/monsters.ts';
 
-/** The limbs of the monsters, bosses last. */
+/** Body parts of the monsters and bosses. */
 export default pictures(picturesOf({ ...monsters, enemy_shitouBoss: golem }));

@@ -2,14 +2,14 @@ import { type Art, shape } from '#art/Art';
 import { emoji } from '#art/emoji';
 import { solid } from '#art/shapes';
 
-/** A landscape: its colours from top to bottom, what grows there and what one remembers it by. */
+/** The look of a land: its colours from top to bottom, its vegetation and its landmark. */
 export interface Land {
   sky: string[];
   ground: string[];
-  /** Far hills, light above and dark below, and the top of the near ones. */
+  /** The top and bottom colour of the far hills, and the top colour of the near ones. */
   hills: [far: [string, string], near: string];
   ridge: 'round' | 'peaks' | 'steps';
-  /** The battlefield: darker than everything that stands on it. */
+  /** The battlefield's colour. It must be darker than the monsters and items on it. */
   field: string;
   /** The faint tint of its cells. */
   cell: string;

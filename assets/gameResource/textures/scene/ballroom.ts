@@ -3,11 +3,11 @@ import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { fade, solid } from '#art/shapes';
 
-/** What the ball is made of beside its hall: banners at the camp, what is left of a balloon, the premium box. */
+/** Pictures of the ball event: camp banners, tiles, popped balloons and the premium box. */
 
 type Size = readonly [width: number, height: number];
 
-/** A bright plate with rays behind whatever stands on it; they come from a share of its width. */
+/** A bright plate with rays. `from` is the rays' origin, as a fraction of the width. */
 function plate([width, height]: Size, colours: readonly string[], rim: string, from = 0.5): Picture {
   const { def, fill } = fade(colours);
   const [x, y, far] = [width * from, height * 0.4, width + height];
@@ -36,7 +36,7 @@ const [SMALL, WIDE, GRAND]: Size[] = [
   [702, 290],
 ];
 
-/** Behind the ways into the ball's parts, by their kinds. */
+/** Backgrounds of the buttons that open the ball's sub-activities, by kind. */
 const tiles = {
   'ball/tile1': plate(SMALL as Size, ['#8ee56c', '#3fb56a', '#1f8a72'], '#e2ffd2'),
   'ball/tile2': plate(SMALL as Size, ['#ffd76a', '#ff9a3c', '#e8703c'], '#fff4cf'),
@@ -46,7 +46,7 @@ const tiles = {
 };
 
 const balloon = (colour: string) => emoji('balloon').repaint({ red: colour, pink: colour });
-/** Balloons on their strings, and a present below them. */
+/** A bunch of balloons with a present below. */
 const bunch = shape(
   `${balloon('#4a9bf8').in(13, 20, 30)}${balloon('#a468f2').in(52, 17, 30)}${balloon('#ffb52a').in(42, 26, 30)}${emoji('balloon').in(29, 16, 34)}${emoji('wrapped-gift').in(32, 48, 30)}`,
   0,
@@ -55,8 +55,8 @@ const bunch = shape(
   64,
 );
 
-/** White, for any tint: the knot with a rag of rubber on each side of it; the right one hangs by itself. */
-const rags: Record<string, Picture> = {
+/** Remains of a popped balloon, white for tinting. The right scrap is a separate picture. */
+const scraps: Record<string, Picture> = {
   'ball/rag1': {
     width: 70,
     height: 60,
@@ -91,7 +91,7 @@ export default pictures({
   'banner/ActivityEntrance': plate(BANNER, ['#7a4ae0', '#b04ad0', '#f06ab0'], '#ffe3f6'),
   ...tiles,
   'ball/bunch': bunch.picture(190),
-  ...rags,
+  ...scraps,
   ...premium,
   'ball/string': {
     width: 30,

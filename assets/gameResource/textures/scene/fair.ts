@@ -3,10 +3,10 @@ import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { fade, solid } from '#art/shapes';
 
-/** The fair at night, where the lucky wheel stands. */
+/** The night fair behind the lucky wheel. */
 
 const RAYS = 18;
-/** Behind the middle of the wheel. */
+/** The centre of the wheel on the background. */
 const [X, Y] = [187, 404];
 
 /** A string of lamps between two points. */
@@ -55,7 +55,7 @@ function fair(): Picture {
 const [RADIUS, SECTOR] = [280, 40];
 const RIM = 5;
 
-/** Light on one of the wheel's nine slots; the middle of the wheel lies at the middle of its lower edge. */
+/** The highlight of one of the wheel's nine slots. The wheel's centre is at the middle of the lower edge. */
 function light(): Picture {
   const half = (SECTOR / 2) * (Math.PI / 180);
   const [x, y] = [RADIUS * Math.sin(half), RADIUS * (1 - Math.cos(half))];

@@ -4,7 +4,7 @@ import { type Picture, pictures } from '#art/picture';
 import { fade } from '#art/shapes';
 import { LANDS, type Land } from './_lands.ts';
 
-/** Soft grounds stretch to any width; a few pixels are enough. */
+/** A narrow vertical gradient, to be stretched to any width. */
 const strip = (colours: string[]): Picture => {
   const { def, fill } = fade(colours);
   return { width: 16, height: 512, scale: 0.5, borders: 0, svg: `${def}<path d="M0 0H16V512H0Z" fill="${fill}"/>` };
@@ -13,7 +13,7 @@ const strip = (colours: string[]): Picture => {
 const WIDE = 1200;
 const HIGH = 240;
 
-/** The upper line of hills; it ends as it begins, so that copies stand side by side. */
+/** Returns the outline of the hills. Both ends have the same height, so it tiles horizontally. */
 function ridge(kind: Land['ridge'], base: number, height: number, shift: number): string {
   const steps = 96;
   const points = Array.from({ length: steps + 1 }, (_, i) => {
@@ -27,7 +27,7 @@ function ridge(kind: Land['ridge'], base: number, height: number, shift: number)
   return `M0 ${HIGH}L${points.join('L')}L${WIDE} ${HIGH}Z`;
 }
 
-/** The near hills run out into the ground. */
+/** The far and near hills. The near ones blend into the ground colour. */
 function hills({ hills: [far, near], ridge: kind, ground }: Land): Picture {
   const [a, b] = [fade(far), fade([near, ground[0] as string, ground[0] as string])];
   return {
@@ -41,7 +41,7 @@ function hills({ hills: [far, near], ridge: kind, ground }: Land): Picture {
 
 const CELL = 98;
 
-/** Four cells that repeat over the field; every second one lies in the sun. */
+/** A tile of two by two cells in a checkerboard pattern, repeated over the field. */
 function cells(colour: string): Picture {
   const one = (column: number, row: number): string => {
     const light = (column + row) % 2 ? 0.15 : 0.09;
@@ -57,7 +57,7 @@ const field = ({ field: ground, cell: colour }: Land): Picture => ({
   svg: `<rect width="120" height="120" rx="22" fill="${ground}" fill-opacity=".94"/><rect x="2.5" y="2.5" width="115" height="115" rx="20" fill="none" stroke="${colour}" stroke-opacity=".4" stroke-width="5"/>`,
 });
 
-const grown = (art: Art, size: number): Picture => ({ ...art.picture(size), scale: 1.2 });
+const sceneSprite = (art: Art, size: number): Picture => ({ ...art.picture(size), scale: 1.2 });
 
 const land = (one: Land): Record<string, Picture> => ({
   sky: strip(one.sky),
@@ -65,29 +65,29 @@ const land = (one: Land): Record<string, Picture> => ({
   hills: hills(one),
   field: field(one),
   cells: cells(one.cell),
-  'tree/1': grown(one.trees[0], 160),
-  'tree/2': grown(one.trees[1], 160),
-  'plant/1': grown(one.plants[0], 70),
-  'plant/2': grown(one.plants[1], 70),
-  'plant/3': grown(one.plants[2], 70),
-  landmark: grown(one.landmark, 190),
+  'tree/1': sceneSprite(one.trees[0], 160),
+  'tree/2': sceneSprite(one.trees[1], 160),
+  'plant/1': sceneSprite(one.plants[0], 70),
+  'plant/2': sceneSprite(one.plants[1], 70),
+  'plant/3': sceneSprite(one.plants[2], 70),
+  landmark: sceneSprite(one.landmark, 190),
   cloud: { ...one.cloud.picture(200, 130, { shadow: false }), scale: 1 },
 });
 
-const signed = (house: Art, sign: Art, x: number, y: number, size: number): Art =>
-  house.with(sign.outline('#fff', 0.04), { x, y, size });
+const withSign = (building: Art, sign: Art, x: number, y: number, size: number): Art =>
+  building.with(sign.outline('#fff', 0.04), { x, y, size });
 const BUILDINGS: Record<string, Art> = {
-  tavern: signed(emoji('house'), emoji('beer-mug'), 0.8, 0.74, 0.56),
-  train: signed(emoji('classical-building'), emoji('crossed-swords'), 0.5, 0.2, 0.36),
+  tavern: withSign(emoji('house'), emoji('beer-mug'), 0.8, 0.74, 0.56),
+  train: withSign(emoji('classical-building'), emoji('crossed-swords'), 0.5, 0.2, 0.36),
   gate: emoji('castle'),
   statue: emoji('moai')
     .with(emoji('leafy-green'), { x: 0.04, y: 0.92, size: 0.34 })
     .with(emoji('leafy-green').flip(), { x: 0.94, y: 0.94, size: 0.28 }),
   camp: emoji('tent'),
 };
-/** Not built yet. */
-const closed = (house: Art): Art =>
-  house
+/** The locked version of a building. */
+const closed = (building: Art): Art =>
+  building
     .grey()
     .fade(0.9)
     .with(emoji('construction'), { y: 0.9, size: 0.5 })
@@ -99,12 +99,12 @@ export default pictures({
   ),
   ...Object.fromEntries(
     Object.entries(BUILDINGS).flatMap(([name, art]) => [
-      [`building/${name}`, grown(art, 240)],
-      [`building/${name}_lock`, grown(closed(art), 220)],
+      [`building/${name}`, sceneSprite(art, 240)],
+      [`building/${name}_lock`, sceneSprite(closed(art), 220)],
     ]),
   ),
-  'building/fire': grown(emoji('fire').with(emoji('wood').turn(90), { y: 1.02, size: 0.6, behind: true }), 120),
-  /** Lighter ground where many have walked. */
+  'building/fire': sceneSprite(emoji('fire').with(emoji('wood').turn(90), { y: 1.02, size: 0.6, behind: true }), 120),
+  /** The lighter path on the ground. */
   path: {
     width: 220,
     height: 400,

@@ -3,20 +3,20 @@ import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { fade, solid } from '#art/shapes';
 
-/** The terraces in the clouds on which a group of the ranked season stands. */
+/** Pictures of the terraces on which the players of a ranked group are shown. */
 type Trio = readonly [light: string, base: string, deep: string];
 
 const GOLD: Trio = ['#fff0a0', '#f7bd32', '#a8660a'];
 const SILVER: Trio = ['#ffffff', '#c3c7dc', '#6d7091'];
 const BRONZE: Trio = ['#f6cda4', '#c9834c', '#74401c'];
-/** Of those who rise, stay and fall. */
+/** Colours of the promotion, neutral and demotion zones. */
 const ZONES: readonly Trio[] = [
   ['#ffe7a8', '#f0a63c', '#9a5512'],
   ['#bfe0ff', '#5b98ec', '#234a9c'],
   ['#dcc8f6', '#8f72c8', '#4a3384'],
 ];
 
-/** Evening over the clouds. */
+/** An evening sky over clouds. */
 function sky(): Picture {
   const { def, fill } = fade(['#231f5c', '#5046a8', '#9a78d8', '#f0a9c4', '#ffdcb0']);
   const stars = Array.from(
@@ -39,7 +39,7 @@ function sky(): Picture {
   };
 }
 
-/** What somebody stands on. */
+/** A player's pedestal. */
 function disc([light, base, deep]: Trio, thickness: number): Picture {
   const { def, fill } = fade([light, base]);
   const side = fade([base, deep]);
@@ -101,7 +101,7 @@ const pillar: Picture = {
     <circle cx="42" cy="20" r="19" fill="#a8660a"/><circle cx="42" cy="18" r="18" fill="#ffd35a"/><circle cx="36" cy="12" r="6" fill="#fff" opacity=".8"/>`,
 };
 
-/** The way from place to place; it is stretched from one to the next. */
+/** The path between two ranks; it is stretched to the length needed. */
 const line = ([light, , deep]: Trio): Picture => ({
   width: 60,
   height: 18,

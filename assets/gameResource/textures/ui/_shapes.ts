@@ -1,6 +1,6 @@
 import type { Picture } from '#art/picture';
 
-/** Shades of one colour: light and dark of a face lit from above, the edge below it, a line around it. */
+/** Shades of one colour: the top and bottom of a face, the edge below it, and its outline. */
 export interface Paint {
   light: string;
   dark: string;
@@ -19,10 +19,10 @@ export const PAINTS = {
   night: { light: '#4b3c78', dark: '#2d2152', edge: '#191132', line: '#7a68b8' },
 } satisfies Record<string, Paint>;
 
-/** Colours of item qualities, by their number. */
+/** Colour names by item quality. */
 export const QUALITIES = ['grey', 'green', 'blue', 'purple', 'gold', 'red'] as const;
 
-/** Top to bottom, for `fill="url(#id)"`. */
+/** A vertical gradient, for `fill="url(#id)"`. */
 export const fade = (id: string, ...colors: string[]): string =>
   `<linearGradient id="${id}" x2="0" y2="1">${colors
     .map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`)
@@ -35,7 +35,7 @@ export const blur = (id: string, by: number): string =>
 export const box = (x: number, y: number, width: number, height: number, radius: number, style: string): string =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" ${style}/>`;
 
-/** Room for the soft shadow under raised things. */
+/** Padding for the soft shadow under raised shapes. */
 export const SHADOW: Picture['overhang'] = [4, 12, 18, 12];
 
 /** A raised plate: soft shadow, an edge below, a face lit from above with a bright rim. */

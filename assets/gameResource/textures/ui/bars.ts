@@ -1,7 +1,7 @@
 import { type Picture, pictures } from '#art/picture';
 import { box, fade, PAINTS } from './_shapes.ts';
 
-/** What fills a bar: round ends, a shine along the top. */
+/** The fill of a progress bar, with round ends and a highlight along the top. */
 const fill = (light: string, dark: string): Picture => ({
   width: 28,
   height: 20,

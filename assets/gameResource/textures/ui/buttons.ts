@@ -1,7 +1,7 @@
 import { type Picture, pictures } from '#art/picture';
 import { fade, PAINTS, type Paint, plate, SHADOW } from './_shapes.ts';
 
-/** A round raised button, drawn as a whole. */
+/** A round raised button, not nine-sliced. */
 function round(paint: Paint): Picture {
   const svg = `<defs>${fade('face', paint.light, paint.dark)}
     <filter id="soft" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="5"/></filter></defs>

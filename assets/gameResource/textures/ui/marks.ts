@@ -3,7 +3,7 @@ import { blur, box, fade, PAINTS } from './_shapes.ts';
 
 const OUTLINE = '#3b2a52';
 
-/** A white sign with a dark outline, drawn by strokes in a box of 48 units. */
+/** A white symbol with a dark outline, stroked in a box of 48 units. */
 const sign = (path: string, width = 8): Picture => ({
   width: 48,
   height: 48,
@@ -19,7 +19,7 @@ const badge: Picture = {
     <circle cx="15" cy="15" r="15" fill="#fff"/><circle cx="15" cy="15" r="11" fill="url(#face)"/>`,
 };
 
-/** A number on red. */
+/** The red background of a count badge. */
 const count: Picture = {
   width: 36,
   height: 36,
@@ -69,7 +69,7 @@ const groove = (light: string, dark: string): Picture => ({
   svg: `<defs>${fade('face', dark, light)}</defs>${box(0, 0, 104, 52, 26, 'fill="#5b4428"')}${box(4, 4, 96, 44, 22, 'fill="url(#face)"')}`,
 });
 
-/** Light around a middle, white: the node's colour dyes it. */
+/** A white radial glow, tinted by the node's colour. */
 const light = (size: number, stops: string): Picture => ({
   width: size,
   height: size,
@@ -129,7 +129,6 @@ export default pictures({
       <path d="M14 7H42" stroke="#d9c196" stroke-width="4" stroke-linecap="round"/>`,
   },
   'bubble/tail': { width: 36, height: 20, svg: '<path d="M2 0H34L18 18Z" fill="#241b40" fill-opacity=".95"/>' },
-  /** One colour: the node's own. */
   /** The backdrop of panels: translucent, but opaque over the fight button and the dock, where tabs and hints are. */
   dim: {
     width: 16,
@@ -138,6 +137,7 @@ export default pictures({
     borders: [8, 4, 540, 4],
     svg: '<linearGradient id="d" x2="0" y2="1"><stop offset=".05" stop-color="#fff" stop-opacity=".73"/><stop offset=".4" stop-color="#fff"/></linearGradient><rect width="16" height="560" fill="url(#d)"/>',
   },
+  /** A solid fill, tinted by the node's colour. */
   white: { width: 8, height: 8, borders: 3, svg: '<rect width="8" height="8" fill="#fff"/>' },
   round: { width: 64, height: 64, borders: 31, svg: '<circle cx="32" cy="32" r="32" fill="#fff"/>' },
   glow: light(
@@ -164,7 +164,7 @@ export default pictures({
     svg: `<defs><linearGradient id="ends"><stop stop-color="#c9a768" stop-opacity="0"/><stop offset=".5" stop-color="#c9a768"/>
       <stop offset="1" stop-color="#c9a768" stop-opacity="0"/></linearGradient></defs><rect width="120" height="4" rx="2" fill="url(#ends)"/>`,
   },
-  /** The bar at the foot of the home screen, and the raised plate of the chosen entry. */
+  /** The home screen's bottom bar, and the raised plate of its selected tab. */
   dock: {
     width: 24,
     height: 200,

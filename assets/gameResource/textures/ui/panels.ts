@@ -1,7 +1,7 @@
 import { type Picture, pictures } from '#art/picture';
 import { blur, box, fade, PAINTS, QUALITIES } from './_shapes.ts';
 
-/** The card that windows are made of: cream, with a wooden rim. */
+/** The window background: cream, with a wooden rim. */
 const window: Picture = {
   width: 120,
   height: 130,
@@ -15,7 +15,7 @@ const window: Picture = {
     ${box(7, 7, 106, 106, 27, 'fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="3"')}`,
 };
 
-/** A plain area within a window, a shade deeper. */
+/** A slightly darker area within a window. */
 const inset: Picture = {
   width: 64,
   height: 64,
@@ -24,7 +24,7 @@ const inset: Picture = {
     ${box(1.5, 1.5, 61, 61, 20.5, 'fill="none" stroke="#c9a768" stroke-opacity=".55" stroke-width="3"')}`,
 };
 
-/** A bright area that stands out of a window: rows of lists, notes. */
+/** A bright raised area within a window, for list rows and notes. */
 const sheet: Picture = {
   width: 64,
   height: 68,
@@ -45,7 +45,7 @@ const card = (line: string, edge: string): Picture => ({
     ${box(0, 0, 72, 72, 26, `fill="${line}"`)}${box(4, 4, 64, 64, 22, 'fill="url(#face)"')}`,
 });
 
-/** The little stage of an item, lit from its middle. */
+/** The background of an item slot, lighter in the centre. */
 const slot = (light: string, line: string): Picture => ({
   width: 124,
   height: 124,
@@ -67,7 +67,7 @@ const dark = (line: string): Picture => ({
     ${box(0, 6, 72, 72, 26, 'fill="#1a1233"')}${box(0, 0, 72, 72, 26, `fill="${line}"`)}${box(5, 5, 62, 62, 21, 'fill="url(#face)"')}`,
 });
 
-/** A dark see-through area with a thin rim. */
+/** A dark translucent area with a thin rim. */
 const shade = (size: number, radius: number, fill: string, opacity: number): Picture => ({
   width: size,
   height: size,
@@ -81,7 +81,7 @@ const byQuality = (make: (name: (typeof QUALITIES)[number]) => Picture): [string
 const named = (folder: string, all: [string, Picture][]): Record<string, Picture> =>
   Object.fromEntries(all.map(([name, picture]) => [`${folder}/${name}`, picture]));
 
-/** Around a player's picture. */
+/** The frame of a player's avatar. */
 const avatar: Picture = {
   width: 92,
   height: 92,

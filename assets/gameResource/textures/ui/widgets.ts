@@ -2,7 +2,7 @@ import { emoji } from '#art/emoji';
 import { type Picture, pictures } from '#art/picture';
 import { PAINTS } from './_shapes.ts';
 
-/** An open ring that turns while something is waited for. */
+/** The loading spinner, an open ring. */
 const spinner = ({ light, dark }: { light: string; dark: string }): Picture => {
   const arc = 'M64 12A46 46 0 1 1 22 30';
   const stroke = (color: string, width: number) =>
@@ -14,7 +14,7 @@ const spinner = ({ light, dark }: { light: string; dark: string }): Picture => {
   };
 };
 
-/** A band of light that sweeps over precious things; white, to be tinted. */
+/** A white band of light that sweeps over rare items; it can be tinted. */
 const sheen: Picture = {
   width: 40,
   height: 180,

@@ -3,13 +3,13 @@ import { RIM } from '#art/colours';
 import type { Picture } from '#art/picture';
 import type { Rig, RigBone } from '#engine/fx/rig';
 
-/** Something drawn in a box of 32 by 32, y downwards, as emoji are. */
+/** The source of a rig and its pictures, drawn in the 32 by 32 box of an emoji, y downwards. */
 export interface Figure {
-  /** Units of the game for one step of the box: 3.5 makes it about 100 high. */
+  /** Game units per box unit: 3.5 makes a figure about 100 high. */
   scale: number;
-  /** The line on which it stands; 30 when left out. */
+  /** The y of the ground in the box; default 30. */
   ground?: number;
-  /** Turns it round: everybody looks to the left. */
+  /** Mirrors the drawing. All figures must face left. */
   flip?: boolean;
   /** Joints in the box, parents before children. */
   bones: Record<string, Joint>;
@@ -18,32 +18,32 @@ export interface Figure {
   actions: Rig['actions'];
   pace?: number;
   verve?: number;
-  /** Pixels for one unit; 3 when left out. */
+  /** Resolution in pixels per game unit; default 3. */
   pixels?: number;
 }
 
 export interface Joint extends Omit<RigBone, 'name'> {}
 
 export interface Layer {
-  /** The name of the layer when left out. */
+  /** Defaults to the layer's name. */
   bone?: string;
   art: string;
   blinks?: true;
-  /** Its shut eyes; they must lie within the box of the open ones. */
+  /** The drawing of the shut eyes. It must fit within the bounds of the open ones. */
   shut?: string;
-  /** Makes the layer a rim: only the silhouette of `art`, grown by so many steps of the box. */
+  /** Makes the layer a rim: the silhouette of `art`, expanded by this many box units. */
   rim?: number;
 }
 
-/** Room for soft edges that lie outside the drawn shapes. */
+/** Padding for soft edges that extend beyond the shapes, in box units. */
 const EDGE = 0.4;
 const MIDDLE = 16;
-/** Pixels for one unit, for what is also shown large. */
+/** Default pixels per game unit, enough for figures that are also shown enlarged. */
 const PIXELS = 3;
-/** Pixels for one unit of a rim, which has no detail. */
+/** Maximum pixels per game unit for a rim, which has no detail. */
 const RIM_PIXELS = 1.5;
 
-/** What a picture shows. */
+/** The fields of a layer that determine its picture. */
 type Drawing = Pick<Layer, 'art' | 'rim'>;
 
 function boxOf({ art, rim }: Drawing): Art {
@@ -54,52 +54,52 @@ function boxOf({ art, rim }: Drawing): Art {
   return new Art(svg, x - EDGE, y - EDGE, width + 2 * EDGE, height + 2 * EDGE);
 }
 
-/** Where the picture of each layer is: layers that look the same share the one of the first. */
-function placesOf(figures: Record<string, Figure>): (figure: Figure, drawing: Drawing) => string {
-  const places = new Map<string, string>();
+/** Returns a lookup of each layer's picture path. Identical layers share the picture of the first. */
+function pathsOf(figures: Record<string, Figure>): (figure: Figure, drawing: Drawing) => string {
+  const paths = new Map<string, string>();
   const keyOf = ({ scale, flip, pixels }: Figure, { art, rim }: Drawing): string =>
     [scale, flip, pixels, rim, art].join(' ');
   for (const [name, figure] of Object.entries(figures)) {
     for (const [layer, { art, rim, shut }] of Object.entries(figure.layers)) {
       const [key, shutKey] = [keyOf(figure, { art, rim }), keyOf(figure, { art: shut ?? '' })];
-      if (!places.has(key)) places.set(key, `${name}/${layer}`);
-      if (shut && !places.has(shutKey)) places.set(shutKey, `${name}/${layer}Shut`);
+      if (!paths.has(key)) paths.set(key, `${name}/${layer}`);
+      if (shut && !paths.has(shutKey)) paths.set(shutKey, `${name}/${layer}Shut`);
     }
   }
-  return (figure, drawing) => places.get(keyOf(figure, drawing)) ?? '';
+  return (figure, drawing) => paths.get(keyOf(figure, drawing)) ?? '';
 }
 
 /** The pictures of figures by "<figure>/<layer>". */
 export function picturesOf(figures: Record<string, Figure>): Record<string, Picture> {
-  const placeOf = placesOf(figures);
+  const pathOf = pathsOf(figures);
   const pictures: Record<string, Picture> = {};
   for (const figure of Object.values(figures)) {
     for (const layer of Object.values(figure.layers)) {
       const { shut } = layer;
-      pictures[placeOf(figure, layer)] ??= pictureOf(figure, layer);
-      if (shut) pictures[placeOf(figure, { art: shut })] ??= pictureOf(figure, layer, shut);
+      pictures[pathOf(figure, layer)] ??= pictureOf(figure, layer);
+      if (shut) pictures[pathOf(figure, { art: shut })] ??= pictureOf(figure, layer, shut);
     }
   }
   return pictures;
 }
 
-function pictureOf({ scale, flip, pixels = PIXELS }: Figure, drawing: Drawing, instead?: string): Picture {
+function pictureOf({ scale, flip, pixels = PIXELS }: Figure, drawing: Drawing, replacement?: string): Picture {
   const { svg, x, y, width, height } = boxOf(drawing);
-  const place = flip
+  const transform = flip
     ? `scale(${-scale} ${scale}) translate(${-x - width} ${-y})`
     : `scale(${scale}) translate(${-x} ${-y})`;
   return {
-    svg: `<g transform="${place}">${instead ?? svg}</g>`,
+    svg: `<g transform="${transform}">${replacement ?? svg}</g>`,
     width: width * scale,
     height: height * scale,
     scale: drawing.rim ? Math.min(pixels, RIM_PIXELS) : pixels,
   };
 }
 
-/** The rigs of figures whose pictures lie in `folder`. `times` makes them larger with the same pictures. */
+/** Returns the rigs of figures whose pictures are in `folder`. `times` enlarges them, using the same pictures. */
 export function rigsOf(folder: string, figures: Record<string, Figure>, times = 1): Record<string, Rig> {
-  const placeOf = placesOf(figures);
-  const frameOf = (figure: Figure, drawing: Drawing): string => `frame:${folder}/${placeOf(figure, drawing)}`;
+  const pathOf = pathsOf(figures);
+  const frameOf = (figure: Figure, drawing: Drawing): string => `frame:${folder}/${pathOf(figure, drawing)}`;
   return Object.fromEntries(
     Object.entries(figures).map(([name, figure]) => [
       name,
@@ -112,7 +112,7 @@ function rigOf(figure: Figure, times: number, frameOf: (drawing: Drawing) => str
   const { bones, layers, actions, pace, verve, ground = 30 } = figure;
   const step = figure.scale * times;
   const side = figure.flip ? -1 : 1;
-  const placed = (x: number, y: number): [number, number] => [
+  const toRigSpace = (x: number, y: number): [number, number] => [
     round((x - MIDDLE) * side * step),
     round((ground - y) * step),
   ];
@@ -121,7 +121,7 @@ function rigOf(figure: Figure, times: number, frameOf: (drawing: Drawing) => str
     bones: Object.entries(bones).map(([name, joint]) => ({
       name,
       ...joint,
-      at: placed(...joint.at),
+      at: toRigSpace(...joint.at),
       ...(joint.hang && { hang: [joint.hang[0] * side, joint.hang[1]] }),
     })),
     slots: Object.entries(layers).map(([name, { bone = name, art, rim, blinks, shut }]) => {
@@ -130,7 +130,7 @@ function rigOf(figure: Figure, times: number, frameOf: (drawing: Drawing) => str
         name,
         bone,
         frame: frameOf({ art, rim }),
-        at: placed(x + width / 2, y + height / 2),
+        at: toRigSpace(x + width / 2, y + height / 2),
         ...(times !== 1 && { scale: times }),
         ...(blinks && { blinks }),
         ...(shut && { shut: frameOf({ art: shut }) }),

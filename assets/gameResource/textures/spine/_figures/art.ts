@@ -2,35 +2,35 @@ import { type Repaint, repaint } from '#art/repaint';
 import { cut } from './emoji.ts';
 import type { Layer } from './Figure.ts';
 
-interface Place {
-  /** Where the middle of its box comes to lie. */
+interface Placement {
+  /** The position of the drawing's centre. */
   x?: number;
   y?: number;
-  /** Side of its box; 32 is its natural size. */
+  /** Side length; 32 is the original size. */
   size?: number;
   /** Degrees clockwise. */
   turn?: number;
   flip?: boolean;
 }
 
-/** Puts a drawing somewhere else in the box. */
-export function place(art: string, { x = 16, y = 16, size = 32, turn = 0, flip = false }: Place): string {
+/** Moves, scales, rotates or mirrors a drawing within the box. */
+export function place(art: string, { x = 16, y = 16, size = 32, turn = 0, flip = false }: Placement): string {
   const scale = size / 32;
   const side = flip ? -scale : scale;
   return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${side} ${scale}) translate(-16 -16)">${art}</g>`;
 }
 
-/** A whole emoji at a place. */
-export const piece = (name: string, where: Place = {}, colours?: Repaint): string =>
+/** A whole emoji, positioned in the box. */
+export const piece = (name: string, where: Placement = {}, colours?: Repaint): string =>
   place(cut(name, '', colours), where);
 
-/** As if hewn from stone. */
+/** Recolours a drawing in stone grey. */
 export const stone = (art: string): string => repaint(art, { all: '#9aa0ae' });
 
 interface Eyes {
   x: number;
   y: number;
-  /** Between their middles. */
+  /** Distance between the centres of the eyes. */
   gap: number;
   /** Radius. */
   size: number;
@@ -68,7 +68,7 @@ export function eyes({ x, y, gap, size, anger = 0.7, color = '#3b2a4a' }: Eyes):
   };
 }
 
-/** A mouth, open by `open`; teeth by their number. */
+/** A mouth. `open` sets its height and `teeth` the number of teeth. */
 export function mouth(x: number, y: number, width: number, open = 0.5, teeth = 2): string {
   const half = width / 2;
   const height = width * open;

@@ -1,10 +1,10 @@
 import { BEAST_IDS, beast } from '#art/beasts';
 import type { Figure } from './Figure.ts';
 
-/** Beasts that hang in the air. */
+/** Ids of the beasts that hover. */
 const FLYING = [1, 8, 12];
 
-/** The guardian beasts as they are drawn everywhere, alive. */
+/** Animated figures of the guardian beasts, made from their icon drawings. */
 export const beasts: Record<string, Figure> = Object.fromEntries(
   BEAST_IDS.map((id) => [
     `beast_${id}`,

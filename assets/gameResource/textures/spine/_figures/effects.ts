@@ -4,22 +4,22 @@ import { cut } from './emoji.ts';
 import type { Figure, Joint, Layer } from './Figure.ts';
 
 /**
- * Effects that are skeletons. "effect_" and "magic_" rigs carry the names of the battle's prefabs, "fx_" rigs belong to
- * panels. Their origin is their middle, one cell of the battlefield is 98 wide.
+ * Skeletal effects. "effect_" and "magic_" rigs are named after the battle's prefabs; "fx_" rigs belong to panels. The
+ * origin is the centre. `CELL` is the scale at which an effect covers one cell of 98 units.
  */
 const CELL = 98 / 32;
 
 interface Shape {
   core?: string;
-  /** Behind the core; `front`: before it. */
+  /** Drawn behind the core; `front` is drawn in front of it. */
   ring?: string;
   front?: string;
-  /** Small things around it, each drawn in the middle of the box. */
+  /** Particles around the core, each drawn at the centre of the box. */
   bits?: string[];
   count?: number;
   scale?: number;
   pace?: number;
-  /** Names of its actions when it has others than "animation". */
+  /** Replaces the default action, "animation". */
   actions?: Figure['actions'];
 }
 
@@ -80,7 +80,7 @@ const beam = (color: string): string => {
 };
 const arc = (color: string): string =>
   `<path d="M3 27C6 14 14 6 28 3 19 10 11 18 3 27z" fill="#fff"/><path d="M5 29C10 17 17 10 30 5 22 13 14 21 5 29z" fill="${color}"/>`;
-const veil = (art: string, opacity: number): string => `<g opacity="${opacity}">${art}</g>`;
+const withOpacity = (art: string, opacity: number): string => `<g opacity="${opacity}">${art}</g>`;
 
 const small = (name: string, size = 8, turn = 0): string => piece(name, { size, turn });
 const shard = place(cut('rock'), { size: 6 });
@@ -92,7 +92,7 @@ const leaf = small('leaf-fluttering-in-wind', 8);
 
 const mark = (icon: string, color: string): Shape => ({ ring: glow(color, 15), core: icon });
 
-/** The same for bodies of one, four and nine cells: the larger the body, the more there is of it. */
+/** Status effects for bodies of one, four and nine cells. */
 const burning = (count: number, scale = CELL): Figure =>
   effect('simmer', { ring: glow(FIRE, 15, 0.55), bits: [flame, small('fire', 8), dot('#ffd45a', 1.2)], count, scale });
 const marked = (scale = CELL): Figure =>
@@ -103,7 +103,7 @@ const marked = (scale = CELL): Figure =>
   });
 const shielded = (color: string): Figure =>
   effect('hover', {
-    ring: veil(glow(color, 16, 0.7), 0.7) + hoop(color, 14.5, 1.2),
+    ring: withOpacity(glow(color, 16, 0.7), 0.7) + hoop(color, 14.5, 1.2),
     bits: [star('#fff', 2.4)],
     count: 3,
   });
@@ -116,7 +116,7 @@ const battle: Record<string, Figure> = {
   Summon: effect('rise', { ring: hoop(GOLD, 13), core: beam(GOLD), bits: [star(GOLD)], scale: CELL * 1.2 }),
   GetBullet: effect('present', { ring: glow(ICE, 15), bits: [star('#fff'), star(GOLD)] }),
   BeAttack: effect('explode', { ring: hoop('#fff', 11, 2), core: glow(BLOOD, 13), bits: [star('#fff')], pace: 0.7 }),
-  EnemyDie: effect('explode', { core: veil(puff, 0.9), bits: [small('cloud', 9)], count: 7 }),
+  EnemyDie: effect('explode', { core: withOpacity(puff, 0.9), bits: [small('cloud', 9)], count: 7 }),
   EnemyShow: effect('explode', { ring: hoop('#fff', 11, 1.4), bits: [small('cloud', 10)], count: 6, pace: 0.9 }),
   EnemyShowSummon: effect('explode', {
     ring: hoop('#a35fe0', 12),
@@ -147,7 +147,7 @@ const battle: Record<string, Figure> = {
   GetHeroPart: effect('present', { ring: glow(GOLD, 15), bits: [star(GOLD)] }),
 
   BuffFrozen: effect('hover', {
-    core: veil(piece('ice', { size: 33 }), 0.72),
+    core: withOpacity(piece('ice', { size: 33 }), 0.72),
     bits: [star('#fff', 2.6)],
     count: 3,
     pace: 1.6,
@@ -211,7 +211,7 @@ const battle: Record<string, Figure> = {
     pace: 1.4,
   }),
   CellAddHp: effect('rise', {
-    ring: veil(`<rect x="1" y="1" width="30" height="30" rx="4" fill="${HEAL}"/>`, 0.45),
+    ring: withOpacity(`<rect x="1" y="1" width="30" height="30" rx="4" fill="${HEAL}"/>`, 0.45),
     bits: [plus()],
     count: 5,
   }),

@@ -1,20 +1,20 @@
 import { emoji } from '#art/emoji';
 import { type Repaint, repaint } from '#art/repaint';
 
-/** An emoji taken apart into its elements, from back to front. */
+/** An emoji split into its SVG elements, from back to front. */
 interface Pieces {
   elements: readonly string[];
   /** Gradients and filters by their ids. */
   definitions: ReadonlyMap<string, string>;
 }
 
-const known = new Map<string, Pieces>();
+const cache = new Map<string, Pieces>();
 
 function piecesOf(name: string): Pieces {
-  let pieces = known.get(name);
+  let pieces = cache.get(name);
   if (!pieces) {
     pieces = takeApart(emoji(name).svg);
-    known.set(name, pieces);
+    cache.set(name, pieces);
   }
   return pieces;
 }
@@ -32,7 +32,7 @@ function takeApart(svg: string): Pieces {
   return { elements, definitions };
 }
 
-/** The outermost elements of a piece of markup. */
+/** Returns the top-level elements of SVG markup. */
 function children(markup: string): string[] {
   const found: string[] = [];
   let depth = 0;
@@ -48,8 +48,8 @@ function children(markup: string): string[] {
 }
 
 /**
- * Some elements of an emoji in its own box of 32 by 32, `cut('dog', '0 15-32')`; all of them for "". With `colours`,
- * repainted.
+ * Returns elements of an emoji by index, in its 32 by 32 box: `cut('dog', '0 15-32')`. An empty `which` selects all.
+ * `colours` repaints them.
  */
 export function cut(name: string, which = '', colours?: Repaint): string {
   const { elements, definitions } = piecesOf(name);
@@ -71,11 +71,11 @@ export function cut(name: string, which = '', colours?: Repaint): string {
   for (const one of picked) collect(one);
   const defs = needed.size > 0 ? `<defs>${[...needed.values()].join('')}</defs>` : '';
   const svg = `${defs}<g fill="none">${picked.join('')}</g>`;
-  return colours ? renamed(repaint(svg, colours), JSON.stringify(colours)) : svg;
+  return colours ? withUniqueIds(repaint(svg, colours), JSON.stringify(colours)) : svg;
 }
 
-/** Two paints of one piece may meet in a picture: their gradients must not. */
-function renamed(svg: string, key: string): string {
+/** Makes the SVG ids unique, so that two recoloured copies of a piece can share a picture. */
+function withUniqueIds(svg: string, key: string): string {
   const mark = `-${[...key].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7).toString(36)}`;
   return svg.replace(/(id="|url\(#|href="#)([^")]+)/g, `$1$2${mark}`);
 }

@@ -19,10 +19,10 @@ const needed: Record<string, readonly string[]> = {
   ghost: ['effect'],
 };
 const GIANT = 2000;
-/** The children of a split look like the parent. */
+/** Monsters created by a split use their parent's figure. */
 const PARENT_OF: Record<number, number> = { 22: 13 };
 
-test('every monster has a figure for every land, with all that its kind does, in time', () => {
+test('every monster has a figure for every land, with all required actions and an early enough attack event', () => {
   const faults: string[] = [];
   for (const { id, isBoss, moveType, specialType, attackType } of Enemy.rows.filter((row) => row.id !== GIANT)) {
     for (const scene of HomeScene.rows) {
@@ -37,7 +37,7 @@ test('every monster has a figure for every land, with all that its kind does, in
       if (isBoss) actions.push('dead');
       for (const action of actions) if (!data.has(action)) faults.push(`${name} cannot ${action}`);
       const shot = data.eventTime('attack', 'shoot');
-      // A walker in the last row is gone before a later shot arrives.
+      // A melee monster in the last row is removed before a later attack event would fire.
       if (shot < 0 || shot > (attackType === 'melee' ? 1 : 0.35)) faults.push(`${name} shoots after ${shot} s`);
     }
   }
@@ -61,7 +61,7 @@ test('every hero and costume has a small and a large figure that shoots from its
   expect(faults).toEqual([]);
 });
 
-test('the giant has both looks of all its parts', () => {
+test('every part of the giant has a plain and a weak-spot slot', () => {
   const giant = new SkeletonData('enemy_shitouBoss', enemies.enemy_shitouBoss as (typeof enemies)[string]);
   const counts = [0, 1, 2, 3, 4, 5].map((part) => giant.slots.filter((slot) => slot.startsWith(`part${part}_`)).length);
   expect(counts).toEqual([4, 2, 8, 4, 2, 8]);

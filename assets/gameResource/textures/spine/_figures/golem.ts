@@ -3,8 +3,9 @@ import { eyes, mouth, piece } from './art.ts';
 import type { Figure, Joint, Layer } from './Figure.ts';
 
 /**
- * The stone giant of the ranked match. Beside its trunk lie six parts, 0 to 2 on the left from the top down, 3 to 5 on
- * the right. Each is drawn twice: its even slots plain, its odd slots as the weak spot; the game leaves one of the two.
+ * The stone giant of the ranked match. It has six parts beside its trunk: 0 to 2 on the left from the top down, 3 to 5
+ * on the right. Each is drawn twice, plain in even slots and as the weak spot in odd slots; the game shows one of the
+ * two.
  */
 const PLAIN = { all: '#b8483f' };
 const WEAK = { all: '#ffc02e' };
@@ -66,7 +67,7 @@ layers.body = {
 layers.eyes = eyes({ x: 16, y: 10, gap: 6.4, size: 2.6, anger: 1, color: '#5a1414' });
 bones.eyes = { parent: 'body', at: [16, 10] };
 
-/** Lifts one arm after the other; the fists come down after 0.4 and 1.1 seconds. */
+/** The times in seconds at which the two fists hit the ground. */
 const BLOWS = [0.4, 1.1] as const;
 const LENGTH = 1.5;
 
@@ -90,7 +91,7 @@ const pound: Motion = {
   },
 };
 
-/** Piles itself up out of the ground. */
+/** The giant assembles itself out of the ground. */
 const appear: Motion = {
   seconds: 0.9,
   bones: {

@@ -13,14 +13,14 @@ const actions: Figure['actions'] = {
   dead: 'fall',
 };
 
-/** The elements of an emoji that shows a person down to the chest. */
+/** Element indices of the body parts in a head-and-shoulders emoji. */
 interface Bust {
   torso: string;
   head: string;
   eyes: string;
-  /** The hand on the right with what it holds. */
+  /** The hand on the right, with the object it holds. */
   arm?: string;
-  /** Hair that hangs behind the shoulders, a hat drawn before the face, hair drawn after it. */
+  /** `hair` is drawn behind the shoulders, `hat` behind the face and `curls` in front of it. */
   hair?: string;
   hat?: string;
   curls?: string;
@@ -50,7 +50,7 @@ const busts = {
   ninja: { torso: '0-43', head: '44-49 60-64', eyes: '50-59' },
 } satisfies Record<string, Bust>;
 
-/** The elements of emoji that are all face, to be put on somebody's shoulders. */
+/** Element indices of face-only emoji, which can replace a bust's head. */
 const faces = {
   'man-bald': { head: '0-12 23-24', eyes: '13-22' },
   'man-beard': { head: '0-19 30-36', eyes: '20-29' },
@@ -60,7 +60,7 @@ const faces = {
   'rabbit-face': { head: '0-29 33-35 39-43', eyes: '30-32 36-38' },
 } satisfies Record<string, { head: string; eyes: string }>;
 
-// ---- what they hold, by a hand at (26.7, 27.5) --------------------------------------------------------------------
+// ---- held objects; the hand is at (26.7, 27.5) ----------------------------------------------------------------------
 
 const HAND = place(cut('man-cook', '19 30-33'), { x: 15.8, y: 15.9 });
 
@@ -106,16 +106,16 @@ const tools = {
 const shoe = (x: number, color: string): string =>
   `<path d="M${x - 1.6} 28.4h3.4l.3 1.8c.9.1 1 1.5.2 1.5h-4.4c-.9 0-1.1-1.2-.2-1.6z" fill="${color}"/>`;
 
-interface Dress {
-  /** A face to take the place of the bust's own head. */
+interface Outfit {
+  /** Replaces the bust's head. */
   face?: keyof typeof faces;
-  /** Takes the place of its own hat or hair. */
+  /** Replaces the bust's hat or hair. */
   hat?: string;
   /** Drawn over the head. */
   extra?: string;
-  /** What the hand holds when the bust has nothing of its own. */
+  /** The held object, for a bust without an arm of its own. */
   tool?: string;
-  /** Where shots leave it. */
+  /** The point where bullets start. */
   muzzle?: [x: number, y: number];
   shoes?: string;
   torso?: Repaint;
@@ -125,11 +125,11 @@ interface Dress {
   scale?: number;
 }
 
-/** A person on two small feet. */
-function person(look: keyof typeof busts, dress: Dress = {}): Figure {
+/** Builds a figure from a bust and two small feet. */
+function person(look: keyof typeof busts, outfit: Outfit = {}): Figure {
   const bust: Bust = busts[look];
-  const { face, hat, extra = '', tool, muzzle = [26.5, 10], shoes = '#5b3a2e' } = dress;
-  const { torso, hair, arm, scale = 3.4 } = dress;
+  const { face, hat, extra = '', tool, muzzle = [26.5, 10], shoes = '#5b3a2e' } = outfit;
+  const { torso, hair, arm, scale = 3.4 } = outfit;
   const onShoulders = (art: string): string => place(art, { x: 16, y: 13.8, size: 18 });
   const part = (which?: string): string => (which && !face ? cut(look, which, hair) : '');
   const headArt = face
@@ -172,7 +172,7 @@ const DRAGON = `${ANTLER}<g transform="matrix(-1 0 0 1 32 0)">${ANTLER}</g>`;
 const PATCH =
   '<path d="M10.6 13.8l11 1.8" stroke="#2c2340" stroke-width=".7"/><ellipse cx="18.3" cy="15.8" rx="2" ry="1.9" fill="#2c2340"/>';
 
-/** The player's own hero, who looses a whole volley in one go. */
+/** The main hero. Its shoot action loops for the whole volley. */
 const player = (...look: Parameters<typeof person>): Figure => ({
   ...person(...look),
   actions: { ...actions, shoot: 'volley' },

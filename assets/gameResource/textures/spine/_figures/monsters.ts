@@ -8,7 +8,7 @@ import type { Figure, Joint, Layer } from './Figure.ts';
 
 type Actions = Figure['actions'];
 
-// ---- what they can do ----------------------------------------------------------------------------------------------
+// ---- action sets ----------------------------------------------------------------------------------------------------
 
 const walker: Actions = { idle: 'breathe', attack: 'slam', beattack: 'hurt' };
 const shooter: Actions = { idle: 'breathe', attack: 'spit', beattack: 'hurt' };
@@ -24,29 +24,29 @@ const shields: Actions = {
 const haunts: Actions = { effect: 'haunt', beattack_1: 'hauntHit' };
 const teleports: Actions = { hide_1: 'crouch', hide_2: 'soar', show_1: 'soar', show_2: 'land' };
 
-// ---- how they are built --------------------------------------------------------------------------------------------
+// ---- figure builders ------------------------------------------------------------------------------------------------
 
 interface Build {
-  /** Share of the usual size; 1 when left out. */
+  /** Factor on the standard size; default 1. */
   share?: number;
   ground?: number;
   flip?: boolean;
   pace?: number;
   verve?: number;
-  /** Where shots leave it. */
+  /** The point where projectiles start. */
   muzzle?: [x: number, y: number];
   actions: Actions;
   layers: Record<string, Layer | string>;
   bones?: Record<string, Joint>;
 }
 
-/** How much of its cells a monster fills: it is scaled until it reaches this width or height, in units. */
+/** A monster is scaled until it reaches this width or height, in game units. */
 interface Size {
   width: number;
   height: number;
   /** Width of the light rim, in units. */
   rim: number;
-  /** Resolution of its pictures, in pixels for one unit. */
+  /** Resolution of its pictures, in pixels per game unit. */
   pixels: number;
 }
 
@@ -55,7 +55,10 @@ const SMALL: Size = { width: 90, height: 84, rim: 2.2, pixels: 2.2 };
 /** Three cells by three. */
 const BOSS: Size = { width: 270, height: 250, rim: 3.5, pixels: 1.5 };
 
-/** Everything hangs on "body" and turns around its own middle unless `bones` says otherwise. */
+/**
+ * Builds a monster's figure, scaled to fill `size` and with a light rim. Bones are children of "body" and pivot on the
+ * centre of the box unless `bones` overrides that.
+ */
 function monster(
   { layers, bones = {}, muzzle = [8, 18], ground = 30, share = 1, ...build }: Build,
   size = SMALL,
@@ -68,11 +71,11 @@ function monster(
   const { x, y, width } = shape(atRest.map(([, { art }]) => art).join(''));
   const reach = Math.max(16 - x, x + width - 16);
   const scale = Math.floor(10 * share * Math.min(size.width / 2 / reach, size.height / (ground - y))) / 10;
-  // All rims lie behind all layers, so that the figure has one outline.
+  // All rims are drawn behind all layers, so that the figure has one outline.
   const rims = drawn
     .filter(([, { blinks }]) => !blinks)
     .map(([name, { bone = name, art }]): [string, Layer] => [`${name}Rim`, { bone, art, rim: size.rim / scale }]);
-  const loose = drawn.map(([name, { bone = name }]) => bone).filter((bone) => bone !== 'body' && !bones[bone]);
+  const implicitBones = drawn.map(([name, { bone = name }]) => bone).filter((bone) => bone !== 'body' && !bones[bone]);
   return {
     ...build,
     scale,
@@ -80,7 +83,7 @@ function monster(
     pixels: size.pixels,
     bones: {
       body: { at: [16, ground] },
-      ...Object.fromEntries(loose.map((bone) => [bone, { parent: 'body', at: [16, 16] } satisfies Joint])),
+      ...Object.fromEntries(implicitBones.map((bone) => [bone, { parent: 'body', at: [16, 16] } satisfies Joint])),
       ...Object.fromEntries(Object.entries(bones).map(([name, joint]) => [name, { parent: 'body', ...joint }])),
       bullet: { parent: 'body', at: muzzle },
     },
@@ -93,16 +96,16 @@ const boss = (build: Build): Figure => monster({ pace: 1.2, ...build, actions: {
 const blinking = (art: string): Layer => ({ art, blinks: true });
 const crown = (x: number, y: number, size: number, turn = 0): string => piece('crown', { x, y, size, turn });
 
-/** Colours of the five kinds of land: meadow, mushroom wood, desert, snow, lava. */
+/** Colours of the five looks: meadow, mushroom forest, desert, snow, lava. */
 type Looks = readonly [undefined | Repaint, Repaint, Repaint, Repaint, Repaint];
 const LOOKS = [1, 2, 3, 4, 5] as const;
 
-/** One monster in its five dresses. */
-function dressed(id: number, looks: Looks, build: (colours?: Repaint) => Figure): Record<string, Figure> {
-  // Dresses differ only in colour, so they share the rims of the first.
+/** Returns a monster's figures in all five looks. */
+function inAllLooks(id: number, looks: Looks, build: (colours?: Repaint) => Figure): Record<string, Figure> {
+  // Looks differ only in colour, so they share the rims of the first.
   const rims = Object.fromEntries(Object.entries(build(looks[0]).layers).filter(([, { rim }]) => rim));
-  const dress = (figure: Figure): Figure => ({ ...figure, layers: { ...figure.layers, ...rims } });
-  return Object.fromEntries(LOOKS.map((look) => [`enemy_${id}_${look}`, dress(build(looks[look - 1]))]));
+  const withSharedRims = (figure: Figure): Figure => ({ ...figure, layers: { ...figure.layers, ...rims } });
+  return Object.fromEntries(LOOKS.map((look) => [`enemy_${id}_${look}`, withSharedRims(build(looks[look - 1]))]));
 }
 
 const tint = (...families: (keyof Repaint)[]) => {
@@ -317,7 +320,7 @@ const slimes = (id: number, share?: number): Record<string, Figure> =>
 
 const box = chest(['#d98a4a', '#a85f2e', '#6e3a1c']);
 const TEETH = `<path d="M5 15.5${'l1.4-2.5 1.4 2.5'.repeat(8)}z" fill="#fff"/>`;
-/** Snaps at whatever comes near. */
+/** The chest monster snaps its lid while idle. */
 const SNAP: Motion = {
   seconds: 1.9,
   loops: true,
@@ -328,9 +331,9 @@ const SNAP: Motion = {
 };
 
 export const monsters: Record<string, Figure> = {
-  ...dressed(1, tint('green'), (colours) => monster(cactus(colours))),
+  ...inAllLooks(1, tint('green'), (colours) => monster(cactus(colours))),
   enemy_2_1: boss(cactus({ green: '#2f9a5a' }, crown(16, 3, 11) + piece('hibiscus', { x: 26, y: 9, size: 7 }))),
-  ...dressed(3, tint('blue', 'green'), (colours) => monster(zombie(colours))),
+  ...inAllLooks(3, tint('blue', 'green'), (colours) => monster(zombie(colours))),
   enemy_4_1: boss({
     actions: { ...shooter, idle: 'float', effect: 'conjure' },
     flip: true,
@@ -347,26 +350,26 @@ export const monsters: Record<string, Figure> = {
       weapon: { at: [27, 27], loose: 0.15 },
     },
   }),
-  ...dressed(5, tint('green'), (colours) => monster(frog(colours, colours?.green))),
+  ...inAllLooks(5, tint('green'), (colours) => monster(frog(colours, colours?.green))),
   enemy_6_1: boss(frog({ green: '#4f9a3f' }, '#3f8030', piece('military-helmet', { x: 16, y: 3.5, size: 16 }))),
-  ...dressed(7, tint('green', 'yellow'), (colours) => monster(turtle(colours))),
+  ...inAllLooks(7, tint('green', 'yellow'), (colours) => monster(turtle(colours))),
   enemy_8_1: boss(turtle({ green: '#7a6a3f', blue: '#7a6a3f' }, crown(5, 16, 6, -12))),
-  ...dressed(9, tint('orange', 'yellow'), (colours) => monster(bee(colours))),
+  ...inAllLooks(9, tint('orange', 'yellow'), (colours) => monster(bee(colours))),
   enemy_10_1: boss(bee(undefined, crown(7.5, 11.5, 8, -14))),
-  ...dressed(11, tint('red', 'pink'), (colours) => monster(mushroom(colours))),
+  ...inAllLooks(11, tint('red', 'pink'), (colours) => monster(mushroom(colours))),
   enemy_12_1: boss(mushroom({ red: '#b8402f', pink: '#b8402f' }, crown(16, 4, 11))),
   ...slimes(13),
   enemy_14_1: boss(slime(['#c8f59a', '#58c84a', '#1f7a3a'], 1, crown(16, 4.5, 13))),
   enemy_55_1: monster(slime(['#c8f59a', '#58c84a', '#1f7a3a'])),
   enemy_56_1: monster(slime(['#c8f59a', '#58c84a', '#1f7a3a'], 0.82, crown(16, 4.5, 10))),
   ...slimes(22, 0.82),
-  ...dressed(15, tint('red', 'pink'), (colours) => monster(crab(colours))),
+  ...inAllLooks(15, tint('red', 'pink'), (colours) => monster(crab(colours))),
   enemy_16_1: boss(crab({ red: '#8a4fd0', pink: '#8a4fd0' }, piece('military-medal', { x: 21, y: 24, size: 6 }))),
-  ...dressed(17, tint('grey', 'purple', 'pink', 'red'), (colours) =>
+  ...inAllLooks(17, tint('grey', 'purple', 'pink', 'red'), (colours) =>
     monster(ghost(colours && { grey: colours.grey as string })),
   ),
   enemy_18_1: boss(ghost({ grey: '#b79af5' }, piece('top-hat', { x: 16, y: 1.5, size: 12, turn: -6 }))),
-  ...dressed(19, tint('orange', 'red'), (colours) => monster(owl(colours))),
+  ...inAllLooks(19, tint('orange', 'red'), (colours) => monster(owl(colours))),
   enemy_20_1: boss(owl({ orange: '#f2ead8', red: '#e2c98a' }, crown(16, 1.5, 9))),
   enemy_21_1: boss({
     actions: { ...shooter, idle: 'flutter', ...teleports },
@@ -379,7 +382,7 @@ export const monsters: Record<string, Figure> = {
       eyes: blinking(place(cut('bat', '29-34'), { turn: 45 })),
     },
   }),
-  ...dressed(23, tint('red', 'pink'), (colours) => monster(parrot(colours))),
+  ...inAllLooks(23, tint('red', 'pink'), (colours) => monster(parrot(colours))),
   enemy_24_1: boss({
     actions: shooter,
     flip: false,
@@ -392,7 +395,7 @@ export const monsters: Record<string, Figure> = {
     },
     bones: { tail: { at: [17, 19], loose: 0.25 }, eyes: { at: [14, 9] } },
   }),
-  ...dressed(25, tint('orange', 'yellow'), (colours) => monster(bulb(colours))),
+  ...inAllLooks(25, tint('orange', 'yellow'), (colours) => monster(bulb(colours))),
   enemy_26_1: boss({
     actions: { ...shooter, idle: 'float' },
     muzzle: [15, 26],
@@ -403,7 +406,7 @@ export const monsters: Record<string, Figure> = {
     },
     bones: { weapon: { at: [17, 14], loose: 0.5, hang: [0, -1] }, eyes: { at: [15, 11] } },
   }),
-  ...dressed(27, tint('red', 'pink'), (colours) => monster(pepper(colours))),
+  ...inAllLooks(27, tint('red', 'pink'), (colours) => monster(pepper(colours))),
   enemy_28_1: boss({
     actions: { ...shooter, ...teleports },
     muzzle: [5, 9],
@@ -413,7 +416,7 @@ export const monsters: Record<string, Figure> = {
     },
     bones: { eyes: { at: [10, 7.5] } },
   }),
-  ...dressed(29, tint('blue'), (colours) => monster(snowman(colours))),
+  ...inAllLooks(29, tint('blue'), (colours) => monster(snowman(colours))),
   enemy_30_1: boss({
     actions: { ...shooter, hide_1: 'dig', show_1: 'emerge' },
     muzzle: [16, 13],

@@ -1,7 +1,7 @@
 /**
- * Pictures of figures to look at. Film strips, a row for each action from its first moment to its last:
+ * Renders figures to a PNG for review. Names give film strips with one row per action:
  * `npx tsx assets/gameResource/textures/spine/_figures/strip.ts out.png hero_1 enemy_5_1:idle,attack`.
- * All figures side by side whose names begin so: `... strip.ts out.png hero_*`.
+ * A prefix shows all matching figures side by side: `... strip.ts out.png 'hero_*'`.
  */
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
@@ -22,7 +22,7 @@ const LABEL = 14;
 interface Shot {
   name: string;
   action: string;
-  /** Share of the action's time. */
+  /** Fraction of the action's duration. */
   at: number;
 }
 
@@ -32,9 +32,9 @@ interface Row {
   shots: Shot[];
 }
 
-const rows = wanted.flatMap((text) => (text.endsWith('*') ? cast(text.slice(0, -1)) : films(text)));
+const rows = wanted.flatMap((text) => (text.endsWith('*') ? overviewRows(text.slice(0, -1)) : filmRows(text)));
 
-function cast(start: string): Row[] {
+function overviewRows(start: string): Row[] {
   const names = Object.keys(figures).filter((name) => name.startsWith(start));
   const result: Row[] = [];
   for (let i = 0; i < names.length; i += FRAMES) {
@@ -47,7 +47,7 @@ function cast(start: string): Row[] {
   return result;
 }
 
-function films(text: string): Row[] {
+function filmRows(text: string): Row[] {
   const [name = '', actions] = text.split(':');
   return (actions ? actions.split(',') : rig(name).actions).map((action) => {
     const { seconds, events } = rig(name)._action(action) ?? { seconds: 0, events: [] };
@@ -68,7 +68,7 @@ const svg = (art: string, width: number, height: number, pixels = 1): string =>
 
 const images = new Map<string, string>();
 
-/** A layer as a picture that is drawn once. */
+/** Rasterises a layer's picture, with a cache by `key`. */
 function image(key: string, { svg: art, width, height }: Picture): string {
   let data = images.get(key);
   if (!data) {
@@ -79,10 +79,10 @@ function image(key: string, { svg: art, width, height }: Picture): string {
   return data;
 }
 
-function draw({ name, action: wish, at }: Shot): string {
+function draw({ name, action: actionName, at }: Shot): string {
   const data = rig(name);
-  const action = data._action(wish);
-  if (!action) throw new Error(`${name} has no action "${wish}"`);
+  const action = data._action(actionName);
+  if (!action) throw new Error(`${name} has no action "${actionName}"`);
   const poses = data._poses(action);
   const pictures = picturesOf({ [name]: figures[name] as Figure });
   const row = Math.round(at * (poses.rows - 1)) * poses.width;

@@ -2,7 +2,7 @@ import { beasts } from '../_figures/beasts.ts';
 import { rigsOf } from '../_figures/Figure.ts';
 import { heroes } from '../_figures/heroes.ts';
 
-/** The same heroes as on the field, large, for panels. */
+/** Scale of the large hero rigs that panels show. */
 const LARGE = 3.4;
 const all = { ...heroes, ...beasts };
 const large = Object.entries(rigsOf('textures/heroes', heroes, LARGE));

@@ -5,10 +5,10 @@ import { type Picture, pictures } from '#art/picture';
 import { chest, fade, solid } from '#art/shapes';
 import { LANDS, type Land } from './_lands.ts';
 
-/** What screens are set in: the map's islands, the wheel, the tower, the tavern, the ball and the place of summons. */
+/** Backgrounds and props of the map, wheel, tower, tavern, ball and summon screens. */
 const PAGE = { width: 375, height: 812, scale: 0.6 };
 
-/** A chapter's land as an island in the clouds; it floats on the map. */
+/** A land as a floating island on the world map. */
 function island({ ground, trees, landmark, plants }: Land): Art {
   const [top = '', middle = '', deep = ''] = ground;
   return shape(
@@ -27,7 +27,7 @@ const CHEST = 140;
 const SECTORS = 9;
 const [R, C] = [290, 300];
 
-/** Nine prizes; the first is the grand one. Its middle line points up when the wheel has not turned. */
+/** The wheel with nine slots. The first holds the grand prize and points up at angle 0. */
 function wheel(): Picture {
   const at = (degrees: number, radius: number): string => {
     const angle = ((degrees - 90) * Math.PI) / 180;
@@ -69,7 +69,7 @@ const pointer = shape(
   32,
 );
 
-/** Wood, amethyst and gold, closed and open: for the floors of a challenge by its difficulty. */
+/** The daily challenge's chests by difficulty (wood, amethyst, gold), closed and open. */
 function chests(): Record<string, Picture> {
   const kinds: Parameters<typeof chest>[] = [
     [['#e2a45c', '#b5702e', '#7a4318']],
@@ -114,7 +114,7 @@ const wing = (right: boolean): Picture => {
   };
 };
 
-/** Boards, a shelf with drinks and warm lamps. */
+/** The tavern's background: boards, a shelf with drinks and lamps. */
 function tavern(): Picture {
   const { def, fill } = fade(['#7a4a2c', '#4f2c1c']);
   const boards = Array.from(
@@ -132,7 +132,7 @@ function tavern(): Picture {
   };
 }
 
-/** Curtains, a floor of light and a mirror ball. */
+/** The ball's background: curtains, a lit floor and a mirror ball. */
 function ballroom(): Picture {
   const { def, fill } = fade(['#3a1a5e', '#8a3a9e', '#e07ac0']);
   const fold = (x: number, side: number): string =>
@@ -149,7 +149,7 @@ function ballroom(): Picture {
   };
 }
 
-/** Stars, and a circle of signs in which beasts appear. */
+/** The starry background of the beast summon. */
 function summons(): Picture {
   const { def, fill } = fade(['#171440', '#3a2a7e', '#7a4ab8']);
   const stars = Array.from(
