@@ -2,7 +2,7 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
-    // What passed has nothing to say.
+    // Prints the console output of failed tests only.
     silent: 'passed-only',
     experimental: { fsModuleCache: true },
     projects: [
@@ -11,7 +11,7 @@ export default defineConfig({
           name: 'headless',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['node_modules', 'build'],
-          // A test waits by the game's own clock; these only end what hangs, on a busy machine too.
+          // Tests wait in game time; these limits only stop a test that hangs, and allow for a busy machine.
           testTimeout: 120_000,
           hookTimeout: 60_000,
         },

@@ -6,7 +6,7 @@ import { must, REFUSED, Refusal } from './Refusal.ts';
 import { findReply, fingerprint, keepReply } from './replies.ts';
 import type { World } from './World.ts';
 
-export interface GameRequest {
+interface GameRequest {
   /** Method and path below "/game/v1/". */
   route: string;
   body: Uint8Array;

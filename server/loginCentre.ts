@@ -7,7 +7,7 @@ import type { Sessions } from './Sessions.ts';
 import type { World } from './World.ts';
 
 /** The parts of a login request besides its message. */
-export interface LoginContext {
+interface LoginContext {
   world: World;
   sessions: Sessions;
   attempts: LoginAttempts;

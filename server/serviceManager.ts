@@ -5,7 +5,7 @@ import { must } from './Refusal.ts';
 import type { Sessions } from './Sessions.ts';
 import type { World } from './World.ts';
 
-export interface ManagerContext {
+interface ManagerContext {
   world: World;
   sessions: Sessions;
   /** Closed for maintenance. */

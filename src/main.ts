@@ -33,7 +33,7 @@ import { hooks } from './wiring/hooks.ts';
 
 installHooks(hooks);
 
-/** Starts the game from its first scene; again, when a run has ended. */
+/** Starts the game from its first scene, after resetting what an earlier start has left. */
 export async function start(): Promise<void> {
   // Referring to `summary` here keeps it from being garbage-collected in the production page, where a test reads it.
   summary.register('battle', battleSummary);

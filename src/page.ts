@@ -2,7 +2,7 @@ import { files, frames, report, stages } from '#engine';
 import { openScreen } from '#engine/render/openScreen';
 import { start } from './main.ts';
 
-/** What only a page has: a screen and its frames. The game itself starts in main.ts, with a screen or without. */
+/** Opens the screen and starts the frames, which only a browser has, then starts the game. */
 async function open(): Promise<void> {
   addEventListener('error', ({ error, message }) => report('uncaught error', error ?? message));
   addEventListener('unhandledrejection', ({ reason }) => report('unhandled rejection', reason));
@@ -12,7 +12,7 @@ async function open(): Promise<void> {
   await start();
 }
 
-/** The address of the script of a downloaded version: the shipped one only hands over to it. */
+/** The URL of the script of a downloaded update, if there is one; it then runs instead of this script. */
 async function downloadedScript(): Promise<string | null> {
   if (import.meta.url.startsWith('blob:')) return null;
   const page = await files.downloaded('index.html');

@@ -1,7 +1,7 @@
 import type { AssetEntry, BundleIndex, FrameEntry, PackedEntry } from './formats.ts';
 
 /** The stored form of a bundle's index, grouped by file to keep thousands of entries small. */
-export interface IndexFile {
+interface IndexFile {
   name: string;
   /** Paths by pack and kind: "audio.json sound". */
   packs: Record<string, string[]>;

@@ -3,7 +3,7 @@ import type { AssetEntry } from './formats.ts';
 import { JsonAsset } from './JsonAsset.ts';
 import { Prefab } from './Prefab.ts';
 
-export type PackedKind = Exclude<AssetEntry['kind'], 'frame'>;
+type PackedKind = Exclude<AssetEntry['kind'], 'frame'>;
 
 /**
  * Creates an asset from its content in a pack. Assets that the content references ("frame:textures/sword") are already

@@ -1,5 +1,5 @@
 /** Receives the errors of components, timers and callbacks; the frame in which they occur continues. */
-export type Reporter = (where: string, error: unknown) => void;
+type Reporter = (where: string, error: unknown) => void;
 
 const toConsole: Reporter = (where, error) => console.error(`${where}:`, error);
 

@@ -6,7 +6,7 @@ export interface Timer {
 }
 
 /** `late`: seconds since the timer was due. */
-export type TimedWork = (late: number) => void;
+type TimedWork = (late: number) => void;
 
 interface Pending extends Timer {
   due: number;

@@ -3,7 +3,7 @@ import { assetKinds } from '../assets/kinds.ts';
 import { type Keys, sampleKeys } from './Motion.ts';
 
 /** The animation curves of one node. */
-export interface ClipTrack {
+interface ClipTrack {
   /** Units and degrees, added to the node's position and angle. */
   x?: Keys;
   y?: Keys;

@@ -2,7 +2,7 @@ import type { Rect } from '../core/math.ts';
 import { FONT_FAMILY } from '../draw/text/fonts.ts';
 import { screen } from './screen.ts';
 
-export interface TextInput {
+interface TextInput {
   text: string;
   kind: 'text' | 'password' | 'number' | 'multiline';
   /** The field's rectangle in screen units from the lower left; called again when the window is resized. */

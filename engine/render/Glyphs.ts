@@ -7,7 +7,7 @@ import type { Sheet } from './Sheet.ts';
 /** Font sizes in pixels at which glyphs are rasterised; the next larger one is used and scaled down. */
 const SIZES = [24, 36, 54, 80, 120];
 
-export interface Glyph {
+interface Glyph {
   /** The white character. */
   fill: Texture;
   /** Its outline, a picture of the same size; a text draws all outlines below all characters. */

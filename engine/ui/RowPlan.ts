@@ -1,4 +1,4 @@
-export interface RowRules {
+interface RowRules {
   count: number;
   /** Number of cells side by side. */
   columns: number;

@@ -1,4 +1,4 @@
-export interface Reserve {
+interface Reserve {
   points: number;
   /** The time, in server seconds, since which the next point has been regenerating. */
   since: number;

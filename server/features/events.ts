@@ -91,7 +91,7 @@ export function renewEvents(player: Player): void {
 
 /** The parts (sub-activities) of events. A part's index is the last digit of its entity id. */
 const PARTS = ['', 'sign', 'shop', 'task', 'rank', 'progressRwd', 'gift', 'fund', 'danceDraw', 'draw'] as const;
-export type EventPart = Exclude<(typeof PARTS)[number], ''>;
+type EventPart = Exclude<(typeof PARTS)[number], ''>;
 type PartState<Part extends EventPart> = Init<NonNullable<game.ActivityGroup[Part]>>;
 
 const parts = new Map<number, Map<EventPart, (player: Player) => object>>();

@@ -41,7 +41,7 @@ const own = section('shop', () => ({
 }));
 
 /** The rules for selling one shop type. Absent members use the default behaviour. */
-export interface SaleRules {
+interface SaleRules {
   /** Purchases are not counted against the goods' limit; `check` limits each instance instead. */
   byInstance?: boolean;
   /** Refuses goods that are not on sale now. For goods that cost money, the request's `num` is passed as `instance`. */

@@ -8,7 +8,7 @@ import type { AssetAddress } from './names.ts';
 export type StageEntries = Record<string, readonly string[]>;
 
 /** An asset and the assets that its content references. */
-export interface Dependent extends AssetAddress {
+interface Dependent extends AssetAddress {
   uses: readonly AssetAddress[];
 }
 

@@ -2,7 +2,7 @@ import type { PrefabNode } from '../../engine/assets/formats.ts';
 import type { AssetAddress, Names } from './names.ts';
 
 /** The result of resolving the references of one asset. */
-export interface Linked {
+interface Linked {
   content: unknown;
   /** The assets that it references; those that code looks up at run time are not included. */
   uses: AssetAddress[];

@@ -31,7 +31,7 @@ export interface PlacedRun extends Run {
   width: number;
 }
 
-export interface TextOptions {
+interface TextOptions {
   /** The width at which lines wrap; 0 for no wrapping. */
   maxWidth?: number;
   /** Line height; 0 derives it from the largest text in the line. */

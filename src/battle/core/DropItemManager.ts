@@ -16,14 +16,14 @@ const SCATTER = 45;
 const COLLECT_SECONDS = 0.4;
 const HERO_JOIN_SECONDS = 0.7;
 
-export interface DropSave {
+interface DropSave {
   tempHeroId?: number;
   tempUnlockHeroId?: number;
   tempHeroIndex?: number;
 }
 
 /** Result of collecting the drops: its duration and the newly unlocked hero, if any. */
-export interface Collected {
+interface Collected {
   seconds: number;
   unlockId: number;
   /** Drops were collected, and none of them was a heal. */

@@ -57,7 +57,7 @@ const LAYERS = [
   'SoulSkill',
 ] as const;
 
-export type LayerName = (typeof LAYERS)[number];
+type LayerName = (typeof LAYERS)[number];
 
 /** Layer for each effect layer number; any other number means `effect`. */
 const EFFECT_LAYERS: Record<number, LayerName> = {

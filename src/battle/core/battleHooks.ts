@@ -2,7 +2,7 @@ import type { EFlag_Type } from '#shell/data/GameConsts';
 import { defineHooks } from '#shell/events/hooks';
 
 /** The player's state in the ranked season. */
-export interface RankedSeason {
+interface RankedSeason {
   /** Key of the last entry into a match, and the week and season that it belongs to. */
   readonly battleKey: number;
   readonly round: number;

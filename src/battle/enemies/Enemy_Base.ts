@@ -46,7 +46,7 @@ const BLOCKS: Record<number, readonly [left: number, top: number, side: number]>
 };
 
 /** Seconds that the turn waits for a mine. */
-export const MINE_SECONDS = 0.8;
+const MINE_SECONDS = 0.8;
 
 /** Base class of all grid occupants. The node is at the anchor cell except during a move or an attack. */
 export class Enemy_Base extends UINodeComponent implements Occupant {

@@ -33,7 +33,7 @@ export abstract class Enemy_SceneItem extends Enemy_Base {
   }
 }
 
-export interface StoneSave extends EnemySave {
+interface StoneSave extends EnemySave {
   /** Number of its sprite variant. */
   _stoneFrameId: number;
 }

@@ -36,7 +36,7 @@ import { HeroSkillManager } from './HeroSkillManager.ts';
 import type { HeroSkill, HeroSkillSave } from './skills/HeroSkill.ts';
 
 /** The source of a heal for the statistics: 1 drops and others, 2 a partner's skill, 3 lifesteal. */
-export interface HealSource {
+interface HealSource {
   type: 1 | 2 | 3;
   skillId?: number;
 }

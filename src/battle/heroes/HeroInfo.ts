@@ -30,7 +30,7 @@ const HERO_STAR_COIN = 102002;
 /** Base number of bullets that each hero adds to the volley. */
 const GIFT = 2;
 
-export interface HeroDesc {
+interface HeroDesc {
   desc: string;
   /** Whether the gain applies to all heroes. */
   isQuanju: boolean;

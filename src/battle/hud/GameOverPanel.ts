@@ -25,7 +25,7 @@ const PACE = 0.1;
 const VISIBLE = 5;
 
 /** Nodes that every result panel has. */
-export interface GameOverView {
+interface GameOverView {
   title_success: Node;
   title_fail: Node;
   nd_shibai1: Node;

@@ -17,7 +17,7 @@ import { BeastInfo } from './BeastInfo.ts';
 type Done = () => void;
 type Fail = (message: string) => void;
 
-export interface AlterStep {
+interface AlterStep {
   isRankUp: boolean;
   item: EItemID;
   cost: number;

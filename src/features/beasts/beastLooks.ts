@@ -5,7 +5,7 @@ import type { AsyncSpritFrame } from '#ui/panels/AsyncSpritFrame';
 import type { BeastInfo } from './BeastInfo.ts';
 
 /** The parts of a beast's card that all lists share. */
-export interface BeastCardView {
+interface BeastCardView {
   icon_kuang: Node;
   icon_ze: Node;
   icon_beast: Node;

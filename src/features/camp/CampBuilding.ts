@@ -1,6 +1,6 @@
 import { type Node, tween, tweens } from '#engine';
 
-export interface CampBuildingParts {
+interface CampBuildingParts {
   building: Node;
   /** Shown instead of the building while it is locked. Some backgrounds have none. */
   lock: Node | null;

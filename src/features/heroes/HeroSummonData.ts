@@ -26,7 +26,7 @@ export interface Price {
 }
 
 /** Progress towards the next guaranteed hero. */
-export interface GuaranteeProgress {
+interface GuaranteeProgress {
   quality: number;
   /** The quality guaranteed in the current offer, 0 for none. */
   lockQuality: number;

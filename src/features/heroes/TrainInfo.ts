@@ -6,7 +6,7 @@ import { TrainNormalJson } from '#shell/tables/TrainNormalJson';
 import { TrainSpecialJson } from '#shell/tables/TrainSpecialJson';
 import type { TalentType, TrainRow, TrainTable } from '#shell/tables/TrainTable';
 
-export interface TalentValue {
+interface TalentValue {
   type: TalentType;
   value: number;
 }

@@ -18,7 +18,7 @@ import { TalentChain, TrainInfo } from './TrainInfo.ts';
 const INITIAL_SLOTS = 2;
 
 /** The chain to upgrade: 1 normal, 2 special. The server picks its next talent. */
-export type TrainChain = 1 | 2;
+type TrainChain = 1 | 2;
 
 /** Holds the talents of the training camp, which strengthen the main hero permanently. */
 export class TrainManager {

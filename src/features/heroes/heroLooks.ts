@@ -27,7 +27,7 @@ export function drawStars(owner: AsyncSpritFrame, row: Node, star: number): void
 }
 
 /** The parts of a hero's card that all lists share. */
-export interface HeroCardView {
+interface HeroCardView {
   icon_flag: Node;
   icon_hero: Node;
   icon_kuang: Node;

@@ -16,7 +16,7 @@ import type { EquipmentInfo } from './EquipmentInfo.ts';
 import { EquipmentManager } from './EquipmentManager.ts';
 
 /** The opening data. The screen that opens the card determines its buttons. */
-export interface PieceRequest {
+interface PieceRequest {
   equipmentInfo: EquipmentInfo;
   isEquipmentSystem?: boolean;
   isBagSystem?: boolean;

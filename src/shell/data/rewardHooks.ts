@@ -4,7 +4,7 @@ import type { EItemID } from './ItemConst.ts';
 import type { RewardEntry } from './RewardEntry.ts';
 
 /** A kind of reward other than items: `record` takes a snapshot, and `gains` returns what was added since. */
-export interface RewardSource {
+interface RewardSource {
   record(): void;
   gains(): RewardEntry[];
 }

@@ -8,7 +8,7 @@ import { netChannel } from '../net/netChannel.ts';
 import { ServeTimeUtils } from '../net/ServeTimeUtils.ts';
 
 /** What the interface layer clears at logout. */
-export const logoutHooks = defineHooks('logout', {
+const logoutHooks = defineHooks('logout', {
   clearAudio: () => {},
   clearNodes: () => {},
   clearPanels: () => {},

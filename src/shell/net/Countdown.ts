@@ -4,7 +4,7 @@ import type { Disposable } from '../events/Disposable.ts';
 import { DAY } from '../rules/durations.ts';
 import { time } from './time.ts';
 
-export interface CountdownOptions {
+interface CountdownOptions {
   /** The component that shows the remaining time. */
   component: Label | RichText | ProgressBar;
   /** Server seconds. */

@@ -8,7 +8,7 @@ export enum HttpEvent {
 }
 
 /** What a failed request rejects with. */
-export class HttpFailure extends Error {
+class HttpFailure extends Error {
   constructor(
     readonly event: HttpEvent,
     readonly url: string,

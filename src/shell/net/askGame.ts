@@ -3,7 +3,7 @@ import { Consts } from '../launch/Consts.ts';
 import { prompt } from '../prompt.ts';
 import { ServerManager } from './ServerManager.ts';
 
-export interface AskOptions {
+interface AskOptions {
   /** Receives the server's text and code when it refuses; by default the text is shown as a toast. */
   refused?: (message: string, code: number) => void;
 }

@@ -20,7 +20,7 @@ export interface Reply {
   data?: object;
 }
 
-export interface SendOptions {
+interface SendOptions {
   /** Called after a transport failure. Without it the request is resent, and finally a dialog is shown. */
   failed?: () => void;
   /** A GET without a body. */

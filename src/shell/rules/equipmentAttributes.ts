@@ -41,7 +41,7 @@ export const rolledGains = (attributes: readonly { type?: number; value?: number
   });
 
 /** A worn piece with its rolled values. */
-export interface WornPiece {
+interface WornPiece {
   readonly c: EquipmentRow;
   readonly mainValue: number;
   readonly randomAttr: readonly AttributeGain[];

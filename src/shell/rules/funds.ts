@@ -3,7 +3,7 @@ import { ETaskCount, OftenTaskJson, type OftenTaskRow } from '../tables/OftenTas
 import { SysJson } from '../tables/SysJson.ts';
 
 /** The rules of a growth fund. Its key in `FUNDS` is the fund type used in messages. */
-export interface FundRules {
+interface FundRules {
   foundSysId: ESystem_ID;
   /** The goods that unlock the paid track. */
   foundShopId: number;

@@ -12,7 +12,7 @@ export interface HeroUpgradeRow {
   starCoin: number;
 }
 
-export interface HeroUpgradeStep {
+interface HeroUpgradeStep {
   /** The step that led to this level and star; undefined for a hero that is not owned. */
   cur: HeroUpgradeRow | null;
   next: HeroUpgradeRow;

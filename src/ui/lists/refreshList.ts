@@ -7,7 +7,7 @@ export enum TopOrBottomType {
   Bottom = 3,
 }
 
-export interface ListOptions {
+interface ListOptions {
   topOrBottom?: TopOrBottomType;
   /** Used when `topOrBottom` is `None`. */
   scrollTo?: { listId: number; timeInSecond?: number; offset?: number };

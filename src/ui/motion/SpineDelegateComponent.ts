@@ -1,7 +1,7 @@
 import { type Action, type PlayOptions, Skeleton } from '#engine';
 import { SpineLoader } from '../assets/SpineLoader.ts';
 
-export interface SpinePlayOptions extends PlayOptions {
+interface SpinePlayOptions extends PlayOptions {
   /** Completion callback. If omitted, one from an earlier `play` that has not run yet is kept; null drops it. */
   done?: (() => void) | null;
   /** Destroys the node after the last play. */

@@ -10,7 +10,7 @@ import { UINodeComponent } from './UINodeComponent.ts';
 /** Duration of the open and close animations, in seconds. */
 const POP = 0.2;
 
-export interface OpenRequest {
+interface OpenRequest {
   /** The panel manager, if it is the caller. */
   manager?: UIHelp;
   /** The panel's address; undefined if it is not opened by the panel manager. */
@@ -21,7 +21,7 @@ export interface OpenRequest {
   onClosed?(bySelf: boolean): void;
 }
 
-export interface CloseRequest {
+interface CloseRequest {
   ignoreCloseAnim?: boolean;
   onClose?(): void;
 }

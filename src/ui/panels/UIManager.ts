@@ -9,17 +9,17 @@ import { drawErrors } from './drawErrors.ts';
 import { ui } from './ui.ts';
 
 /** The parts of the battle's bars and of the reward layer that this layer uses. */
-export interface TopBar extends Component {
+interface TopBar extends Component {
   /** Its nodes by name. */
   readonly ui: object;
   /** Acts like a tap on the speed button. */
   onBtnSpeed(): void;
 }
-export interface BottomBar extends Component {
+interface BottomBar extends Component {
   /** Points at the button that starts a run. */
   showFigerFight(): void;
 }
-export interface RewardLayer extends Component {
+interface RewardLayer extends Component {
   /** Sends pieces of an item from a world position to its counter or the bag. */
   showItem(itemId: number, count: number, from: Point): void;
 }

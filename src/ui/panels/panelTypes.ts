@@ -44,7 +44,7 @@ export type PanelOption = (PanelWithData | { panel: PanelAddress; data?: unknown
 /** A panel by the name of its prefab or by its address. */
 export type PanelId = PanelName | PanelAddress;
 
-export interface ShowOptions {
+interface ShowOptions {
   /** Overrides the panel's show type, also for later openings. */
   showType?: UIShowType;
   /** Parent to use instead of the panel's layer. */

@@ -7,7 +7,7 @@ const TAIL_LENGTH = 17;
 /** Minimum distance between the tail and a corner of the bubble. */
 const CORNER = 28;
 
-export interface BubblePlacement {
+interface BubblePlacement {
   /** The bubble opens downwards when the target is more than this far above the centre of the screen. */
   flipAbove?: number;
   /** Distance of the tail from the bubble's outer edge. The bubble extends towards the centre of the screen. */

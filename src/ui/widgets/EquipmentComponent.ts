@@ -21,7 +21,7 @@ export interface EquipmentFacts extends EquipmentPiece {
   readonly isLockEquip: boolean;
 }
 
-export interface EquipmentLook {
+interface EquipmentLook {
   equipmentId?: number;
   /** If omitted, the piece is shown from its table row. */
   equipmentInfo?: EquipmentFacts | null;

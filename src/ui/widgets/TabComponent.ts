@@ -12,7 +12,7 @@ type TabPanel =
   | { panelName?: PlainPanelName; panelData?: undefined }
   | { panelName?: PanelAddress; panelData?: unknown };
 
-export type TabOption = TabPanel & {
+type TabOption = TabPanel & {
   id?: string | number;
   /** Caption of the normal and the selected state. */
   text?: string;
@@ -22,7 +22,7 @@ export type TabOption = TabPanel & {
   redName?: string;
 };
 
-export interface TabOptions {
+interface TabOptions {
   /** Holds the tabs and the `TabComponent`. */
   container: Node;
   itemOpts: readonly TabOption[];

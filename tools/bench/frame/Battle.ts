@@ -9,7 +9,7 @@ const NUMBERS = 100;
 export const NUMBER_SECONDS = 0.8;
 export const FULL = 5000;
 
-export interface Mover {
+interface Mover {
   x: number;
   y: number;
   speedX: number;

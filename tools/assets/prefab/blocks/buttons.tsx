@@ -62,7 +62,7 @@ export function Button(props: ButtonProps): SourceNode {
   });
 }
 
-export interface IconButtonProps extends NodeProps {
+interface IconButtonProps extends NodeProps {
   kind?: Kind;
   /** One of the signs below `ui/sign`: close, plus, minus, left, right, up, down, back, tick, pause, play, question, lines. */
   sign?: string;
@@ -127,7 +127,7 @@ export function Entry(props: EntryProps): SourceNode {
   });
 }
 
-export interface TabProps extends NodeProps {
+interface TabProps extends NodeProps {
   text?: string;
   font?: number;
   icon?: string;
@@ -157,7 +157,7 @@ export function Tab({ text = '', font = 30, icon, selected = false, ...rest }: T
   });
 }
 
-export interface TabsProps extends FlowProps {
+interface TabsProps extends FlowProps {
   /** Captions; the tabs are named "tab_1" and so on. Code can replace them with `setTabArr`. */
   tabs: readonly string[];
   /** Index of the selected tab; negative for none. */
@@ -182,7 +182,7 @@ export function Tabs({ tabs, chosen = 0, tabSize, children, ...rest }: TabsProps
   );
 }
 
-export interface ToggleProps extends NodeProps {
+interface ToggleProps extends NodeProps {
   /** A sliding switch instead of a checkbox. */
   slides?: boolean;
   checked?: boolean;
@@ -214,7 +214,7 @@ export function Toggle({ slides, checked = false, text, tone = 'brown', children
   });
 }
 
-export interface InputProps extends NodeProps {
+interface InputProps extends NodeProps {
   placeholder?: string;
   maxLength?: number;
   input?: EditBox['kind'];
@@ -242,7 +242,7 @@ export function Input({ placeholder, maxLength, input, font = 28, children, ...r
   });
 }
 
-export interface StepperProps extends NodeProps {
+interface StepperProps extends NodeProps {
   /** Node names of the buttons and the field, as the number picker's settings refer to them. */
   sub?: string;
   field?: string;

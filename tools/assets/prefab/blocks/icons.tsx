@@ -6,7 +6,7 @@ import { Label } from './texts.tsx';
 /** The side of a square icon: its width if given, otherwise its `size`. */
 const sideOf = (props: NodeProps, usual: number): number => props.width ?? props.size?.[0] ?? usual;
 
-export interface ItemIconProps extends NodeProps {
+interface ItemIconProps extends NodeProps {
   /** Id of an item to show without code; 0 when code sets it. */
   item?: number;
   /** Shows the quality frame, the count and the name. */
@@ -63,7 +63,7 @@ export function ItemIcon(props: ItemIconProps): SourceNode {
   });
 }
 
-export interface EquipmentIconProps extends NodeProps {
+interface EquipmentIconProps extends NodeProps {
   /** Marks equipment for which the player's level is too low. */
   forbids?: boolean;
   /** Lets the player identify the piece from this icon. */
@@ -104,7 +104,7 @@ export function EquipmentIcon(props: EquipmentIconProps): SourceNode {
   });
 }
 
-export interface SkillIconProps extends NodeProps {
+interface SkillIconProps extends NodeProps {
   /** A tap opens the skill's description. */
   tip?: boolean;
 }

@@ -5,7 +5,7 @@ import { mixed, settings } from '../parts.ts';
 import { Box, type FlowProps, Img, Row } from './boxes.tsx';
 import { Label } from './texts.tsx';
 
-export interface CardProps extends NodeProps {
+interface CardProps extends NodeProps {
   quality?: Quality;
   /** The dark variant, for the battlefield. */
   dark?: boolean;
@@ -109,7 +109,7 @@ function PlusButton(props: NodeProps): SourceNode {
   );
 }
 
-export interface CountdownProps extends NodeProps {
+interface CountdownProps extends NodeProps {
   icon?: string;
   text?: string;
   label?: string;

@@ -29,7 +29,7 @@ export function Finger(props: NodeProps): SourceNode {
   );
 }
 
-export interface TagProps extends NodeProps {
+interface TagProps extends NodeProps {
   text?: string;
   font?: number;
   kind?: 'red' | 'gold' | 'green' | 'blue' | 'purple';

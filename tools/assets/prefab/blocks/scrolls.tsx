@@ -5,7 +5,7 @@ import type { SourceNode } from '../node.ts';
 import { mixed, settings } from '../parts.ts';
 import { Box, type BoxProps, Column, type FlowProps, Grid, Row } from './boxes.tsx';
 
-export interface ScrollProps extends FlowProps {
+interface ScrollProps extends FlowProps {
   horizontal?: boolean;
   /** Name of the content node. */
   contentName?: string;

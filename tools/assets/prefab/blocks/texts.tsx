@@ -13,7 +13,7 @@ interface TextProps extends Omit<NodeProps, 'size'> {
   lineHeight?: number;
 }
 
-export interface LabelProps extends TextProps {
+interface LabelProps extends TextProps {
   /** Breaks lines at the node's width; otherwise a text that is too wide for a given width shrinks. */
   wrap?: boolean;
   /** Uses the bitmap font, for texts that change every frame. */
