@@ -1,7 +1,7 @@
 /**
- * Words that are masked in names and chats: insults, threats, cheats for sale and those who pose as the staff. They are
- * found inside longer texts too, so none may be a piece of a harmless word. The match is exact: Latin words stand in the
- * ways they are usually written.
+ * Words masked in names and chat: insults, threats, cheat advertising and staff impersonation. They also match inside
+ * longer text, so none may be part of a harmless word. Matching is case-sensitive: Latin words are listed in their
+ * usual spellings.
  */
 const ROLES = ['官方', '客服', '管理员', '系统', '运营', 'GM'];
 const POSING = ['通知', '公告', '代表', '本人', '小号', '专员'];

@@ -1,6 +1,6 @@
 import { TRANSLATIONS } from '../tableJsons/_translations.ts';
 
-/** Texts of the interface may be replaced here, one by one; so far none is. */
+/** This file can override individual interface texts. It has no overrides at present. */
 const NONE = '----';
 
 export default Object.fromEntries(Object.keys(TRANSLATIONS).map((text) => [text, NONE]));

@@ -6,11 +6,11 @@ import Bottom from '../prefabs/ui/common/PrefabUI_Bottom.tsx';
 import Top from '../prefabs/ui/common/PrefabUI_Top.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-/** The camp lies so far below the battlefield. */
+/** y of the camp, relative to the battlefield. */
 const CAMP = -2000;
 
-/** Posts of the camp's nine figures, round the fire; the first is the main hero's. */
-const POSTS: [x: number, y: number][] = [
+/** Positions of the nine characters around the camp fire; the first is the main hero's. */
+const POSITIONS: [x: number, y: number][] = [
   [0, -196],
   [-150, -148],
   [150, -148],
@@ -22,7 +22,7 @@ const POSTS: [x: number, y: number][] = [
   [208, -262],
 ];
 
-/** Its feet stand on its place. `body` grows in the camp, which is seen from farther away. */
+/** A character in the camp. `body` is scaled up there, because the camera is zoomed out. */
 const Figure = ({ at: [x, y] }: { at: [x: number, y: number] }) => (
   <node name="hero" size={[110, 130]} x={x} y={CAMP + y}>
     <node name="body" y={-42}>
@@ -65,7 +65,7 @@ export default (
                 components={{ ClipAnimation: { clips: ['clip:clips/pulse'], playOnLoad: true } }}
               />
             </node>
-            {POSTS.map((at) => (
+            {POSITIONS.map((at) => (
               <Figure at={at} />
             ))}
           </node>

@@ -1,9 +1,9 @@
 import { Rich, Row, Scroll, Tab, Window } from '#prefab/blocks';
-import { BEYOND } from './_beyond.ts';
+import { WIDE_BACKDROP } from './_backdrop.ts';
 
 const TABS = ['游戏公告', '欢迎勇者', '严正声明'];
 
-/** What the service tells its players, a welcome, and what is not allowed. */
+/** The notice shown at launch: the service's notice, the welcome text and the rules of conduct. */
 export default (
   <Window
     name="FirstNotice"
@@ -11,7 +11,7 @@ export default (
     size={[700, 1040]}
     close="btn_back"
     component={false}
-    components={{ FirstNotice: {}, Widget: BEYOND }}
+    components={{ FirstNotice: {}, Widget: WIDE_BACKDROP }}
   >
     <Row gap={12} top={76} live>
       {TABS.map((text, i) => (

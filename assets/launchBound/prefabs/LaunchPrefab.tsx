@@ -1,6 +1,6 @@
 import { Bar, Button, Column, Entry, Label, Rich, Scroll, Use, Window } from '#prefab/blocks';
 import { AGE, HEALTH, PRODUCT } from '../../../src/shell/launch/launchTexts.ts';
-import { BEYOND } from './_beyond.ts';
+import { WIDE_BACKDROP } from './_backdrop.ts';
 import FirstNotice from './FirstNotice.tsx';
 import LoginBlock from './LoginBlock.tsx';
 import LoginServerList from './LoginServerList.tsx';
@@ -14,7 +14,7 @@ const AgeNotice = () => (
     size={[680, 1000]}
     close="btn_closeTipAge"
     component={false}
-    components={{ Widget: BEYOND }}
+    components={{ Widget: WIDE_BACKDROP }}
     hidden
   >
     <Scroll size={[600, 750]} top={90} padding={10}>
@@ -24,7 +24,7 @@ const AgeNotice = () => (
   </Window>
 );
 
-/** The login over the picture of the first scene. */
+/** The login screen, shown over the first scene's picture. */
 export default (
   <node name="LaunchPrefab" {...WHOLE} size={[750, 1625]} components={{ LaunchComponent: {}, Widget: WHOLE }}>
     <Column gap={18} right={8} bottom={400}>

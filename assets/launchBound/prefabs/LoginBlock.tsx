@@ -11,7 +11,7 @@ const Host = ({ index, text }: { index: number; text: string }) => (
   <Toggle name={`Toggle${index}`} text={text} tone="white" />
 );
 
-/** The account, then the server; which of them shows is decided as the player goes on. */
+/** The account form and the server choice; the code shows one of them at a time. */
 export default (
   <node name="LoginBlock" size={[680, 420]} components={{ LoginBlock: {} }}>
     <Column name="nd_editor" gap={18} top={0}>

@@ -1,5 +1,5 @@
 import { Box, Img, Label, List, Row, Tab, Window } from '#prefab/blocks';
-import { BEYOND } from './_beyond.ts';
+import { WIDE_BACKDROP } from './_backdrop.ts';
 import { States } from './_States.tsx';
 
 const STATES = ['流畅', '爆满', '维护'];
@@ -14,7 +14,7 @@ const Server = ({ name }: { name: string }) => (
   </Box>
 );
 
-/** All servers by area, and those on which the player has been. */
+/** All servers by area, and the servers the player has played on. */
 export default (
   <Window
     name="LoginServerList"
@@ -22,7 +22,7 @@ export default (
     size={[700, 960]}
     close="btn_back"
     component={false}
-    components={{ LoginServerList: {}, Widget: BEYOND }}
+    components={{ LoginServerList: {}, Widget: WIDE_BACKDROP }}
   >
     <Row gap={20} top={76}>
       <Tab name="nd_tab1" text="我的服务器" size={[250, 84]} components={{ Button: {} }} />

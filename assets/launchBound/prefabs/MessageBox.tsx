@@ -1,6 +1,6 @@
 import { Box, Button, Dim, Label, Row, Title } from '#prefab/blocks';
 
-/** A word to the player where there are no panels yet. */
+/** A message box for use during launch, before the panel system is available. */
 export default (
   <node name="MessageBox" size={[750, 1800]} components={{ MessageBox: {}, BlockInput: {} }}>
     <Dim />

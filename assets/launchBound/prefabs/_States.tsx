@@ -1,6 +1,6 @@
 import { Img } from '#prefab/blocks';
 
-/** The marks of a server's state, of which code shows one. */
+/** The server status icons; the code shows one. */
 export const States = () => (
   <node name="nd_state" size={[36, 36]} left={0}>
     {[1, 2, 3].map((state) => (

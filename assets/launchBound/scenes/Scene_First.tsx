@@ -2,7 +2,7 @@ import { Img, Label } from '#prefab/blocks';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** The picture that stands while the game loads and the player logs in. */
+/** The picture shown during loading and login. */
 export default (
   <node name="Scene_First" size={[750, 1625]} components={{ FirstMain: {}, FirstComponent: {} }}>
     <node name="sky" {...WHOLE} color={0x3f63e6} components={{ Sprite: { frame: 'frame:ui/white' }, Widget: WHOLE }} />

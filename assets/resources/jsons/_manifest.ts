@@ -1,6 +1,6 @@
 import type { Manifest } from '#engine';
 
-/** Where newer versions are had, and the version of the package; `tools/release.ts` adds the list of its files. */
+/** The update URLs and the package version. `tools/release.ts` adds the file list. */
 export function manifest(channel: string, version: string): Manifest {
   const folder = `https://update.volley-heroes.example/hotUpdate/skyVolley/${channel}/`;
   return {

@@ -1,7 +1,7 @@
 import { EquipmentIcon, ItemIcon, Label } from '#prefab/blocks';
 import { Shine } from './_Shine.tsx';
 
-/** A cell of a list of rewards. */
+/** A cell of a reward list. */
 export default (
   <node name="RewardItem" size={[116, 150]} components={{ RewardItem: {} }}>
     <ItemIcon size={[110, 110]} framed tip />

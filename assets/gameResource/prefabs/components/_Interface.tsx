@@ -10,7 +10,7 @@ const SafeArea = ({ name, children }: { name: string; children?: Children }) => 
   </node>
 );
 
-/** Old power, new power: a row that rises and goes. */
+/** The power change: a row with the old and the new value that rises and disappears. */
 const ScoreChange = (
   <node name="nd_show" size={[420, 76]}>
     <node name="nd" size={[420, 76]}>
@@ -24,8 +24,8 @@ const ScoreChange = (
 );
 
 /**
- * Everything above the game: what stands still (its children: the bars), the panels, and over them the rewards on their
- * way to the counters.
+ * The interface above the game, from bottom to top: the permanent bars (`children`), the panels, and the rewards that
+ * fly to the counters.
  */
 export const Interface = ({ children }: { children?: Children }) => (
   <node
@@ -39,7 +39,7 @@ export const Interface = ({ children }: { children?: Children }) => (
       TipManager: { tipScoreChange: 'node:Canvas/nd_scoreChange' },
     }}
   >
-    {/* The hero was hit. */}
+    {/* Shown when the hero is hit. */}
     <Img name="beattackLight" frame="enemies/danger" sliced {...WHOLE} opacity={0} components={{ Widget: WHOLE }} />
     <node name="UIFixContent" {...WHOLE} components={{ Widget: WHOLE }}>
       <SafeArea name="bars">{children}</SafeArea>

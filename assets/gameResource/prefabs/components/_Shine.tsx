@@ -1,6 +1,6 @@
 import { Img } from '#prefab/blocks';
 
-/** What makes a precious thing shine: a light that passes over it ("img_light") and sparks ("star"). */
+/** The highlight of a rare item: a sweeping light ("img_light") and sparkles ("star"). */
 export const Shine = ({ size, star = 'star' }: { size: number; star?: string }) => (
   <>
     <node name="nd_mask" size={[size, size]} components={{ Mask: {} }} hidden>

@@ -63,7 +63,7 @@ const TONES = [
 const TAGS = ['red', 'gold', 'green', 'blue', 'purple'] as const;
 const RIBBONS = ['red', 'gold', 'blue', 'purple'] as const;
 
-/** Every block once: look here for the piece that you need. */
+/** A gallery with one example of every layout block. */
 export default (
   <Page name="DemoBlocks" component={false} background="scene/1/sky">
     <Box frame="ui/window" size={[730, 1530]} top={20}>

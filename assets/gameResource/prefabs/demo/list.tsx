@@ -10,7 +10,7 @@ const Cell = (
   </Card>
 );
 
-/** A thousand goods, to scroll through. */
+/** A list of a thousand goods, for testing scrolling. */
 export default (
   <Page name="DemoList" component={false} background="scene/1/sky" back={false}>
     <List name="goods" columns={3} gap={14} padding={[20, 0, 20, 0]} top={60} bottom={60} left={20} right={20}>

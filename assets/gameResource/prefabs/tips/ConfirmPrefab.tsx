@@ -1,6 +1,6 @@
 import { Button, Label, Row, Toggle, Window } from '#prefab/blocks';
 
-/** A question with up to two buttons. */
+/** A confirmation dialog with up to two buttons. */
 export default (
   <Window name="ConfirmPrefab" layer="NoticeLayer" title="提示" size={[620, 400]} modal>
     <Label name="lb_text" size={32} tone="brown" width={520} lineHeight={46} wrap y={30} />

@@ -1,6 +1,6 @@
 import { Button, Rich, Row, Window } from '#prefab/blocks';
 
-/** A question about spending an item, with its picture in the text. */
+/** A confirmation dialog for spending an item, with the item's icon in the text. */
 export default (
   <Window name="ConfirmUseItemPrefab" layer="NoticeLayer" title="提示" size={[620, 400]} modal>
     <Rich name="rt_text" size={32} align="center" width={520} lineHeight={50} y={30} />

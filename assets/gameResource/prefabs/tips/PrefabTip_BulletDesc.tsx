@@ -5,12 +5,12 @@ import { Sheet } from './_Sheet.tsx';
 
 const SIZE = [560, 124] as const;
 
-/** A power in two looks: had, and still to come. */
-const Power = ({ name, titled, ...place }: NodeProps & { name: string; titled?: boolean }) => {
+/** A bullet effect, with an unlocked and a locked style. */
+const Effect = ({ name, titled, ...rest }: NodeProps & { name: string; titled?: boolean }) => {
   const text = { size: 24, width: 530, y: titled ? -20 : 0, wrap: true, lineHeight: 34 };
   const title = { size: 30, width: 500, y: 32 };
   return (
-    <node name={name} size={[...SIZE]} {...place}>
+    <node name={name} size={[...SIZE]} {...rest}>
       <Box name="img_normal" frame="ui/inset" size={[...SIZE]} />
       <Box name="img_lock" frame="ui/card/grey" size={[...SIZE]} />
       <Img name="ing_suo" frame="ui/lock" size={[38, 38]} right={14} top={12} />
@@ -22,15 +22,15 @@ const Power = ({ name, titled, ...place }: NodeProps & { name: string; titled?: 
   );
 };
 
-/** A bullet of the run: what it does, and what it will do once its partner has trained it. */
+/** The details of a bullet in the run: its current effect, and the effects that upgrading its partner unlocks. */
 export default (
   <Sheet name="PrefabTip_BulletDesc" size={[620, 540]}>
     <BulletHead>
       <Label name="lb_num" size={24} tone="soft" align="left" left={176} top={54} width={370} />
     </BulletHead>
     <node name="nd_items" size={[560, 268]} top={232}>
-      <Power name="item1" top={0} />
-      <Power name="item2" top={138} titled />
+      <Effect name="item1" top={0} />
+      <Effect name="item2" top={138} titled />
     </node>
   </Sheet>
 );

@@ -2,7 +2,7 @@ import { Label, List } from '#prefab/blocks';
 import { Sheet } from './_Sheet.tsx';
 import Bullet from './PrefabTip_BulletItem.tsx';
 
-/** All bullets there are, those of this run first. */
+/** The list of all bullets, with those of the current run first. */
 export default (
   <Sheet name="PrefabTip_BulletList" size={[680, 1000]} title="子弹详情">
     <Label name="lb_total" size={28} tone="brown" top={64} />

@@ -1,6 +1,6 @@
 import { Box, Button, Label } from '#prefab/blocks';
 
-/** One place where an item can be had. */
+/** A row in the list of an item's sources. */
 export default (
   <Box name="PrefabTip_ItemJumpItem" frame="ui/sheet" size={[560, 120]} components={{ PrefabTip_ItemJumpItem: {} }}>
     <Label name="lb_name" size={30} tone="brown" align="left" width={330} left={26} top={18} />

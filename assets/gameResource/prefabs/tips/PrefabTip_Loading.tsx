@@ -1,6 +1,6 @@
 import { Img, Label, Page } from '#prefab/blocks';
 
-/** Covers the screen while something is awaited: "view1" for the network, "view2" for all else. */
+/** The loading overlay: "view1" for network requests, "view2" for everything else. */
 export default (
   <Page
     name="PrefabTip_Loading"

@@ -1,6 +1,6 @@
 import { Button, Label, Window } from '#prefab/blocks';
 
-/** A message with one button, the only way out: not even the tutorial may cover it. */
+/** A message that only its one button closes. It is shown above everything, including the tutorial. */
 export default (
   <Window name="PrefabTip_OnlyYes" component="Tip_OnlyYes" layer="LoadingLayer" title="提示" size={[620, 400]} modal>
     <Label name="txtTip" size={32} tone="brown" width={520} lineHeight={46} wrap y={30} />

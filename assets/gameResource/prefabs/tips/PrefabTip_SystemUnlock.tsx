@@ -1,6 +1,6 @@
 import { Box, Dim, Img, Label, Page, Rays, Rich } from '#prefab/blocks';
 
-/** A new feature on its band of light; its icon flies to the way in. */
+/** Announces an unlocked feature; its icon then flies to the feature's button. */
 export default (
   <Page name="PrefabTip_SystemUnlock" layer="NoticeLayer" still back={false}>
     <Dim name="back" touch />

@@ -2,7 +2,7 @@ import { Img, Label, Rich } from '#prefab/blocks';
 
 const NOTICE_LAYER = 3;
 
-/** A few words that rise and go. */
+/** A toast: a short text that rises and disappears. */
 export default (
   <node name="PrefabTip_Text" components={{ Tip_Text: { layerZIndex: NOTICE_LAYER } }}>
     <Img name="back" frame="ui/toast" sliced size={[300, 70]} />

@@ -8,13 +8,13 @@ interface BubbleProps extends NodeProps {
   name: string;
   /** The class of the panel, when it has another name. */
   component?: string;
-  /** Lets the touch that closes it through to what lies below. */
+  /** Whether the touch that closes the bubble also reaches the nodes below. */
   passes?: boolean;
 }
 
 /**
- * A dark bubble that grows out of what it explains, as high as its children in a column need it. A touch anywhere closes
- * it. "nd_kuang" is the tail of a bubble above its target, "nd_kuang2" of one below.
+ * A dark tooltip bubble whose height fits its column of children. A touch anywhere closes it. "nd_kuang" is the tail
+ * used when the bubble is above its target, "nd_kuang2" when it is below.
  */
 export function Bubble({ name, component = name, passes, width = 420, children }: BubbleProps) {
   const back: Components = passes ? {} : { Button: { pressScale: 1 } };

@@ -9,9 +9,9 @@ const FLAGS = [
   ['Physics', '物理', 'gold'],
 ] as const;
 
-/** A bullet's picture, name and elements, for tips about it. */
-export const BulletHead = ({ children, ...place }: NodeProps) => (
-  <node name="nd_top" size={[560, 150]} top={46} {...place}>
+/** The header of a bullet tip: picture, name and elements. */
+export const BulletHead = ({ children, ...rest }: NodeProps) => (
+  <node name="nd_top" size={[560, 150]} top={46} {...rest}>
     <Img name="icon_quality" size={[140, 140]} left={10} />
     <Img name="icon" size={[104, 104]} left={28} />
     <Label name="lb_name" size={36} tone="brown" align="left" left={176} right={10} top={4} />

@@ -1,7 +1,7 @@
 import { Button, Input, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-/** For developers: gives so many of the item that a tip shows. */
+/** For developers: grants a chosen amount of the item shown in the tip. */
 export const DeveloperTools = (props: NodeProps) => (
   <Row name="nd_tools" gap={12} size={[330, 76]} hidden {...props}>
     <Input name="ed_txt" input="number" width={150} />

@@ -1,7 +1,7 @@
 import { Img } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 
-/** Somebody on a stage in the colours of his quality. */
+/** A stage for a character, coloured by the character's quality. */
 export const Stage = ({ y, children }: { y: number; children: Children }) => (
   <node name="nd_stage" size={[600, 420]} y={y}>
     <Img name="img_light2" size={[440, 440]} y={30} />

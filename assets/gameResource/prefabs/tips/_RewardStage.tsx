@@ -1,6 +1,6 @@
 import { Dim, Img, Label, Page, type PageProps, Rays, Ribbon, Scroll } from '#prefab/blocks';
 
-/** What the player has got: up to five in a row, more in a list. */
+/** The rewards just received: up to five in a row, more in a list. */
 export const RewardStage = (props: PageProps) => (
   <Page layer="PopLayer" back={false} {...props}>
     <Dim />

@@ -1,6 +1,6 @@
 import { Label, Window, type WindowProps } from '#prefab/blocks';
 
-/** A window without a close button: a touch beside it closes it, and it says so. */
+/** A window without a close button. A touch outside closes it, as the hint below it says. */
 export function Sheet({ size, y = 0, around, ...rest }: WindowProps) {
   return (
     <Window

@@ -4,8 +4,8 @@ import { type Picture, pictures } from '#art/picture';
 const WIDTH = 750;
 const HEIGHT = 1700;
 
-/** An emoji with its middle at x and its foot at y. */
-function place(name: string, x: number, y: number, size: number): string {
+/** An emoji, centred on x with its bottom at y. */
+function emojiAt(name: string, x: number, y: number, size: number): string {
   const art = emoji(name);
   const height = (size * art.height) / Math.max(art.width, art.height);
   return art.in(x, y - height / 2, size, height);
@@ -43,19 +43,19 @@ const back: Picture = {
     <g fill-opacity=".92">${cloud(110, 430, 1)}${cloud(640, 540, 1.25)}${cloud(330, 250, 0.7)}${cloud(20, 690, 0.8)}</g>
     <path d="M0 880Q130 770 290 850T560 800T750 860V1200H0Z" fill="#bfe3d4"/>
     <path d="M0 940Q200 830 420 900T750 890V1300H0Z" fill="url(#far)"/>
-    ${shadow(375, 932, 420)}${place('castle', 375, 925, 370)}
-    ${place('evergreen-tree', 96, 990, 170)}${place('deciduous-tree', 664, 1000, 190)}${place('evergreen-tree', 566, 950, 110)}${place('deciduous-tree', 196, 950, 110)}
+    ${shadow(375, 932, 420)}${emojiAt('castle', 375, 925, 370)}
+    ${emojiAt('evergreen-tree', 96, 990, 170)}${emojiAt('deciduous-tree', 664, 1000, 190)}${emojiAt('evergreen-tree', 566, 950, 110)}${emojiAt('deciduous-tree', 196, 950, 110)}
     <path d="M0 1010Q210 920 400 985T750 970V1700H0Z" fill="url(#near)"/>
     <path d="M352 930Q400 1010 320 1080T300 1260Q300 1420 190 1700H610Q450 1400 470 1240T420 1060Q440 990 398 930Z" fill="url(#way)" fill-opacity=".9"/>
     <path d="M0 1220Q180 1150 330 1225T750 1190V1700H0Z" fill="url(#front)" fill-opacity=".86"/>
-    ${place('rock', 640, 1440, 96)}${place('evergreen-tree', 30, 1270, 200)}`,
+    ${emojiAt('rock', 640, 1440, 96)}${emojiAt('evergreen-tree', 30, 1270, 200)}`,
 };
 
 /** A hero of the launch picture, with a shadow. */
 const hero = (name: string): Picture => ({
   width: 230,
   height: 250,
-  svg: `${shadow(115, 232, 170)}${place(name, 115, 236, 212)}`,
+  svg: `${shadow(115, 232, 170)}${emojiAt(name, 115, 236, 212)}`,
 });
 
 const dot = (light: string, dark: string): Picture => ({
@@ -64,14 +64,14 @@ const dot = (light: string, dark: string): Picture => ({
   svg: `<defs>${fade('face', [0, light], [1, dark])}</defs><circle cx="18" cy="18" r="16" fill="#fff"/><circle cx="18" cy="18" r="12" fill="url(#face)"/>`,
 });
 
-/** An emoji alone. */
+/** An emoji on a transparent background. */
 const icon = (name: string): Picture => ({
   width: 72,
   height: 72,
   svg: emoji(name).in(36, 36, 72),
 });
 
-/** The mark of games for players of 12 and more. */
+/** The 12+ age rating badge. */
 const age: Picture = {
   width: 72,
   height: 72,

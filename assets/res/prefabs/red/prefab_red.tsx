@@ -1,6 +1,6 @@
 import { Img } from '#prefab/blocks';
 
-/** The red point that says: something waits here. It hops now and then. */
+/** The red notification dot. It bounces periodically. */
 export default (
   <node name="prefab_red" size={[34, 34]} components={{ RedAnim2Comp2D: {} }}>
     <Img name="img_1" frame="red/point" size={[34, 34]} />

@@ -3,7 +3,7 @@ import { Img } from '#prefab/blocks';
 
 const FLAGS = ['Physics', 'Ice', 'Fire', 'Wind', 'Lightning', 'All'];
 
-/** Bullets look to the right: code turns `img` into their flight. */
+/** Bullet pictures point right; the code rotates `img` to the direction of flight. */
 const Bullet = ({ id }: { id: number | string }) => (
   <node name={`PrefabsGame_Bullet${id}`} components={{ Bullet: { img: 'node:img' } }}>
     <node name="img">

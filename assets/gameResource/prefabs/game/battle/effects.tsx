@@ -1,11 +1,11 @@
 import { Img, Label, Tip } from '#prefab/blocks';
 import { EEffect_Type } from '../../../../../src/battle/heroes/EEffect_Type.ts';
 
-/** Marks that stay until somebody takes them away. */
-const LASTS = /^(Buff|Cell(Fire|Dilei1)|IceWall|Wall|Cloud)/;
+/** Effects that loop until the code removes them. */
+const LOOPING = /^(Buff|Cell(Fire|Dilei1)|IceWall|Wall|Cloud)/;
 
-/** These have a look or a content of their own. */
-const OWN: readonly string[] = [
+/** Effect types that do not use the generic `Effect` prefab. */
+const CUSTOM: readonly string[] = [
   EEffect_Type.Gold,
   EEffect_Type.Weapon,
   EEffect_Type.GetBullet,
@@ -14,7 +14,7 @@ const OWN: readonly string[] = [
 ];
 
 const Effect = ({ type }: { type: string }) => (
-  <node name={`PrefabsGame_Effect${type}`} components={{ Effect: { loop: LASTS.test(type) } }}>
+  <node name={`PrefabsGame_Effect${type}`} components={{ Effect: { loop: LOOPING.test(type) } }}>
     <node name="spine" components={{ SpineDelegateComponent: { data: `rig:effect_${type}` } }} />
   </node>
 );
@@ -24,7 +24,7 @@ const rising = { ClipAnimation: { clips: ['clip:clips/reward'] } };
 export default (
   <>
     {Object.values(EEffect_Type)
-      .filter((type) => !OWN.includes(type))
+      .filter((type) => !CUSTOM.includes(type))
       .map((type) => (
         <Effect type={type} />
       ))}

@@ -1,7 +1,7 @@
 import { Img } from '#prefab/blocks';
 import { EMagic_Type } from '../../../../../src/battle/heroes/magic/EMagic_Type.ts';
 
-/** Whatever has a rig of its own; the rig tells when it strikes. */
+/** Magic types that are a single rig animation, whose event marks the moment of the hit. */
 const CLIPS = [
   EMagic_Type.LIGHTNING,
   EMagic_Type.LIGHTNINGSuper,
@@ -26,7 +26,7 @@ const Clip = ({ type }: { type: EMagic_Type }) => (
   </node>
 );
 
-/** Its bolt ends at the node and reaches back to where it came from: code stretches it. */
+/** A chain bolt that ends at the node; the code stretches it back to its source. */
 const Chain = ({ type, frame }: { type: EMagic_Type; frame: string }) => (
   <node name={`PrefabsGame_Magic${type}`} components={{ Magic_ClipChain: { body: 'node:body' } }}>
     <node name="body">

@@ -4,12 +4,12 @@ import type { SourceNode } from '#prefab/node';
 interface FloatingProps {
   name: string;
   clip: string;
-  /** Numbers change at every hit: they come from ready digits. */
+  /** Use pre-rendered digits, because the number changes with every hit. */
   digits?: boolean;
   children?: SourceNode;
 }
 
-/** Rises off a hit; the clip brings it up from nothing. */
+/** A text that floats up from a hit, animated by `clip`. */
 const Floating = ({ name, clip, digits, children }: FloatingProps) => (
   <node
     name={name}

@@ -4,11 +4,11 @@ interface BarProps {
   name: string;
   size: [width: number, height: number];
   font: number;
-  /** What fills it. */
+  /** Picture of the bar's fill. */
   fill: string;
 }
 
-/** Hit points: the number stands on the upper edge of its bar. The light part runs down after a hit. */
+/** A hit-point bar with the number on its upper edge. The light part drains after a hit. */
 const HitPoints = ({ name, size: [width, height], font, fill }: BarProps) => {
   const inner: [number, number] = [width - 6, height - 6];
   return (

@@ -4,12 +4,12 @@ import type { Children } from '#prefab/node';
 interface ItemProps {
   name: string;
   children: Children;
-  /** Name of the shadow, as the code of its kind calls it. */
+  /** Name of the shadow node, as the item's component spells it. */
   shade?: 'shodow' | 'shadow';
   components?: Record<string, Record<string, unknown>>;
 }
 
-/** A thing that fills one cell. */
+/** A battlefield item that occupies one cell. */
 const Item = ({ name, children, shade = 'shodow', components }: ItemProps) => (
   <node name={`PrefabsGame_SceneItem_${name}`} components={{ [`Enemy_SceneItem_${name}`]: {}, ...components }}>
     <Img name={shade} frame="ui/shadow" size={[92, 30]} y={-34} />
@@ -62,7 +62,7 @@ export default (
       <Img name="icon" frame="game/item/totem" size={[80, 106]} y={8} />
     </Item>
 
-    {/* Stands on its bottom left cell and fills four. */}
+    {/* Anchored at its bottom left cell; occupies four cells. */}
     <node name="PrefabsGame_SceneItem_Cage" components={{ Enemy_SceneItem_Cage: {} }}>
       <Img name="shadow" frame="ui/shadow" size={[190, 60]} x={49} y={-24} />
       <node name="body" x={49} y={49}>

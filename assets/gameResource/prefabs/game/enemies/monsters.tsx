@@ -3,17 +3,17 @@ import { Img, Label } from '#prefab/blocks';
 interface MonsterProps {
   name: string;
   component: string;
-  /** Where its feet are, from the middle of the anchor cell. */
+  /** Offset of the feet from the centre of the anchor cell. */
   feet: [x: number, y: number];
   /** Width of its shadow. */
   shade: number;
-  /** Factor on its skeleton. */
+  /** Scale of the skeleton. */
   scale?: number;
-  /** Height of the marks above its head. */
+  /** y of the status icons above the head. */
   top: number;
 }
 
-/** A monster stands on the middle of its anchor cell; code puts in the skeleton. */
+/** A monster, centred on its anchor cell. The code adds the skeleton. */
 const Monster = ({ name, component, feet: [x, y], shade, scale = 1, top }: MonsterProps) => (
   <node name={name} components={{ [component]: {} }}>
     <Img name="shodow" frame="ui/shadow" size={[shade, shade * 0.32]} x={x} y={y + 2} />
@@ -29,7 +29,7 @@ const Monster = ({ name, component, feet: [x, y], shade, scale = 1, top }: Monst
 const PARTS = [-1, 1].flatMap((column) => [1, 0, -1].map((row) => [column, row] as const));
 const CELL = 98;
 
-/** The hits that its weak part still bears stand over that part. */
+/** The ranked boss. The number of hits its weak part can still take is shown over that part. */
 const RankBoss = (
   <node name="PrefabsGame_RankBoss" components={{ Enemy_SceneItem_RankBoss: {} }}>
     <Img name="shodow" frame="ui/shadow" size={[280, 90]} y={-112} />

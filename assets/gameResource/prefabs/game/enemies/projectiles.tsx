@@ -4,14 +4,14 @@ interface ShotProps {
   id: number | string;
   /** Colour of its trail. */
   glow: number;
-  /** Its picture, turned so that it flies to the right; without one it whirls. */
+  /** Rotation in degrees that makes the picture point right; omit to make it spin. */
   angle?: number;
-  /** Its picture looks to the left. */
+  /** Mirrors a picture that points left. */
   flip?: boolean;
   size?: number;
 }
 
-/** What a monster throws flies to the right until code turns it. */
+/** A monster's projectile. It points right; the code rotates it. */
 const Shot = ({ id, glow, angle, flip, size = 46 }: ShotProps) => (
   <node name={`PrefabsGame_BulletEnemy_${id}`}>
     <node
@@ -20,14 +20,14 @@ const Shot = ({ id, glow, angle, flip, size = 46 }: ShotProps) => (
       components={{ Trail: { width: size * 0.7, frame: 'frame:game/streak/Physics' }, MotionSpeed2D: { time: 0.12 } }}
       opacity={150}
     />
-    <node name="turn" components={angle === undefined ? WHIRLS : undefined}>
+    <node name="turn" components={angle === undefined ? SPIN : undefined}>
       <Img frame={`game/shot/${id}`} size={[size, size]} angle={angle} scale={flip ? [-1, 1] : undefined} />
     </node>
   </node>
 );
-const WHIRLS = { ClipAnimation: { clips: ['clip:clips/whirl'], playOnLoad: true } };
+const SPIN = { ClipAnimation: { clips: ['clip:clips/whirl'], playOnLoad: true } };
 
-/** Reaches from the monster to the main hero: code sets its length. */
+/** A beam from the monster to the main hero; the code sets its length. */
 const Beam = ({ id }: { id: number }) => (
   <Img name={`PrefabsGame_BulletEnemy_${id}`} frame={`game/shot/${id}`} sliced size={[64, 40]} anchor={[0, 0.5]} />
 );

@@ -1,6 +1,6 @@
 import { Box, Img, Label } from '#prefab/blocks';
 
-/** Hints on the battlefield, under the heroes' feet and beside things. */
+/** Tutorial hints shown on the battlefield. */
 export default (
   <>
     <node name="PrefabsGame_GuideShootStep1" y={-300}>

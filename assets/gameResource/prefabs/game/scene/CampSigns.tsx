@@ -2,16 +2,16 @@ import { Badge, Box, Finger, Label } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 
 interface SignProps {
-  /** The group that comes and goes with the building. */
+  /** Name of the group that is shown and hidden with the building. */
   name: string;
   button: string;
   text: string;
-  /** The middle of the plate, from the middle of the camp. */
+  /** Centre of the plate, relative to the centre of the camp. */
   at: [x: number, y: number];
   children?: Children;
 }
 
-/** The name of a building on a plate below it: a second way in, easier to hit than the building. */
+/** The name plate below a building. It is also a button, easier to hit than the building. */
 const Sign = ({ name, button, text, at: [x, y], children }: SignProps) => (
   <node name={name} x={x} y={y}>
     <node name={button} size={[190, 84]} components={{ Button: {} }}>
@@ -28,7 +28,7 @@ const Plate = ({ text }: { text: string }) => (
   </Box>
 );
 
-/** What the interface hangs on the buildings of the camp; the same in every land. */
+/** The name plates and buttons of the camp's buildings; the same in every landscape. */
 export default (
   <node name="CampSigns">
     <Sign name="nd_ui_stage" button="btn_stage" text="副本" at={[0, 112]}>

@@ -1,11 +1,11 @@
 import { Box, Button, backdrop, Column, IconButton, Img, Label, Rays, Rich, Row } from '#prefab/blocks';
-import { Term } from '../../ui/stage/_Term.tsx';
+import { Modifier } from '../../ui/stage/_Modifier.tsx';
 import { TakenBonuses } from './_TakenBonuses.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const POP_LAYER = 2;
 
-/** The choice between two volleys, over the darkened field. */
+/** The bonus choice between two volleys, over the darkened battlefield. */
 export default (
   <node
     name="PrefabTip_Bonus"
@@ -45,7 +45,7 @@ export default (
       <Label name="lb_allLimit" size={24} y={-336} width={600} />
       <Column name="dailyBuff" gap={4} size={[600, 296]} y={-518} justify="start" hidden live>
         {[1, 2, 3, 4, 5].map((at) => (
-          <Term name={`buff${at}`} width={600} height={56} />
+          <Modifier name={`buff${at}`} width={600} height={56} />
         ))}
       </Column>
       <IconButton name="btn_showInfo" sign="lines" x={312} y={350} />

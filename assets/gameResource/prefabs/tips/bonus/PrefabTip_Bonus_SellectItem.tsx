@@ -1,7 +1,7 @@
 import { Box, Img, Label, Rich } from '#prefab/blocks';
-import { Blessing, Stars } from './_Bonus.tsx';
+import { SourceHero, Stars } from './_Bonus.tsx';
 
-/** A bonus to choose. */
+/** A card of the bonus choice. */
 export default (
   <node
     name="PrefabTip_Bonus_SellectItem"
@@ -15,7 +15,7 @@ export default (
         <Img name="icon_bonusBg" size={[130, 130]} />
         <Img name="icon" size={[96, 96]} />
       </node>
-      <Blessing side={150} y={68} />
+      <SourceHero side={150} y={68} />
       <Label name="lb_heroName" size={23} tone="gold" width={200} top={204} hidden />
       <Stars blinks top={202} side={36} />
       <Img frame="ui/sheet" sliced size={[212, 168]} top={242} />

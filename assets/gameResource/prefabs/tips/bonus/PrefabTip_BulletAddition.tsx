@@ -2,7 +2,7 @@ import { Box, Img, Label, List, Rich } from '#prefab/blocks';
 import { Sheet } from '../_Sheet.tsx';
 import Need from './PrefabTip_BulletAdditionItem.tsx';
 
-const Ground = ({ name, frame, hidden }: { name: string; frame: string; hidden?: boolean }) => (
+const Background = ({ name, frame, hidden }: { name: string; frame: string; hidden?: boolean }) => (
   <Box name={name} frame={frame} size={[564, 206]} top={250} hidden={hidden}>
     <Label text="伙伴在场且以下任意加成升至3阶后概率出现" size={25} tone="brown" top={16} width={530} />
   </Box>
@@ -17,8 +17,8 @@ export default (
     </Box>
     <Img name="nd_lock" frame="ui/lock" size={[48, 48]} left={120} top={178} hidden />
     <Img name="nd_unlock" frame="ui/sign/tick" size={[48, 48]} left={120} top={178} />
-    <Ground name="nd_bgUnlock" frame="ui/card/gold" />
-    <Ground name="nd_bgLock" frame="ui/inset" hidden />
+    <Background name="nd_bgUnlock" frame="ui/card/gold" />
+    <Background name="nd_bgLock" frame="ui/inset" hidden />
     <List name="sc" horizontal gap={16} padding={[0, 10, 0, 10]} left={50} right={50} top={316} height={112}>
       {Need}
     </List>

@@ -3,10 +3,10 @@ import { TakenBonuses } from './_TakenBonuses.tsx';
 import Offer from './PrefabTip_ChallengeBonusItem.tsx';
 
 const BUTTON: [number, number] = [206, 100];
-/** Covers every screen from the middle of the card. */
-const BEYOND: [number, number] = [2000, 2400];
+/** Large enough to cover any screen when centred on the card. */
+const OVERLAY_SIZE: [number, number] = [2000, 2400];
 
-/** Rounds of bonuses before the first volley. */
+/** The rounds of bonus choices before the first volley. */
 export default (
   <Window name="PrefabTip_ChallengeBonus" layer="PopLayer" size={[710, 1070]} y={20} title="请选择奖励" modal still>
     <Label name="txtTimer" size={30} tone="brown" top={66} />
@@ -26,6 +26,6 @@ export default (
       <Button name="btnStart" kind="gold" text="开始" font={36} size={BUTTON} />
       <Button name="btnStartN" kind="grey" text="开始" font={36} size={BUTTON} />
     </Row>
-    <TakenBonuses list="ScrollView" size={BEYOND} />
+    <TakenBonuses list="ScrollView" size={OVERLAY_SIZE} />
   </Window>
 );

@@ -1,9 +1,9 @@
 import { Box, Img, Label } from '#prefab/blocks';
-import { Blessing, Stars } from './_Bonus.tsx';
+import { SourceHero, Stars } from './_Bonus.tsx';
 
 const SIZE: [number, number] = [206, 236];
 
-/** A bonus that can be marked. */
+/** A selectable bonus. */
 export default (
   <node
     name="PrefabTip_ChallengeBonusItem"
@@ -19,7 +19,7 @@ export default (
       <Img name="icon_back" size={[128, 128]} />
       <Img name="icon" size={[94, 94]} />
     </node>
-    <Blessing side={128} y={2} />
+    <SourceHero side={128} y={2} />
     <Label name="lb_heroName" size={20} tone="purple" width={186} bottom={14} />
     <Stars blinks bottom={12} side={32} />
     <Img name="mask_ready" frame="ui/card/grey" sliced size={SIZE} opacity={150} hidden />

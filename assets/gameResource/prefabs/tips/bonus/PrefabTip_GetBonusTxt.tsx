@@ -3,7 +3,7 @@ import { Box, Column, Label, Rich } from '#prefab/blocks';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const POP_LAYER = 2;
 
-/** Comes down over the upper edge; the battle hears every touch through it. */
+/** A banner that slides in from the top with the bonus just gained. Touches pass through to the battle. */
 export default (
   <node
     name="PrefabTip_GetBonusTxt"

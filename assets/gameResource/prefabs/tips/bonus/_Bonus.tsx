@@ -3,7 +3,10 @@ import type { NodeProps } from '#prefab/node';
 
 const BLINK = { AlphaAnimComp2D: { startAlpha: 0.25, speed: 1.3 } };
 
-/** Up to three levels; a higher bonus has one star of its own. `blinks`: the one that a pick would bring. */
+/**
+ * A bonus's level as up to three stars; a super bonus has one special star. With `blinks`, the star that picking the
+ * bonus would add blinks.
+ */
 export function Stars({ blinks, side = 30, ...rest }: NodeProps & { blinks?: boolean; side?: number }) {
   const blink = blinks ? BLINK : undefined;
   return (
@@ -19,8 +22,8 @@ export function Stars({ blinks, side = 30, ...rest }: NodeProps & { blinks?: boo
   );
 }
 
-/** The hero whose bullet lends its power. */
-export function Blessing({ side = 100, ...rest }: NodeProps & { side?: number }) {
+/** A small portrait of the hero whose bullet effect the bonus grants. */
+export function SourceHero({ side = 100, ...rest }: NodeProps & { side?: number }) {
   return (
     <node name="nd_heroShow" {...rest} hidden>
       <Img name="icon_heroQualityBack" size={[side * 0.5, side * 0.5]} x={side * 0.32} y={-side * 0.26} />
@@ -30,14 +33,14 @@ export function Blessing({ side = 100, ...rest }: NodeProps & { side?: number })
   );
 }
 
-/** A bonus that was taken, for lists. */
+/** A list cell for a bonus already picked. */
 export function TakenBonus({ name, component = name }: { name: string; component?: string }) {
   return (
     <node name={name} size={[120, 150]} components={{ [component]: {}, Button: {} }}>
       <Img name="icon_back" size={[104, 104]} top={2} />
       <Img name="icon" size={[78, 78]} top={14} />
       <Stars bottom={8} side={28} />
-      <Blessing side={104} y={20} />
+      <SourceHero side={104} y={20} />
       <Label name="lb_heroName" size={20} width={118} bottom={8} />
     </node>
   );

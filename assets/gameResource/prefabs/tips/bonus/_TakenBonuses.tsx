@@ -4,9 +4,9 @@ import Taken from './PrefabTip_Bonus_Item.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** What was taken in this run, over a choice; a touch beside it closes it. */
-export const TakenBonuses = ({ list, ...place }: NodeProps & { list: string }) => (
-  <node name="nd_show" {...place} hidden>
+/** The bonuses picked in this run, shown over the bonus choice. A touch outside closes the list. */
+export const TakenBonuses = ({ list, ...rest }: NodeProps & { list: string }) => (
+  <node name="nd_show" {...rest} hidden>
     <node
       name="btn_backShow"
       {...WHOLE}

@@ -2,7 +2,7 @@ import { Box, Img, Label } from '#prefab/blocks';
 
 const POP_LAYER = 2;
 
-/** A word that floats away. */
+/** A short text with an icon that floats away. */
 const Note = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
   <node name={name} y={120} components={{ FloatingNote: { layerZIndex: POP_LAYER, txt: 'node:nd_show/txt' } }}>
     <Box name="nd_show" frame="ui/toast" size={[520, 84]}>

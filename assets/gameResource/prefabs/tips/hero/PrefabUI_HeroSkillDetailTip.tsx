@@ -1,11 +1,11 @@
 import { Box, Button, Dim, Grid, Img, Label, Rich, Row, Scroll, Use, Window } from '#prefab/blocks';
 import Need from '../bonus/PrefabTip_BulletAdditionItem.tsx';
 
-/** Covers the screen from within the card. */
-const BEYOND: [width: number, height: number] = [2400, 3200];
+/** Large enough to cover any screen from inside the card. */
+const OVERLAY_SIZE: [width: number, height: number] = [2400, 3200];
 const WIDTH = 580;
 
-/** What a later stage adds. */
+/** A row with the effect that a later skill stage adds. */
 const Stage = ({ name, lv }: { name: string; lv: string }) => (
   <node name={name} size={[WIDTH, 96]}>
     <Img name="img_bgUnlock" frame="ui/sheet" sliced size={[WIDTH, 96]} />
@@ -19,7 +19,7 @@ const Stage = ({ name, lv }: { name: string; lv: string }) => (
 );
 
 const Needs = (
-  <node name="nd_skillAdditionTip" size={BEYOND} hidden>
+  <node name="nd_skillAdditionTip" size={OVERLAY_SIZE} hidden>
     <Dim name="btn_backAdditon" touch />
     <Box frame="ui/window" size={[600, 240]} components={{ BlockInput: {} }}>
       <Label text="前置条件：下方任意加成升至3星" size={27} tone="brown" top={40} />

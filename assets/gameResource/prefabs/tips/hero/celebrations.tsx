@@ -1,5 +1,5 @@
 import { Box, Column, Img, Label, Rich, Row } from '#prefab/blocks';
-import { News } from '../_News.tsx';
+import { Celebration } from '../_Celebration.tsx';
 
 const Bonus = ({ y = 0 }: { y?: number }) => (
   <node size={[150, 150]} y={y}>
@@ -10,7 +10,7 @@ const Bonus = ({ y = 0 }: { y?: number }) => (
 
 export default (
   <>
-    <News name="PrefabUI_HeroBulletUpTip" title="子弹升级" size={[640, 600]}>
+    <Celebration name="PrefabUI_HeroBulletUpTip" title="子弹升级" size={[640, 600]}>
       <node size={[190, 190]} top={66}>
         <Img name="icon_bullet" size={[180, 180]} hidden />
         <Img name="icon_quality" frame="skillQuality_1" size={[186, 186]} />
@@ -28,14 +28,14 @@ export default (
       <Box frame="ui/inset" size={[560, 150]} bottom={42}>
         <Label name="lb_desc" size={24} tone="brown" width={520} lineHeight={33} wrap />
       </Box>
-    </News>
+    </Celebration>
 
-    <News name="PrefabUI_HeroBulletAdditionTip" title="解锁新加成" size={[600, 440]}>
+    <Celebration name="PrefabUI_HeroBulletAdditionTip" title="解锁新加成" size={[600, 440]}>
       <Bonus y={70} />
       <Rich name="rt_desc" size={28} align="center" width={520} y={-110} />
-    </News>
+    </Celebration>
 
-    <News name="PrefabUI_HeroBulletAdditionLvUpTip" title="加成升级" size={[600, 620]}>
+    <Celebration name="PrefabUI_HeroBulletAdditionLvUpTip" title="加成升级" size={[600, 620]}>
       <Bonus y={160} />
       <Label name="lb_name" size={34} tone="brown" y={52} width={540} />
       <Column gap={8} size={[540, 260]} y={-130}>
@@ -47,6 +47,6 @@ export default (
           <Rich name="rt_desc2" size={28} align="center" width={490} />
         </Box>
       </Column>
-    </News>
+    </Celebration>
   </>
 );

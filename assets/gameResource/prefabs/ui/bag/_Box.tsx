@@ -5,11 +5,11 @@ import { Sheet } from '../../tips/_Sheet.tsx';
 interface BoxSheetProps extends WindowProps {
   /** Name of the label with the box's name. */
   label?: string;
-  /** Says how the box is opened, below its name. */
+  /** The line below the name that explains how the box is opened. */
   intro: Children;
 }
 
-/** A box on a card, and its name. What it holds stands below, from `CONTENTS` on. */
+/** A sheet with a box's icon and name. `children` show its contents below them. */
 export const BoxSheet = ({ label = 'lb_name', intro, children, ...rest }: BoxSheetProps) => (
   <Sheet {...rest}>
     <ItemIcon size={[136, 136]} left={40} top={40} />
@@ -26,7 +26,7 @@ export const Intro = ({ name, text }: { name: string; text: string }) => (
   <Label name={name} text={text} size={24} tone="soft" align="left" width={400} top={76} />
 );
 
-/** The rewards of a box; `foot` is the room below them. */
+/** The list of a box's rewards; `foot` is its bottom margin. */
 export const Contents = ({ foot, children, ...rest }: ListProps & { foot: number }) => (
   <List
     name="sc"

@@ -1,7 +1,7 @@
 import { Page } from '#prefab/blocks';
 import { BeastBanner } from './_BeastBanner.tsx';
 
-/** A beast enters the battle: it does not stay in the way for long. */
+/** The short animation shown when a beast enters the battle. */
 export default (
   <Page name="PrefabUI_BeastSkillShow" layer="PopLayer" back={false} still>
     <BeastBanner name="nd_banner" y={160} />

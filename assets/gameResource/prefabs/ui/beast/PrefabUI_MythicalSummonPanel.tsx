@@ -5,8 +5,8 @@ const VOUCHER = 9;
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const BUTTON: [width: number, height: number] = [300, 120];
 
-/** Summons that are left until a good beast comes for sure. */
-const Sure = ({ label, words }: { label: string; words: string }) => (
+/** The number of summons left until a high-quality beast is guaranteed. */
+const Guarantee = ({ label, words }: { label: string; words: string }) => (
   <Row gap={8} size={[660, 42]} live>
     <Label text="再召唤" size={27} />
     <Label name={label} text="50" size={32} tone="gold" />
@@ -78,7 +78,7 @@ const Odds = (
   </node>
 );
 
-/** Vouchers call beasts out of the crystal ball. */
+/** The summon screen: vouchers are spent at the crystal ball to draw beasts. */
 export default (
   <Page name="PrefabUI_MythicalSummonPanel" background="scene/summon/back" show="HideOther" back={false} still>
     <node name="nd_lights" y={70} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
@@ -87,8 +87,8 @@ export default (
     {Ball}
     <Title text="召唤守护灵" top={96} />
     <Column gap={6} size={[680, 112]} top={224} frame="ui/shade">
-      <Sure label="lb_count1" words={`次必出${LEGEND}或${MYTH}守护灵`} />
-      <Sure label="lb_count2" words={`次必出${MYTH}守护灵`} />
+      <Guarantee label="lb_count1" words={`次必出${LEGEND}或${MYTH}守护灵`} />
+      <Guarantee label="lb_count2" words={`次必出${MYTH}守护灵`} />
     </Column>
     <IconButton name="btn_odds" sign="question" right={28} top={360} />
     <Button name="btn_free" kind="teal" icon="ui/video" text="免费领券" size={[250, 92]} bottom={330} />

@@ -2,11 +2,11 @@ import { Img } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
 interface StageProps extends Omit<NodeProps, 'scale'> {
-  /** Of the beast. */
+  /** Scale of the beast. */
   scale?: number;
 }
 
-/** A living beast on a stage in the colours of its quality. */
+/** An animated beast on a stage coloured by its quality. */
 export const BeastStage = ({ scale = 1.7, ...rest }: StageProps) => (
   <node size={[300, 300]} {...rest}>
     <Img name="img_light2" frame="heroQualityLight2_2" size={[330, 330]} y={20} />

@@ -3,7 +3,7 @@ import type { NodeProps } from '#prefab/node';
 
 const QUALITIES = [2, 3, 4];
 
-/** A beast with its name, before a background of its quality. */
+/** A beast and its name, on the background of its quality. */
 export const BeastBanner = (props: NodeProps) => (
   <node size={[750, 420]} {...props}>
     <node name="nd_back" size={[900, 420]}>

@@ -2,7 +2,7 @@ import { Img } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import { CARD } from '../hero/_HeroCard.tsx';
 
-/** A guardian beast as all lists show it. */
+/** The card of a guardian beast, used by all beast lists. */
 export const BeastCard = ({ children, ...rest }: NodeProps) => (
   <node size={CARD} {...rest} components={{ Button: { pressScale: 0.95 }, ...rest.components }}>
     <Img name="icon_kuang" frame="beast_quality_kuang_1" sliced size={CARD} />

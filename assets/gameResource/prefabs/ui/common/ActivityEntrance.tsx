@@ -1,6 +1,6 @@
 import { Badge, Entry, Label } from '#prefab/blocks';
 
-/** The way from the camp into a small activity, with the time that it lasts. */
+/** The camp button of a small activity, with its remaining time. */
 export default (
   <Entry
     name="ActivityEntrance"

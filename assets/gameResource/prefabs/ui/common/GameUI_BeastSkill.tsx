@@ -1,42 +1,42 @@
 import { Img, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-/** Half of what a tall phone shows, and the edges of the field. */
+/** Distance from the centre that the dark overlay must reach to cover a tall phone. */
 const FAR = 1300;
 const [FIELD, EDGE] = [686, 441];
-/** The field has a rim. */
-const RIM = 8;
+/** Width of the battlefield's border. */
+const BORDER = 8;
 const CELL = 98;
 const HEROES = -500;
 
-/** Between two heights, as wide as any screen. */
+/** A dark strip between two y values, wide enough for any screen. */
 const Dark = ({ from, to, width = 2400, ...rest }: NodeProps & { from: number; to: number }) => (
   <Img frame="ui/white" color={0x120d2c} opacity={170} size={[width, to - from]} y={(from + to) / 2} {...rest} />
 );
 
-const Touched = ({ name, size, ...rest }: NodeProps) => (
+const TouchArea = ({ name, size, ...rest }: NodeProps) => (
   <Img name={name} frame="game/cell/chosen" sliced size={size} {...rest} hidden />
 );
 
-/** The dark over the battlefield, in which whoever a skill can be for stays lit. */
+/** The aiming overlay of a beast skill: darkens everything except the valid targets. */
 export default (
   <node name="GameUI_BeastSkill" components={{ GameUI_BeastSkill: {} }}>
     <node name="nd_aim" hidden>
       <node name="nd_mask_all" hidden>
-        <Dark name="mask_all" from={EDGE + RIM} to={FAR} />
-        <Dark from={-FAR} to={-EDGE - RIM} />
+        <Dark name="mask_all" from={EDGE + BORDER} to={FAR} />
+        <Dark from={-FAR} to={-EDGE - BORDER} />
         {[-1, 1].map((side) => (
-          <Dark from={-EDGE - RIM} to={EDGE + RIM} x={side * (FIELD / 2 + RIM + 500)} width={1000} />
+          <Dark from={-EDGE - BORDER} to={EDGE + BORDER} x={side * (FIELD / 2 + BORDER + 500)} width={1000} />
         ))}
-        <Touched name="img_allTouch" size={[FIELD, 2 * EDGE]} />
+        <TouchArea name="img_allTouch" size={[FIELD, 2 * EDGE]} />
       </node>
       <node name="nd_mask_allFriend" hidden>
         <Dark name="mask_allFriend" from={-EDGE} to={FAR} />
-        <Touched name="img_allFriends" size={[730, 300]} y={HEROES - 90} />
+        <TouchArea name="img_allFriends" size={[730, 300]} y={HEROES - 90} />
       </node>
       <node name="nd_mask_mainHero" hidden>
         <Dark name="mask_MainHero" from={-FAR} to={FAR} />
-        <Touched name="img_heroTouch" size={[180, 200]} />
+        <TouchArea name="img_heroTouch" size={[180, 200]} />
       </node>
       <node name="nd_mask_cell" hidden>
         <Dark from={-FAR} to={FAR} />

@@ -2,7 +2,7 @@ import { Bar, Img } from '#prefab/blocks';
 
 const SIDE = 62;
 
-/** The skill of a fashion in battle, and how far it is charged; it glows when it is ready. */
+/** A fashion skill's battle button with its charge. It glows when ready. */
 export default (
   <node name="GameUI_FashionSkillItem" size={[SIDE, 80]} components={{ GameUI_FashionSkillItem: {} }}>
     <Img

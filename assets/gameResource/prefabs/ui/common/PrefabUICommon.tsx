@@ -2,7 +2,7 @@ import { ItemCounter, RefillBar } from './_counters.tsx';
 
 const [STAMINA, TOWER_VOUCHER] = [6, 12];
 
-/** Counters that screens put into their corners. The second kind of each is narrower. */
+/** The currency counters that screens show in their corners. The second variant of each is narrower. */
 export default (
   <>
     <ItemCounter name="PrefabUICommon_MyProp" />

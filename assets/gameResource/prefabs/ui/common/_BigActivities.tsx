@@ -2,7 +2,7 @@ import { Badge, type EntryProps, Img, Label, List, Row } from '#prefab/blocks';
 
 const PAGE: [width: number, height: number] = [178, 118];
 
-/** What a page shows, and a finger on it opens. */
+/** One page of the carousel: a banner that opens its activity when tapped. */
 const Banner = ({ name, children }: { name: string; children: EntryProps['children'] }) => (
   <Img name={name} frame={`scene/banner/${name}`} size={PAGE} components={{ [name]: {}, Button: { pressScale: 0.96 } }}>
     {children}
@@ -10,7 +10,7 @@ const Banner = ({ name, children }: { name: string; children: EntryProps['childr
   </Img>
 );
 
-/** Pages that turn by themselves: the new players' programme and the big activities. */
+/** An auto-advancing carousel of the new-player programme and the big activities. */
 export default (
   <node name="nd_bigActivitys" size={[PAGE[0], PAGE[1] + 16]} components={{ ActivityGroupComponent: {} }}>
     <List name="sc" size={PAGE} top={0} horizontal components={{ List: { paged: true } }}>

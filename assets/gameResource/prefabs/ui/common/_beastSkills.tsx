@@ -23,7 +23,7 @@ const Skill = ({ seat }: { seat: number }) => (
   </node>
 );
 
-/** The beasts that help in this run, and the word that tells of it once. */
+/** The skill buttons of the beasts in this run, with their one-time tutorial tip. */
 export const BeastSkillIcons = (
   <node
     name="gameUI_BeastSkillIcons"

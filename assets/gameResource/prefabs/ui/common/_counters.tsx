@@ -3,12 +3,12 @@ import type { NodeProps } from '#prefab/node';
 
 interface CounterProps extends NodeProps {
   item?: number;
-  /** A tap on the icon tells what it is. */
+  /** Whether a tap on the icon opens the item's tip. */
   tip?: boolean;
   add?: boolean;
 }
 
-/** How much the player has of an item, with the way to more. */
+/** The player's count of an item, with a "+" button to get more. */
 export function ItemCounter({ item = 1, tip = true, add = true, width = 190, ...rest }: CounterProps) {
   const settings = {
     id: item,
@@ -33,11 +33,11 @@ export function ItemCounter({ item = 1, tip = true, add = true, width = 190, ...
 interface RefillProps extends NodeProps {
   item: number;
   component: string;
-  /** Asks the server when a point is due. */
+  /** Whether this bar sends the server request when a point is due. */
   main?: boolean;
 }
 
-/** The same for what fills up by itself, with a bar and the time until the next point. */
+/** The counter of an item that regenerates, with a bar and the time until the next point. */
 export function RefillBar({ item, component, main, width = 200, ...rest }: RefillProps) {
   const settings = {
     isMain: main,

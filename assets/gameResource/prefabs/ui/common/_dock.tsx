@@ -1,6 +1,6 @@
 import { Entry, type EntryProps, Img } from '#prefab/blocks';
 
-/** Distance between the middles of two slots. */
+/** Distance between the centres of two slots. */
 const STEP = 146;
 export const DOCK_HEIGHT = 150;
 

@@ -16,8 +16,8 @@ interface FieldProps extends NodeProps {
   wide?: number;
 }
 
-const Field = ({ name, text, label, wide = 86, ...place }: FieldProps) => (
-  <Row gap={4} {...place}>
+const Field = ({ name, text, label, wide = 86, ...rest }: FieldProps) => (
+  <Row gap={4} {...rest}>
     <Label name={label} text={text} size={21} tone="sky" />
     <Input name={name} width={wide} height={72} font={24} />
   </Row>

@@ -5,9 +5,9 @@ const COLUMNS = 7;
 const ROWS = 9;
 const CELL = 98;
 
-/** The battle's cells, "cell0" at the upper left, which is the origin; what each holds is told by `cell`. */
-export const CellGrid = ({ cell, children, ...place }: NodeProps & { cell: () => Children }) => (
-  <node name="cells" size={[COLUMNS * CELL, ROWS * CELL]} anchor={[0, 1]} {...place}>
+/** The battle grid, with "cell0" at the origin in the upper left. `cell` creates the content of each cell. */
+export const CellGrid = ({ cell, children, ...rest }: NodeProps & { cell: () => Children }) => (
+  <node name="cells" size={[COLUMNS * CELL, ROWS * CELL]} anchor={[0, 1]} {...rest}>
     {Array.from({ length: COLUMNS * ROWS }, (_, i) => (
       <Box
         name={`cell${i}`}

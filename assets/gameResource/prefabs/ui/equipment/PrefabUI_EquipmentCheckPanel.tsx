@@ -10,7 +10,7 @@ const Unknown = ({ name, title, text }: { name: string; title: string; text: str
   </Part>
 );
 
-/** A piece of which nobody knows yet what is in it. */
+/** The details of an unidentified piece of equipment. */
 export default (
   <Card name="PrefabUI_EquipmentCheckPanel" around={<DeveloperTools bottom={150} />}>
     <Head>

@@ -1,6 +1,6 @@
 import { Badge, EquipmentIcon } from '#prefab/blocks';
 
-/** A piece in the list of a slot. */
+/** A cell in the list of equipment for a slot. */
 export default (
   <node name="PrefabUI_EquipmentItem" size={[116, 116]} components={{ PrefabUI_EquipmentItem: {} }}>
     <EquipmentIcon size={[116, 116]} place="equipment" />

@@ -1,6 +1,6 @@
 import { Box, Label } from '#prefab/blocks';
 
-/** A line of a menu. */
+/** An option of a filter menu. */
 export default (
   <node
     name="PrefabUI_EquipmentOptionItem"

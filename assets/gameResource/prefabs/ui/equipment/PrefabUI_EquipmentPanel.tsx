@@ -19,15 +19,15 @@ import RoleItem2 from './PrefabUI_EquipmentRoleItem2.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** Slots stand in two columns beside the hero. */
-const place = (i: number) => ({ x: i % 2 ? 300 : -300, y: 196 - 136 * Math.floor(i / 2) });
+/** Position of slot `i`, in two columns beside the hero. */
+const slotPosition = (i: number) => ({ x: i % 2 ? 300 : -300, y: 196 - 136 * Math.floor(i / 2) });
 
-/** A cloud or a twig that the wind moves. */
+/** A cloud or twig that drifts back and forth. */
 const Drifting = ({ reach, ...rest }: PictureProps & { reach: number }) => (
   <Img {...rest} components={{ DriftComp2D: { reach } }} />
 );
 
-/** A tablet shows more at the sides. */
+/** The background, wider than a phone so that it also fills a tablet. */
 const Sky = (
   <node name="nd_bg" {...WHOLE} top={-BEYOND_EDGE} left={-220} right={-220} components={{ Mask: {} }}>
     <Img frame="scene/1/sky" {...WHOLE} />
@@ -56,12 +56,12 @@ export default (
       <node name="spine_lvup" y={-40} components={{ Skeleton: { data: 'rig:fx_lvup' } }} hidden />
       <node name="roleEquipList" size={[750, 600]}>
         {[0, 1, 2, 3, 4, 5].map((i) => (
-          <Use of={RoleItem} name={`slot_${i}`} {...place(i)} />
+          <Use of={RoleItem} name={`slot_${i}`} {...slotPosition(i)} />
         ))}
       </node>
       <node name="roleEquipList2" size={[750, 600]}>
         {[6, 7].map((i) => (
-          <Use of={RoleItem2} name={`slot_${i}`} {...place(i)} />
+          <Use of={RoleItem2} name={`slot_${i}`} {...slotPosition(i)} />
         ))}
       </node>
       <Box name="roleEquipTop" frame="ui/pill" size={[250, 62]} left={24} top={40}>

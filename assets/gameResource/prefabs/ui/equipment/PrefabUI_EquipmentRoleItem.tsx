@@ -3,7 +3,7 @@ import { Shine } from '../../components/_Shine.tsx';
 
 const SIZE: [number, number] = [118, 118];
 
-/** A slot beside the hero: what is worn there, or what could be. */
+/** An equipment slot beside the hero: the worn piece, or the empty slot. */
 export default (
   <node name="PrefabUI_EquipmentRoleItem" size={SIZE} components={{ PrefabUI_EquipmentRoleItem: {}, Button: {} }}>
     <Box name="img_bg" frame="ui/inset" size={SIZE} />

@@ -1,6 +1,6 @@
 import { Box, Img } from '#prefab/blocks';
 
-/** A slot for what is still to come. */
+/** A locked placeholder slot. */
 export default (
   <node name="PrefabUI_EquipmentRoleItem2" size={[118, 118]} components={{ Button: {} }}>
     <Box frame="ui/inset" size={[118, 118]} opacity={190} />

@@ -1,6 +1,6 @@
 import { Basics, Card, PieceHead, Randoms, SetRows } from './_Card.tsx';
 
-/** A piece that the player does not own. */
+/** The details of a piece of equipment that the player does not own. */
 export default (
   <Card name="PrefabUI_EquipmentWhitDetailPanel">
     <PieceHead />

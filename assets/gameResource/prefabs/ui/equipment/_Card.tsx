@@ -5,7 +5,7 @@ import { Sheet } from '../../tips/_Sheet.tsx';
 const WIDTH = 580;
 const ICON: [number, number] = [40, 40];
 
-/** A card as high as its parts need it: code fits it to what it shows. */
+/** An equipment card; the code fits its height to the content. */
 export const Card = ({ children, ...rest }: Omit<WindowProps, 'size'>) => (
   <Sheet size={[640, 800]} {...rest}>
     <Column name="nd_content" gap={12} size={[WIDTH, 740]} components={{ Layout: { resize: 'container' } }} live>
@@ -14,7 +14,7 @@ export const Card = ({ children, ...rest }: Omit<WindowProps, 'size'>) => (
   </Sheet>
 );
 
-/** A piece in its frame; what is said of it stands beside. */
+/** The card's header: the framed icon, with `children` beside it. */
 export const Head = ({ children }: NodeProps) => (
   <node name="nd_top" size={[WIDTH, 140]}>
     <Img name="icon_quality" frame="itemQuality_1" sliced size={[136, 136]} left={0} />
@@ -23,7 +23,7 @@ export const Head = ({ children }: NodeProps) => (
   </node>
 );
 
-const BESIDE = { align: 'left', left: 160 } as const;
+const BESIDE_ICON = { align: 'left', left: 160 } as const;
 
 export const PieceHead = ({ children }: NodeProps) => (
   <Head>
@@ -31,7 +31,7 @@ export const PieceHead = ({ children }: NodeProps) => (
     <Box frame="ui/bubble" size={[330, 54]} left={152} top={0}>
       <Label name="lb_equipName" size={32} outline={0} align="left" left={18} width={296} />
     </Box>
-    <Label name="lb_equipLv" size={26} tone="brown" width={200} top={60} {...BESIDE} />
+    <Label name="lb_equipLv" size={26} tone="brown" width={200} top={60} {...BESIDE_ICON} />
     <Score text="0" />
     {children}
   </Head>
@@ -44,7 +44,7 @@ export const Score = ({ text }: { text: string }) => (
   </Row>
 );
 
-/** A heading over a part of the card. */
+/** A section of the card with its heading. */
 export const Part = ({ name, title, text, children, ...rest }: BoxProps & { title: string; text: string }) => (
   <Column name={name} gap={8} size={[WIDTH, 100]} components={{ Layout: { resize: 'container' } }} live {...rest}>
     <Row size={[WIDTH, 34]} gap={10}>
@@ -56,7 +56,7 @@ export const Part = ({ name, title, text, children, ...rest }: BoxProps & { titl
   </Column>
 );
 
-/** The main attribute, and what heroes of the team add to it. */
+/** The main attribute, and the bonus that team heroes add to it. */
 export const Basics = () => (
   <Part name="nd_basic" title="basicAttrTitle" text="基础属性">
     <Box name="basicBg" frame="ui/sheet" size={[WIDTH, 92]}>
@@ -80,7 +80,7 @@ export const Basics = () => (
   </Part>
 );
 
-/** Up to four attributes that were rolled, each before the colour of its grade. */
+/** Up to four random attributes, each on the colour of its grade. */
 export const Randoms = () => (
   <Part name="nd_random" title="randomAttrTitle" text="随机属性">
     <Label name="lb_none" text="暂无随机属性" size={24} tone="soft" />
@@ -102,7 +102,7 @@ export const Randoms = () => (
   </Part>
 );
 
-/** The set: its name and how much of it is worn, and what two, four and six pieces bring. */
+/** The set's name, the number of pieces worn, and the bonuses for two, four and six pieces. */
 export const SetRows = () => (
   <Part name="nd_equipGroup" title="equipGroupTitle" text="套装属性">
     <Box frame="ui/sheet" size={[WIDTH, 172]}>

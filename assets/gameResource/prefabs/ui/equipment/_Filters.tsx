@@ -15,7 +15,7 @@ interface MenuProps {
   top: number;
 }
 
-/** Of what kind: opens the list of choices below itself. */
+/** A drop-down menu for one filter. */
 const Menu = ({ caption, text, button, value, row, top }: MenuProps) => (
   <>
     <Label name={caption} text={text} size={30} tone="brown" align="left" left={52} y={top - STEP * row} />
@@ -26,7 +26,7 @@ const Menu = ({ caption, text, button, value, row, top }: MenuProps) => (
   </>
 );
 
-/** Says which equipment is meant, by quality, level and slot; the rest of the sheet lies below the menus. */
+/** A sheet with equipment filters for quality, level and slot. `children` are shown below the menus. */
 export function Filters({ size, children, ...rest }: WindowProps) {
   const top = size[1] / 2 - 146;
   return (

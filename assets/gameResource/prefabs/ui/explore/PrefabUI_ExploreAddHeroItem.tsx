@@ -2,7 +2,7 @@ import { Img } from '#prefab/blocks';
 
 const SIDE: [width: number, height: number] = [132, 132];
 
-/** A place in a team, with a hero or without. */
+/** A team slot, empty or with a hero. */
 export default (
   <node name="PrefabUI_ExploreAddHeroItem" size={SIDE} components={{ PrefabUI_ExploreAddHeroItem: {}, Button: {} }}>
     <Img name="img_slot" frame="ui/slot/grey" sliced size={SIDE} />

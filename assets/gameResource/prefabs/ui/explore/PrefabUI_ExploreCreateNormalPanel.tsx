@@ -4,7 +4,7 @@ import { CONTENT, Duration, RewardPreview } from './_preview.tsx';
 const TAB: [width: number, height: number] = [204, 88];
 const DIFFICULTIES = ['普通难度', '精英难度', '大师难度'];
 
-/** An adventure of every day: how hard, and how far. */
+/** The settings of a normal exploration: difficulty and level. */
 export default (
   <node
     name="PrefabUI_ExploreCreateNormalPanel"

@@ -4,7 +4,7 @@ import { TeamPower, TeamSlots } from './_team.tsx';
 
 const BUTTON: [width: number, height: number] = [286, 100];
 
-/** A new team: where it goes, and who. */
+/** Sets up a new exploration: its destination and its team. */
 export default (
   <Window name="PrefabUI_ExploreCreatePanel" title="探险" size={[700, 1110]}>
     <Row name="nd_tabContent" gap={16} size={[640, 92]} top={72}>

@@ -2,7 +2,7 @@ import { Button, Img, Label, List } from '#prefab/blocks';
 import { CONTENT, Duration, RewardPreview } from './_preview.tsx';
 import ExploreUseItem from './PrefabUI_ExploreUseItem.tsx';
 
-/** A secret adventure: treasure maps lead there. */
+/** The settings of a secret exploration, which costs a treasure map. */
 export default (
   <node
     name="PrefabUI_ExploreCreateSpecialPanel"

@@ -11,7 +11,7 @@ const ROW = 62;
 const BUTTON = { size: [300, 100] as [number, number], bottom: 36, text: '升级', font: 36 };
 const BAR: [width: number, height: number] = [440, 44];
 
-/** What a value is now, and what the next level makes of it. */
+/** A row with a value at the current level and at the next one. */
 const Change = ({ text, name, top }: { text: string; name: string; top: number }) => (
   <Box frame="ui/inset" size={[540, ROW - 8]} top={top}>
     <Label text={text} size={27} tone="brown" align="left" left={20} />
@@ -23,7 +23,7 @@ const Change = ({ text, name, top }: { text: string; name: string; top: number }
 
 const lower = (name: string): string => name.charAt(0).toLowerCase() + name.slice(1);
 
-/** The reputation of an explorer: what it allows, and the way to more. */
+/** The exploration reputation: the benefits of its level, and the upgrade to the next. */
 export default (
   <Sheet name="PrefabUI_ExploreLevelPanel" title="声望等级" size={[620, 850]}>
     <node size={[170, 170]} top={74}>

@@ -3,8 +3,8 @@ import { ItemCounter } from '../common/_counters.tsx';
 import ExploreTaskItem from './PrefabUI_ExploreTaskItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-/** Stones of the three difficulties, and the vouchers that save time. */
-const COUNTED = [14, 15, 16, 17];
+/** Items that have a counter: the stones of the three difficulties and the speed-up voucher. */
+const COUNTER_ITEMS = [14, 15, 16, 17];
 const BAR: [width: number, height: number] = [190, 30];
 
 const Reputation = (
@@ -26,7 +26,7 @@ const Reputation = (
   </Box>
 );
 
-/** Teams of heroes that are out for treasures. */
+/** The main exploration screen, with the teams that are exploring. */
 export default (
   <node
     name="PrefabUI_ExploreMainPanel"
@@ -34,7 +34,7 @@ export default (
     components={{ Widget: WHOLE, PrefabUI_ExploreMainPanel: { ignoreAnima: true } }}
   >
     <Row name="nd_top" gap={8} size={[740, 60]} top={26}>
-      {COUNTED.map((item) => (
+      {COUNTER_ITEMS.map((item) => (
         <ItemCounter item={item} width={176} />
       ))}
     </Row>

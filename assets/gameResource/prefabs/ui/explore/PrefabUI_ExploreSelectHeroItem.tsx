@@ -2,7 +2,7 @@ import { Box, Img, Label, Row } from '#prefab/blocks';
 
 const CARD: [width: number, height: number] = [142, 178];
 
-/** A hero who may come along, unless he is out already. */
+/** A hero in the team chooser; unavailable while already exploring. */
 export default (
   <node
     name="PrefabUI_ExploreSelectHeroItem"

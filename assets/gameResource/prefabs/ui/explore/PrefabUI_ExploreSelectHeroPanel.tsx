@@ -5,7 +5,7 @@ import ExploreSelectHeroItem from './PrefabUI_ExploreSelectHeroItem.tsx';
 
 const BUTTON = { size: [270, 96] as [number, number], bottom: 34 };
 
-/** Who goes along. */
+/** The hero chooser for an exploration team. */
 export default (
   <Sheet name="PrefabUI_ExploreSelectHeroPanel" title="派遣阵容" size={[690, 1000]}>
     <List

@@ -3,7 +3,7 @@ import { TeamSlots } from './_team.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** A team is back: who it was, and all that it has found. */
+/** The result of an exploration: the team and its rewards. */
 export default (
   <Page
     name="PrefabUI_ExploreSuccessPanel"

@@ -3,7 +3,7 @@ import { Box, Button, Img, Label, Row } from '#prefab/blocks';
 const ROW: [width: number, height: number] = [696, 330];
 const BUTTON = { size: [176, 80] as [number, number], font: 28, bottom: 18 };
 
-/** A team on its way, or back with what it has found. */
+/** A row for one exploration, in progress or ready to claim. */
 export default (
   <node name="PrefabUI_ExploreTaskItem" size={ROW} components={{ PrefabUI_ExploreTaskItem: {} }}>
     <Box frame="ui/card/gold" size={[ROW[0], ROW[1] - 18]} bottom={0}>

@@ -2,7 +2,7 @@ import { Img, Label } from '#prefab/blocks';
 
 const SIDE: [width: number, height: number] = [124, 124];
 
-/** A treasure map that the player holds. */
+/** A cell for a treasure map that the player owns. */
 export default (
   <node name="PrefabUI_ExploreUseItem" size={SIDE} components={{ PrefabUI_ExploreUseItem: {}, Button: {} }}>
     <Img name="icon_quality" frame="itemQuality_2" sliced size={SIDE} />

@@ -2,7 +2,7 @@ import { Img, ItemIcon, Label, Row } from '#prefab/blocks';
 
 const ICON: [width: number, height: number] = [92, 92];
 
-/** What an adventure brings: two kinds of items, and some equipment. */
+/** The expected rewards of an exploration: two kinds of items, and equipment. */
 export const RewardPreview = ({ top }: { top: number }) => (
   <Row gap={14} size={[610, 100]} top={top} justify="start">
     <Label text="奖励预览:" size={27} tone="brown" width={140} align="left" />
@@ -15,7 +15,7 @@ export const RewardPreview = ({ top }: { top: number }) => (
   </Row>
 );
 
-/** How long it takes. */
+/** The duration of an exploration. */
 export const Duration = ({ top }: { top: number }) => (
   <Row gap={10} size={[300, 48]} left={20} top={top} justify="start">
     <Label text="预计耗时:" size={27} tone="brown" width={130} align="left" />

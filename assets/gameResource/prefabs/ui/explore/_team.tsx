@@ -2,7 +2,7 @@ import { Img, Label, Row, Use } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import AddHeroItem from './PrefabUI_ExploreAddHeroItem.tsx';
 
-/** The three places of a team: "hero_1" to "hero_3". */
+/** The three slots of a team: "hero_1" to "hero_3". */
 export const TeamSlots = (props: NodeProps) => (
   <Row gap={26} size={[460, 132]} {...props}>
     {[1, 2, 3].map((slot) => (
@@ -11,7 +11,7 @@ export const TeamSlots = (props: NodeProps) => (
   </Row>
 );
 
-/** The power of the chosen heroes beside what the adventure asks for. */
+/** The power of the chosen heroes, beside the power that the exploration requires. */
 export const TeamPower = (props: NodeProps) => (
   <Row gap={4} size={[300, 50]} {...props} live>
     <Img frame="flexed-biceps" size={[40, 40]} />

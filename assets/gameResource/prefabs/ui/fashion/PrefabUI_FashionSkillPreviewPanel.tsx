@@ -5,8 +5,8 @@ import { SkillIcon } from './_Fashion.tsx';
 const TAB = 104;
 const ZONE: [number, number] = [610, 640];
 
-const Tab = ({ place }: { place: number }) => (
-  <node name={`tab_${place}`} size={[TAB, TAB]} components={{ Button: {} }}>
+const Tab = ({ index }: { index: number }) => (
+  <node name={`tab_${index}`} size={[TAB, TAB]} components={{ Button: {} }}>
     <Img name="normal" frame="fashionFangIcon_1" size={[TAB - 12, TAB - 12]} />
     <Img name="selected" frame="fashionFangSellectIcon_1" size={[TAB, TAB]} hidden />
   </node>
@@ -21,8 +21,8 @@ export default (
     y={60}
     around={
       <Row name="nd_tabs" gap={16} size={[560, TAB]} y={-558} live>
-        {[0, 1, 2, 3].map((place) => (
-          <Tab place={place} />
+        {[0, 1, 2, 3].map((index) => (
+          <Tab index={index} />
         ))}
       </Row>
     }

@@ -2,17 +2,17 @@ import { Bar, Box, Button, backdrop, IconButton, Img, Label, Rays, Row, Scroll }
 import type { Children, NodeProps } from '#prefab/node';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
-/** Among the screens, so that the map covers it. */
-const SCREENS = 1;
+/** The layer of full screens, so that the map can cover the result panel. */
+const SCREEN_LAYER = 1;
 
 interface GameOverProps {
   name: string;
-  /** In place of the words for a victory and a defeat. */
+  /** Replaces the victory and defeat titles. */
   title?: Children;
   children: Children;
 }
 
-/** The end of a run, over the darkened field: the title, and whatever the mode has to tell. */
+/** The result panel of a run, over the darkened battlefield: the title, and the mode's own content as `children`. */
 export const GameOver = ({ name, title = <WonOrLost />, children }: GameOverProps) => (
   <node
     name={name}
@@ -20,7 +20,7 @@ export const GameOver = ({ name, title = <WonOrLost />, children }: GameOverProp
     components={{
       Widget: WHOLE,
       BlockInput: {},
-      [name]: { layerZIndex: SCREENS, ignoreAnima: true, rewareItem: 'prefab:RewardItem' },
+      [name]: { layerZIndex: SCREEN_LAYER, ignoreAnima: true, rewareItem: 'prefab:RewardItem' },
     }}
   >
     <node
@@ -54,16 +54,16 @@ const WonOrLost = () => (
   </>
 );
 
-/** Half of the word for a defeat, which swings into place. */
+/** One half of the defeat title, which swings in. */
 const Half = ({ name, text, x }: { name: string; text: string; x: number }) => (
   <Box name={name} frame="ui/ribbon/red" size={[290, 124]} x={x}>
     <Label text={text} size={74} y={6} />
   </Box>
 );
 
-/** The player's level, and how far the next one is. */
-export const Experience = (place: NodeProps) => (
-  <node name="exp" size={[600, 70]} {...place}>
+/** The player's level and the progress to the next one. */
+export const Experience = (props: NodeProps) => (
+  <node name="exp" size={[600, 70]} {...props}>
     <Label name="lb_playerLvtitle" text="LV:" size={32} left={20} />
     <Label name="lb_playerLv" text="1" size={40} tone="gold" left={78} width={70} align="left" />
     <Bar name="pb_exp" kind="blue" size={[330, 36]} x={32} progress={0} />
@@ -72,9 +72,9 @@ export const Experience = (place: NodeProps) => (
   </node>
 );
 
-/** What the run brought. */
-export const Rewards = (place: NodeProps) => (
-  <node name="reward" size={[690, 370]} {...place}>
+/** The rewards of the run. */
+export const Rewards = (props: NodeProps) => (
+  <node name="reward" size={[690, 370]} {...props}>
     <Box frame="ui/shade" size={[690, 370]} />
     <Box frame="ui/ribbon/blue" size={[300, 66]} top={-30}>
       <Label name="lb_tgjl" text="获得奖励" size={34} y={4} />
@@ -88,9 +88,9 @@ export const Statistics = () => (
   <IconButton name="btn_tongji" icon="bar-chart" kind="night" right={24} y={400} hidden />
 );
 
-/** For those who lost: where they can grow stronger. */
-export const GrowStronger = (place: NodeProps) => (
-  <node name="nd_goUp" size={[700, 120]} {...place}>
+/** The button shown after a defeat that opens the become-stronger panel. */
+export const GrowStronger = (props: NodeProps) => (
+  <node name="nd_goUp" size={[700, 120]} {...props}>
     <Label text="变强途径" size={28} tone="gold" y={60} />
     <Row gap={16} y={0} size={[700, 84]} live>
       <Button name="btn_hero" kind="purple" text="升级伙伴" size={[210, 80]} />

@@ -2,18 +2,18 @@ import { Box, Img, Label } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
 
 interface BannersProps {
-  /** Its component; that of a banner is called the same with "Item" at the end. */
+  /** Name of the stack's component. A banner's component has the same name plus "Item". */
   name: 'UI_HeroUseSkill' | 'UI_UseFashionSkill';
-  /** Places of a banner before it slides in, and after. */
+  /** x of a banner before and after it slides in. */
   from: number;
   to: number;
-  /** Where the picture stands in it, and on which side of that the name. */
+  /** x of the picture in the banner, and the side of the picture that the name is on. */
   picture: number;
   side: 1 | -1;
   children: Children;
 }
 
-/** The stack of one side, with the banner that all others are copies of. `children`: its picture. */
+/** The banner stack of one screen edge, with the template that the code copies. `children` is the picture. */
 const Banners = ({ name, from, to, picture, side, children }: BannersProps) => (
   <node name={name} components={{ [name]: { nd_item: 'node:./nd_item' } }}>
     <node name="nd_item" components={{ [`${name}Item`]: { nd_show: 'node:./nd_show', from, to } }} hidden>
@@ -33,7 +33,7 @@ const Banners = ({ name, from, to, picture, side, children }: BannersProps) => (
   </node>
 );
 
-/** Partners who cast their skills, at the left edge. */
+/** Banners at the left edge for partners casting their skills. */
 export const HeroSkillBanners = (
   <Banners name="UI_HeroUseSkill" from={-500} to={90} picture={-26} side={1}>
     <Img name="toux_bg01" size={[112, 112]} />
@@ -41,7 +41,7 @@ export const HeroSkillBanners = (
   </Banners>
 );
 
-/** Skills of the worn fashion, at the right edge. */
+/** Banners at the right edge for fashion skills. */
 export const FashionSkillBanners = (
   <Banners name="UI_UseFashionSkill" from={200} to={-70} picture={8} side={-1}>
     <Img name="icon_bg" size={[108, 108]} />

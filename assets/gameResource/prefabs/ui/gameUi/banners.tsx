@@ -4,14 +4,14 @@ import type { Children } from '#prefab/node';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const POP_LAYER = 2;
 
-/** A word over the running battle; touches pass, unless it holds the battle. */
-const Banner = ({ name, holds, children }: { name: string; holds?: boolean; children: Children }) => (
+/** A banner over the running battle. Touches pass through unless `blocksInput` is set. */
+const Banner = ({ name, blocksInput, children }: { name: string; blocksInput?: boolean; children: Children }) => (
   <node
     name={name}
     size={[750, 1625]}
     components={{
       Widget: WHOLE,
-      ...(holds ? { BlockInput: {} } : {}),
+      ...(blocksInput ? { BlockInput: {} } : {}),
       [name]: { layerZIndex: POP_LAYER, ignoreAnima: true },
     }}
   >
@@ -30,7 +30,7 @@ const SideCard = ({ name, children }: { name: string; children: Children }) => (
 
 export default (
   <>
-    <Banner name="PrefabUI_BossInfoTip" holds>
+    <Banner name="PrefabUI_BossInfoTip" blocksInput>
       <node name="bossWarning" size={[750, 320]} y={120}>
         <Img frame="ui/band" sliced size={[1100, 250]} color={0xff5050} />
         <node components={{ AlphaAnimComp2D: { startAlpha: 0.35, speed: 1.6 } }}>

@@ -7,7 +7,7 @@ interface CountProps {
   edge: number;
 }
 
-/** The number stands before its own darker copy, which makes it thick. */
+/** The number, drawn over a darker copy of itself to give it depth. */
 const Count = ({ name, size, color, edge }: CountProps) => (
   <>
     <Label name={`${name}0`} digits text="0" align="right" size={size} y={-size * 0.07} color={edge} outline={9} />
@@ -15,7 +15,7 @@ const Count = ({ name, size, color, edge }: CountProps) => (
   </>
 );
 
-/** Hits of a volley. Everything hangs on the right edge, where the node stands. */
+/** The hit counter of a volley. Its parts are right-aligned to the node's position. */
 export default (
   <node name="Prefab_ComboUI" components={{ ComboUI: {} }}>
     <node name="effect1" x={-50} y={10} components={{ SpineDelegateComponent: { data: 'rig:fx_combo' } }} />

@@ -13,7 +13,7 @@ const Slots = ({ name, top }: { name: string; top: number }) => (
   </Row>
 );
 
-/** What a new chapter adds to the choice of bonuses. */
+/** The bonuses that a new chapter unlocks. */
 export default (
   <Sheet name="PrefabUI_BonusAdditionUnlockTip" show="QueueShow" title="解锁新加成" size={[640, 600]}>
     <Slots name="nd_normals" top={84} />

@@ -3,17 +3,17 @@ import TeamItem from './PrefabUI_HeroTeamItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** Round the fire: two by two from behind it to before it, the odd ones left. */
-const PLACES: [x: number, y: number][] = [
+/** Positions around the fire, in mirrored pairs from back to front. Odd slots are on the left. */
+const POSITIONS: [x: number, y: number][] = [
   [115, 104],
   [270, 34],
   [270, -84],
   [115, -146],
 ];
 
-/** Where one of the team stands, may stand, or cannot stand yet. */
-const Place = ({ number }: { number: number }) => {
-  const [x, y] = PLACES[Math.ceil(number / 2) - 1] as [number, number];
+/** A team slot: occupied, empty or locked. */
+const TeamSlot = ({ number }: { number: number }) => {
+  const [x, y] = POSITIONS[Math.ceil(number / 2) - 1] as [number, number];
   return (
     <node name={`nd_team_${number}`} size={[130, 150]} x={number % 2 === 1 ? -x : x} y={y}>
       <node name="nd_available" size={[110, 110]} y={-20} hidden>
@@ -48,15 +48,15 @@ const Fire = (
   </node>
 );
 
-/** A tablet shows more at the sides. */
-const GLADE = 1200;
+/** Width of the background, enough to fill a tablet. */
+const GLADE_WIDTH = 1200;
 
 const Glade = (
   <Box name="nd_scene" {...WHOLE} bottom={900} components={{ Widget: { left: 0, right: 0, top: 0, bottom: '55%' } }}>
     <node size={[750, 700]} y={-14} scale={1.06}>
-      <Img frame="scene/8/sky" size={[GLADE, 420]} y={290} />
-      <Img frame="scene/8/hills" tiled size={[GLADE, 240]} y={200} />
-      <Img frame="scene/8/ground" size={[GLADE, 620]} y={-190} />
+      <Img frame="scene/8/sky" size={[GLADE_WIDTH, 420]} y={290} />
+      <Img frame="scene/8/hills" tiled size={[GLADE_WIDTH, 240]} y={200} />
+      <Img frame="scene/8/ground" size={[GLADE_WIDTH, 620]} y={-190} />
       <Img frame="scene/8/tree/1" size={[190, 190]} x={-300} y={230} />
       <Img frame="scene/8/tree/2" size={[150, 150]} x={-170} y={232} />
       <Img frame="scene/8/tree/2" size={[160, 160]} x={190} y={232} />
@@ -64,7 +64,7 @@ const Glade = (
       {Fire}
       <node name="nd_teams">
         {[1, 2, 3, 4, 5, 6, 7, 8].map((number) => (
-          <Place number={number} />
+          <TeamSlot number={number} />
         ))}
       </node>
     </node>
@@ -82,7 +82,7 @@ const Strength = ({ icon, label }: { icon: string; label: string }) => (
   </Row>
 );
 
-/** Who fights at the main hero's side. */
+/** The team screen, where the player chooses the main hero's partners. */
 export default (
   <Page
     name="PrefabUI_HeroTeam"

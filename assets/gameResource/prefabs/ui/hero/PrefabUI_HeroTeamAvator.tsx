@@ -1,6 +1,6 @@
 import { Img } from '#prefab/blocks';
 
-/** A hero with the shadow that the fire throws. */
+/** A hero beside the fire, with a shadow. */
 export default (
   <node name="PrefabUI_HeroTeamAvator" components={{ PrefabUI_HeroTeamAvator: {} }}>
     <node name="nd_shodow" y={-50}>

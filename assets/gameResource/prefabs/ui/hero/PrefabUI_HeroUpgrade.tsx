@@ -22,7 +22,7 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const STRENGTH_RULES = ['1.伙伴上阵时会将自己的攻击力和生命值属性全额提供给勇者', '2.伙伴造成的伤害取决于勇者攻击力'];
 
-/** What is held and what is asked for. */
+/** An upgrade cost: the count held and the count needed. */
 const Cost = ({ name }: { name: string }) => (
   <Box name={name} frame="ui/pill" size={[210, 56]}>
     <ItemIcon size={[58, 58]} left={-4} tip />
@@ -33,7 +33,7 @@ const Cost = ({ name }: { name: string }) => (
   </Box>
 );
 
-/** One number of the hero's strength. */
+/** One of the hero's stats, with its icon. */
 const Strength = ({ icon, label, width }: { icon: string; label: string; width: number }) => (
   <Box frame="ui/pill" size={[width, 54]}>
     <Img frame={icon} size={[42, 42]} left={4} />
@@ -123,7 +123,7 @@ const Middle = (
   </node>
 );
 
-/** The hero above, what can be done for him below. */
+/** The hero's screen: the hero at the top, the upgrades below. */
 export default (
   <Page
     name="PrefabUI_HeroUpgrade"

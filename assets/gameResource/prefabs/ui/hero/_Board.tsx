@@ -2,11 +2,11 @@ import { Box, Dim, IconButton, Page, type PageProps, Row, Title } from '#prefab/
 import type { Children } from '#prefab/node';
 
 interface BoardProps extends PageProps {
-  /** Beside the button that leads back. */
+  /** Content shown beside the back button. */
   foot?: Children;
 }
 
-/** A screen that is one tall card, as high as the device lets it be. */
+/** A screen made of one card that fills the available height. */
 export const Board = ({ title = '', foot, children, ...rest }: BoardProps) => (
   <Page {...rest} back={false} components={{ [rest.name]: { btn_closeSelf: 'node:./btn_back' } }}>
     <Dim />

@@ -1,7 +1,7 @@
 import { Badge, Bar, Box, Img, Label, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 
-/** Five icons, of which code shows as many as there are. */
+/** Five star icons; the code shows as many as the hero has. */
 export const Stars = ({ size = 28, ...rest }: Omit<NodeProps, 'size'> & { size?: number }) => (
   <Row name="nd_stars" gap={-4} size={[size * 5, size]} {...rest} live>
     {[1, 2, 3, 4, 5].map((i) => (
@@ -12,7 +12,7 @@ export const Stars = ({ size = 28, ...rest }: Omit<NodeProps, 'size'> & { size?:
 
 export const CARD: [width: number, height: number] = [158, 216];
 
-/** A hero as all lists show him: portrait, element, quality, stars, and whether he stands in the team. */
+/** The hero card used by all lists: portrait, element, quality, stars, and the in-team mark. */
 export const HeroCard = ({ children, ...rest }: NodeProps) => (
   <node size={CARD} {...rest} components={{ Button: { pressScale: 0.95 }, ...rest.components }}>
     <Img name="icon_kuang" frame="heroQualityKuang_1" sliced size={CARD} />
@@ -30,7 +30,7 @@ export const HeroCard = ({ children, ...rest }: NodeProps) => (
 
 const BAR: [width: number, height: number] = [112, 24];
 
-/** The level at a card's foot, and how many shards there are for the next one: green when they are enough. */
+/** The level at the bottom of a card, and the shard bar, which turns green when there are enough shards to upgrade. */
 export const LevelAndShards = () => (
   <node name="level" size={CARD}>
     <Bar name="pb_part" kind="green" size={BAR} progress={0.5} left={38} bottom={20} hidden />
@@ -41,7 +41,7 @@ export const LevelAndShards = () => (
   </node>
 );
 
-/** Something can be done here: it throbs. */
+/** A pulsing badge that marks an available action. */
 export const CardBadge = (props: NodeProps) => (
   <Badge
     right={-4}

@@ -2,7 +2,7 @@ import { Bar, Box, Img, Label, Tag } from '#prefab/blocks';
 
 const BAR: [number, number] = [146, 26];
 
-/** Who is for hire at one site of the tavern. The hero stands at the middle of it. */
+/** One recruit position of the tavern, with the hero at its centre. */
 export default (
   <node name="HeroSummonItem" size={[240, 420]} components={{ HeroSummonItem: {}, Button: { pressScale: 0.97 } }}>
     <Img name="img_light2" frame="heroQualityLight2_1" size={[330, 330]} y={120} />

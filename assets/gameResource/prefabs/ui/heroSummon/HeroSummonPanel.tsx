@@ -4,15 +4,15 @@ import SummonItem from './HeroSummonItem.tsx';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [GOLD, DIAMOND] = [1, 2];
-/** The middle one stands a little behind. */
-const SITES: [x: number, y: number][] = [
+/** Positions of the three recruits; the middle one is slightly further back. */
+const POSITIONS: [x: number, y: number][] = [
   [-240, -40],
   [0, 24],
   [240, -40],
 ];
 
-/** How many shares are bought at once. */
-const Multiple = ({ times }: { times: number }) => (
+/** A button that selects the purchase multiplier. */
+const Multiplier = ({ times }: { times: number }) => (
   <node name={`btn_mul${times}`} size={[112, 76]} components={{ Button: {} }}>
     <Box name={`btn_mulOn${times}`} frame="ui/button/gold" size={[112, 72]}>
       <Label text={`x${times}`} size={32} y={4} />
@@ -50,7 +50,7 @@ const Bottom = (
   </node>
 );
 
-/** The tavern: who is for hire today. */
+/** The tavern, with the heroes currently offered for recruitment. */
 export default (
   <Page
     name="HeroSummonPanel"
@@ -83,7 +83,7 @@ export default (
     </node>
     <node name="nd_site_room" {...WHOLE} top={300} bottom={380}>
       <node name="nd_items" size={[750, 480]}>
-        {SITES.map(([x, y], i) => (
+        {POSITIONS.map(([x, y], i) => (
           <Use of={SummonItem} name={`HeroSummonItem${i}`} x={x} y={y} />
         ))}
       </node>
@@ -101,7 +101,7 @@ export default (
     {Bottom}
     <Row name="nd_times" gap={10} size={[400, 80]} bottom={384}>
       {[1, 2, 3].map((times) => (
-        <Multiple times={times} />
+        <Multiplier times={times} />
       ))}
     </Row>
     {Buttons}

@@ -2,7 +2,7 @@ import { Dim, Img, Label, Page, Rays, Row, SkillIcon } from '#prefab/blocks';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** A new hero walks in. */
+/** Presents a newly recruited hero. */
 export default (
   <Page
     name="HeroSummonShow"

@@ -1,7 +1,7 @@
 import { Button, Column, Label, Row } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
 
-/** In percent, as the tavern draws. */
+/** The displayed odds, which must match the tavern's draw rates. */
 const ODDS: [text: string, odds: string, tone: 'purple' | 'orange' | 'red'][] = [
   ['史诗伙伴出现概率：', '50%', 'purple'],
   ['传说伙伴出现概率：', '16%', 'orange'],

@@ -3,7 +3,7 @@ import { Img, ItemIcon, Rays } from '#prefab/blocks';
 /** Size of a slot's highlight, which reaches from the centre of the wheel to its rim. */
 const LIGHT: [width: number, height: number] = [210, 302];
 /** Distance from the centre of the wheel to the prize. */
-const AWAY = 218;
+const PRIZE_RADIUS = 218;
 const ICON = 108;
 
 /** A slot of the wheel. It is upright when it is at the top. */
@@ -22,7 +22,7 @@ export default (
         hidden
       />
     </node>
-    <node name="nd_bigAward" size={[ICON, ICON]} y={AWAY} hidden>
+    <node name="nd_bigAward" size={[ICON, ICON]} y={PRIZE_RADIUS} hidden>
       <Img
         name="spine_bigAward1"
         frame="ui/glow"
@@ -32,10 +32,10 @@ export default (
       />
       <Rays name="spine_bigAward2" size={[190, 190]} color={0xffffff} speed={20} />
     </node>
-    <ItemIcon size={[ICON, ICON]} y={AWAY} counted tip />
+    <ItemIcon size={[ICON, ICON]} y={PRIZE_RADIUS} counted tip />
     <node
       name="star"
-      y={AWAY}
+      y={PRIZE_RADIUS}
       components={{ Particles: { effect: 'particles:particles/stars', playOnLoad: false } }}
       hidden
     />

@@ -12,7 +12,7 @@ const Enemy = (
   </Box>
 );
 
-/** A chapter of the map: who is met there, and the way to it. */
+/** The preview of a chapter on the map: its enemies, and the button that goes there. */
 export default (
   <Sheet name="PrefabUI_StageEnemy" size={[640, 600]}>
     <Title label="lb_stageNames" top={-50} size={[460, 100]} />

@@ -3,7 +3,7 @@ import { LAYERS } from '#prefab/look';
 
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** The name of the chapter into whose camp the heroes walk. */
+/** The chapter's name, shown while the heroes enter its camp. */
 export default (
   <node
     name="PrefabUI_StageNameShow"

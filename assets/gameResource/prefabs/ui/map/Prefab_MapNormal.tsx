@@ -5,40 +5,41 @@ import Saodang from './Prefab_MapSaodang.tsx';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const slots = Array.from({ length: SLOTS }, (_, i) => i + 1);
 
-type Place = [x: number, y: number];
+type Point = [x: number, y: number];
 
-/** The way winds upwards from island to island; y is measured from the tile's lower edge. */
-const ACROSS = [-165, 165, -170, 160, -160, 170, 10];
-const placeOf = (slot: number): Place => [
-  ACROSS[(slot - 1) % SLOTS] as number,
+/** x of each island on the winding path. y is measured from the tile's lower edge. */
+const ISLAND_X = [-165, 165, -170, 160, -160, 170, 10];
+const positionOf = (slot: number): Point => [
+  ISLAND_X[(slot - 1) % SLOTS] as number,
   slot > SLOTS ? STRIDE + middleOf(slot - SLOTS) : middleOf(slot),
 ];
 
-/** Room that an island takes, its name below it included, and the way from one stepping stone to the next. */
+/** An island's size, and the clearance that the stepping stones keep from it (including its name below). */
 const ISLAND = { size: 330, across: 165, up: 150, down: 200 };
-const PACE = 50;
+const STONE_SPACING = 50;
 
-/** Stepping stones on a bow from one island to the next, as seen from the first. */
-function stones(slot: number): Place[] {
-  const [fromX, fromY] = placeOf(slot);
-  const [toX, toY] = placeOf(slot + 1);
+/** Positions of the stepping stones on a curve from one island to the next, relative to the first. */
+function stones(slot: number): Point[] {
+  const [fromX, fromY] = positionOf(slot);
+  const [toX, toY] = positionOf(slot + 1);
   const [x, y] = [toX - fromX, toY - fromY];
-  const bend: Place = [x * 0.95, y * 0.12];
-  const at = (t: number): Place => [2 * t * (1 - t) * bend[0] + t * t * x, 2 * t * (1 - t) * bend[1] + t * t * y];
-  const isFree = ([px, py]: Place): boolean =>
+  const bend: Point = [x * 0.95, y * 0.12];
+  const at = (t: number): Point => [2 * t * (1 - t) * bend[0] + t * t * x, 2 * t * (1 - t) * bend[1] + t * t * y];
+  const isFree = ([px, py]: Point): boolean =>
     Math.hypot(px / ISLAND.across, py / ISLAND.up) > 1 &&
     Math.hypot((px - x) / ISLAND.across, (py - y) / ISLAND.down) > 1;
-  const found: Place[] = [];
+  const found: Point[] = [];
   for (let t = 0; t < 1; t += 0.005) {
-    const place = at(t);
+    const point = at(t);
     const last = found.at(-1);
-    if (isFree(place) && (!last || Math.hypot(place[0] - last[0], place[1] - last[1]) >= PACE)) found.push(place);
+    if (isFree(point) && (!last || Math.hypot(point[0] - last[0], point[1] - last[1]) >= STONE_SPACING))
+      found.push(point);
   }
   return found;
 }
 
 const Area = ({ slot }: { slot: number }) => {
-  const [x, y] = placeOf(slot);
+  const [x, y] = positionOf(slot);
   const size: [number, number] = [ISLAND.size, ISLAND.size];
   return (
     <node name={`nd_${slot}`} x={x} y={y}>
@@ -48,9 +49,9 @@ const Area = ({ slot }: { slot: number }) => {
   );
 };
 
-/** What stands on an island: it is tapped for its chapter. */
+/** The button on an island that opens its chapter. */
 const Flag = ({ slot }: { slot: number }) => {
-  const [x, y] = placeOf(slot);
+  const [x, y] = positionOf(slot);
   return (
     <node name={`flag_${slot}`} x={x} y={y} size={[300, 300]} components={{ Button: { pressScale: 0.97 } }}>
       <node name="nd_pos">
@@ -74,7 +75,7 @@ const Flag = ({ slot }: { slot: number }) => {
   );
 };
 
-/** Clouds that lie beside the way. */
+/** Clouds beside the path. */
 const CLOUDS: [x: number, y: number, size: number][] = [
   [250, 210, 210],
   [-290, 690, 190],
@@ -86,7 +87,7 @@ const CLOUDS: [x: number, y: number, size: number][] = [
   [-290, 3240, 200],
 ];
 
-/** Seven chapters; the map is made of copies. */
+/** A tile of seven chapters; the map repeats it. */
 const Tile = (
   <node name="nd_item" anchor={[0.5, 0]} size={[750, TILE_HEIGHT]}>
     <node name="bg">
@@ -105,14 +106,14 @@ const Tile = (
   </node>
 );
 
-/** Leads back to the hero, who is out of sight in that direction. */
+/** The button that scrolls back to the hero, shown when the hero is off screen in that direction. */
 const ToHero = ({ name, sign, y }: { name: string; sign: 'up' | 'down'; y: number }) => (
   <IconButton name={name} kind="gold" icon="playerIcon_0" size={[92, 102]} y={y} hidden>
     <Img frame={`ui/sign/${sign}`} size={[34, 34]} y={sign === 'up' ? 52 : -50} />
   </IconButton>
 );
 
-/** The world map: the chapters climb from island to island. */
+/** The world map: one island per chapter, from bottom to top. */
 export default (
   <Page
     name="Prefab_MapNormal"

@@ -1,28 +1,28 @@
 import { Box, Button, IconButton, Img, ItemIcon, Label, List, Row, Title } from '#prefab/blocks';
-import { grownIn, PassingLayer } from '../common/_passing.tsx';
+import { ScrollingLayer, sceneryOf } from '../common/_scrolling.tsx';
 
 const STAGE: [width: number, height: number] = [684, 190];
 const GROUND = -62;
-const grown = grownIn(1);
+const scenery = sceneryOf(1);
 
-/** The heroes on their way: they walk, meet somebody, and walk on. */
+/** The looping animation of the heroes walking and fighting. */
 const FightShow = (
   <node name="nd_fightShow" size={STAGE} top={24}>
     <Box name="Mask" size={STAGE} clip>
       <Img name="saodang_bg01" frame="scene/1/sky" size={STAGE} />
-      <PassingLayer stage={STAGE[0]} name="bg_0" copies="far_tree" width={716}>
+      <ScrollingLayer stage={STAGE[0]} name="bg_0" copies="far_tree" width={716}>
         <Img frame="scene/1/hills" size={[716, 143]} x={358} y={-8} />
-      </PassingLayer>
+      </ScrollingLayer>
       <Img frame="scene/1/ground" size={[STAGE[0], 64]} y={-STAGE[1] / 2 + 32} />
-      <PassingLayer stage={STAGE[0]} name="bg_1" copies="mid_teee" width={716}>
-        {grown('tree/1', 90, GROUND + 24, 88)}
-        {grown('tree/2', 330, GROUND + 20, 78)}
-        {grown('tree/1', 560, GROUND + 26, 92)}
-      </PassingLayer>
-      <PassingLayer stage={STAGE[0]} name="bg_2" copies="mid_road" width={360}>
-        {grown('plant/1', 70, GROUND - 2, 26)}
-        {grown('plant/3', 250, GROUND + 4, 24)}
-      </PassingLayer>
+      <ScrollingLayer stage={STAGE[0]} name="bg_1" copies="mid_teee" width={716}>
+        {scenery('tree/1', 90, GROUND + 24, 88)}
+        {scenery('tree/2', 330, GROUND + 20, 78)}
+        {scenery('tree/1', 560, GROUND + 26, 92)}
+      </ScrollingLayer>
+      <ScrollingLayer stage={STAGE[0]} name="bg_2" copies="mid_road" width={360}>
+        {scenery('plant/1', 70, GROUND - 2, 26)}
+        {scenery('plant/3', 250, GROUND + 4, 24)}
+      </ScrollingLayer>
       <node
         name="sp_fightHero"
         x={-180}
@@ -44,10 +44,10 @@ const FightShow = (
         y={GROUND + 26}
         components={{ Particles: { effect: 'particles:particles/dust', playOnLoad: false } }}
       />
-      <PassingLayer stage={STAGE[0]} name="bg_3" copies="qianjin" width={434}>
-        {grown('plant/2', 120, GROUND - 34, 40)}
-        {grown('plant/1', 330, GROUND - 36, 44)}
-      </PassingLayer>
+      <ScrollingLayer stage={STAGE[0]} name="bg_3" copies="qianjin" width={434}>
+        {scenery('plant/2', 120, GROUND - 34, 40)}
+        {scenery('plant/1', 330, GROUND - 36, 44)}
+      </ScrollingLayer>
     </Box>
   </node>
 );
@@ -66,7 +66,7 @@ const Yield = ({ name, item }: YieldProps) => (
 
 const [CONES, BLUE_ORE] = [102001, 3];
 
-/** What idle heroes find, and sweeps that find it at once. */
+/** The idle rewards, and the sweeps that grant them at once. */
 export default (
   <Box
     name="Prefab_MapSaodang"

@@ -2,7 +2,7 @@ import { Box, Img, ItemIcon, Label, Row } from '#prefab/blocks';
 
 const FLOOR: [number, number] = [660, 918];
 const GROUND = -350;
-/** Between two floors; it lies over the upper edge of the wall below. */
+/** Height of the ledge between two floors, which overlaps the wall below. */
 const LEDGE = 84;
 
 const Monster = ({ name, x, y = 0, scale = 1 }: { name: string; x: number; y?: number; scale?: number }) => (
@@ -12,7 +12,7 @@ const Monster = ({ name, x, y = 0, scale = 1 }: { name: string; x: number; y?: n
   </node>
 );
 
-/** The way in: dark behind, stairs when the floor was cleared, and two wings that slide apart. */
+/** A floor's door: a dark opening, stairs once the floor is cleared, and two leaves that slide apart. */
 const Door = (
   <node name="nd_door" y={-114} scale={1.5}>
     <Box frame="ui/dark/purple" size={[296, 326]} y={-2} />

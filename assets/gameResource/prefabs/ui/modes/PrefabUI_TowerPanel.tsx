@@ -5,35 +5,35 @@ import TowerItem from './PrefabUI_TowerItem.tsx';
 
 const VOUCHER = 12;
 const FLOOR = 918;
-/** From floor to floor on the way to the chest. */
+/** Distance between two floor markers on the chest's progress bar. */
 const STEP = 60;
-const placeOf = (floor: number): number => -292 + STEP * (floor - 1);
+const markerX = (floor: number): number => -292 + STEP * (floor - 1);
 const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** Ten floors, the last with a chest. */
-const Level = (
+/** The progress bar of ten floors, with a chest at the last. */
+const ChestProgress = (
   <Box name="nd_level" frame="ui/shade" size={[720, 150]} top={150}>
-    <Bar name="pb_box" size={[10 * STEP, 24]} x={placeOf(6)} y={-10} />
+    <Bar name="pb_box" size={[10 * STEP, 24]} x={markerX(6)} y={-10} />
     {FLOORS.map((floor) => (
-      <Img name={`p${floor}`} frame="glowing-star" size={[46, 46]} x={placeOf(floor)} y={-10} />
+      <Img name={`p${floor}`} frame="glowing-star" size={[46, 46]} x={markerX(floor)} y={-10} />
     ))}
     {FLOORS.map((floor) => (
-      <Img name={`l${floor}`} frame="scene/map/here" size={[52, 60]} x={placeOf(floor)} y={34} />
+      <Img name={`l${floor}`} frame="scene/map/here" size={[52, 60]} x={markerX(floor)} y={34} />
     ))}
-    <Img name="img_boxLinght" frame="ui/rays" size={[190, 190]} color={0xffdc7a} x={placeOf(10) + 44} />
+    <Img name="img_boxLinght" frame="ui/rays" size={[190, 190]} color={0xffdc7a} x={markerX(10) + 44} />
     <Img
       name="nd_box"
       frame="itemIcon_200001"
       size={[108, 108]}
-      x={placeOf(10) + 44}
+      x={markerX(10) + 44}
       y={12}
       components={{ Button: {} }}
     />
-    <Label name="lb_box" text="1/10" size={25} x={placeOf(10) + 44} y={-52} />
+    <Label name="lb_box" text="1/10" size={25} x={markerX(10) + 44} y={-52} />
   </Box>
 );
 
-/** The endless tower: the floor that is due, between those above and below. */
+/** The endless tower, showing the current floor between its neighbours. */
 export default (
   <Page name="PrefabUI_TowerPanel" background="scene/summon/back" show="HideOther" back="btn_goBack" still>
     <Box name="nd_showMask" left={0} right={0} top={320} bottom={190} clip>
@@ -46,7 +46,7 @@ export default (
     <node name="nd_top" size={[750, 320]} top={0}>
       <IconButton name="btn_rule" sign="question" left={20} top={36} />
       <RefillBar item={VOUCHER} component="UICommon_MyTowerVoucher" main right={20} top={46} />
-      {Level}
+      {ChestProgress}
     </node>
     <Box frame="ui/dock" left={0} right={0} bottom={-BEYOND_EDGE} height={196 + BEYOND_EDGE} />
     <node name="nd_bottom" size={[750, 150]} bottom={20}>

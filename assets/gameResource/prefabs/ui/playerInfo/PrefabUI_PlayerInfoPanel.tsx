@@ -77,7 +77,7 @@ const Code = (
 );
 
 /** One state of a switch; the code shows one of the two. */
-const Face = ({ name, frame, text, on }: { name: string; frame: string; text: string; on: boolean }) => (
+const SwitchState = ({ name, frame, text, on }: { name: string; frame: string; text: string; on: boolean }) => (
   <Box name={name} size={[108, 54]} hidden={!on}>
     <Img frame={frame} size={[108, 54]} />
     <Label text={text} size={24} x={on ? -22 : 22} y={2} />
@@ -89,8 +89,8 @@ const Switch = ({ name, text }: { name: string; text: string }) => (
   <node size={[190, 120]}>
     <Label text={text} size={26} tone="brown" top={0} />
     <node name={name} size={[150, 76]} bottom={2} components={{ Button: {} }}>
-      <Face name="switch_on" frame="ui/switch/on" text="开" on />
-      <Face name="switch_off" frame="ui/switch/off" text="关" on={false} />
+      <SwitchState name="switch_on" frame="ui/switch/on" text="开" on />
+      <SwitchState name="switch_off" frame="ui/switch/off" text="关" on={false} />
     </node>
   </node>
 );
@@ -105,7 +105,7 @@ const Settings = (
   </Part>
 );
 
-const WAY: [number, number] = [204, 80];
+const LINK_BUTTON: [number, number] = [204, 80];
 
 /** For developers: the display switches and the breakdown of attack and hit points. */
 const DeveloperTools = (
@@ -155,9 +155,9 @@ export default (
     {Code}
     {Settings}
     <Row gap={12} size={[WIDTH, 80]} top={850} live>
-      <Button name="btn_notice" text="公告" size={WAY} font={28} />
-      <Button name="btn_xieyi" text="用户协议" size={WAY} font={28} />
-      <Button name="btn_yinsi" text="隐私政策" size={WAY} font={28} />
+      <Button name="btn_notice" text="公告" size={LINK_BUTTON} font={28} />
+      <Button name="btn_xieyi" text="用户协议" size={LINK_BUTTON} font={28} />
+      <Button name="btn_yinsi" text="隐私政策" size={LINK_BUTTON} font={28} />
     </Row>
     <Button name="btn_logout" kind="red" text="退出登录" size={[280, 84]} top={948} />
     <Label name="lb_version" size={21} tone="soft" bottom={30} />

@@ -2,7 +2,7 @@ import { Rich, Window } from '#prefab/blocks';
 import { BeastDemo } from './_BeastDemo.tsx';
 import { DemoFrame } from './_Demo.tsx';
 
-/** The skill of a guardian beast, shown before the player has it. */
+/** The skill preview of a guardian beast that the player does not own yet. */
 export default (
   <Window
     name="PrefabUI_BeastPreView"

@@ -4,7 +4,7 @@ import { HeroDemo } from './_HeroDemo.tsx';
 
 const FIRE = '<color=#e98328>火系伤害</color>';
 
-/** The skill of a partner, shown before the player has him. */
+/** The skill preview of a partner that the player does not own yet. */
 export default (
   <Window name="PrefabUI_HeroPreView" title="技能预览" size={[670, 960]} layer="PopLayer" close="btn_back">
     <DemoFrame>

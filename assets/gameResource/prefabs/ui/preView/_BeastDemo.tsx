@@ -2,7 +2,7 @@ import type { NodeProps } from '#prefab/node';
 import { BeastBanner } from '../beast/_BeastBanner.tsx';
 import { Demo } from './_Demo.tsx';
 
-/** A beast comes in and strikes one enemy with ice. */
+/** The demo of a beast skill: the beast enters and hits one enemy with ice. */
 export const BeastDemo = ({ isMin, ...rest }: NodeProps & { isMin?: boolean }) => (
   <Demo hero="hero_0" demo="BeastSkillDemo" isMin={isMin} land={5} {...rest}>
     <node name="nd_skill" hidden>

@@ -1,12 +1,12 @@
 import { Bar, Box, Img, Label } from '#prefab/blocks';
 import type { Children, Components, NodeProps } from '#prefab/node';
 
-/** Between the middles of two cells, in the demonstrations. */
+/** Distance between the centres of two cells in a demo. */
 const CELL = 93;
 const CELLS = { columns: 5, rows: 6, y: 77, picture: 98 };
 
-/** Where everybody stands: those who are struck, and the last three who come nearer. */
-const PLACES: readonly (readonly [x: number, y: number])[] = [
+/** Enemy positions: first the enemies that are hit, then the three that advance. */
+const POSITIONS: readonly (readonly [x: number, y: number])[] = [
   [0, -63],
   [-CELL, -63],
   [-CELL, 30],
@@ -22,13 +22,13 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
 const LOOKS = ['enemy_3_1', 'enemy_1_1', 'enemy_5_1'];
 const HERO_Y = -250;
 
-const Enemy = ({ place }: { place: number }) => {
-  const [x = 0, y = 0] = PLACES[place] ?? [];
+const Enemy = ({ index }: { index: number }) => {
+  const [x = 0, y = 0] = POSITIONS[index] ?? [];
   return (
-    <node name={`nd_enemy${place}`} x={x} y={y}>
+    <node name={`nd_enemy${index}`} x={x} y={y}>
       <node name="sp" y={-32}>
         <Img frame="ui/shadow" size={[80, 22]} />
-        <node components={{ Skeleton: { data: `rig:${LOOKS[place % LOOKS.length]}`, action: 'idle' } }} />
+        <node components={{ Skeleton: { data: `rig:${LOOKS[index % LOOKS.length]}`, action: 'idle' } }} />
       </node>
       <Bar name="hp" kind="red" size={[76, 16]} y={-40}>
         <Label name="txt" text="100k" size={19} y={4} />
@@ -44,22 +44,22 @@ const Enemy = ({ place }: { place: number }) => {
   );
 };
 
-const Damage = ({ place }: { place: number }) => (
-  <node name={`txt${place}`} hidden>
+const Damage = ({ index }: { index: number }) => (
+  <node name={`txt${index}`} hidden>
     <Label name="txt" size={36} tone="gold" components={{ ClipAnimation: { clips: ['clip:clips/damage'] } }} />
   </node>
 );
 
 interface DemoProps extends NodeProps {
-  /** The main actor's rig. */
+  /** Rig of the character that casts the skill. */
   hero: string;
-  /** Its component, and whether it is silent. */
+  /** Name of the demo's component. `isMin` mutes it. */
   demo: string;
   isMin?: boolean;
   land: number;
 }
 
-/** A skill on a field that is not real. `children`: what the skill looks like, above the enemies. */
+/** A scripted skill demo on a mock battlefield. `children` are the skill's effects, drawn above the enemies. */
 export const Demo = ({ hero, demo, isMin, land, children, components, ...rest }: DemoProps) => {
   const own: Components = { [demo]: { isMin } };
   const { columns, rows, y, picture } = CELLS;
@@ -74,8 +74,8 @@ export const Demo = ({ hero, demo, isMin, land, children, components, ...rest }:
         y={y}
       />
       <node name="nd_enemys">
-        {[10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0].map((place) => (
-          <Enemy place={place} />
+        {[10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0].map((index) => (
+          <Enemy index={index} />
         ))}
       </node>
       <node name="nd_hero" y={HERO_Y}>
@@ -85,15 +85,15 @@ export const Demo = ({ hero, demo, isMin, land, children, components, ...rest }:
       </node>
       {children}
       <node name="nd_txts">
-        {PLACES.slice(0, 10).map((_, place) => (
-          <Damage place={place} />
+        {POSITIONS.slice(0, 10).map((_, index) => (
+          <Damage index={index} />
         ))}
       </node>
     </node>
   );
 };
 
-/** Where a panel shows one. */
+/** The frame around a demo in a panel. */
 export const DemoFrame = ({ children }: { children: Children }) => (
   <Box frame="ui/dark/gold" size={[616, 708]} top={54}>
     <Box size={[602, 688]} y={3} clip>

@@ -5,7 +5,7 @@ import { Demo } from './_Demo.tsx';
 const [LEFT, MIDDLE, RIGHT] = [-93, 0, 93];
 const ROWS = [123, 30, -63];
 
-/** The rabbit's bomb: it falls among the most enemies, and leaves burning ground. */
+/** The demo of the rabbit's bomb, which lands on the densest group of enemies and leaves burning ground. */
 export const HeroDemo = ({ isMin, ...rest }: NodeProps & { isMin?: boolean }) => (
   <Demo hero="hero_10" demo="HeroSkillDemo" isMin={isMin} land={1} {...rest}>
     <node name="nd_fire" hidden>

@@ -6,7 +6,7 @@ const STAGE: [width: number, height: number] = [636, 372];
 /** Colour of each board's podium. */
 const STAGES = ['gold', 'green', 'blue', 'purple'];
 /** Distance of ranks 2 and 3 from the centre. */
-const ASIDE = 206;
+const RUNNER_UP_X = 206;
 const FOOT = 104;
 const FACE = 92;
 
@@ -44,8 +44,8 @@ export default (
         <Box name={`bg_${i + 1}`} frame={`ui/dark/${colour}`} size={STAGE} hidden={i > 0} />
       ))}
       <Img frame="ui/rays" size={[560, 560]} y={40} opacity={46} components={{ RotaComp2D: { speed: 8 } }} />
-      <Winner rank={2} x={-ASIDE} />
-      <Winner rank={3} x={ASIDE} />
+      <Winner rank={2} x={-RUNNER_UP_X} />
+      <Winner rank={3} x={RUNNER_UP_X} />
       <Winner rank={1} x={0} />
     </Box>
     <node size={[ROW[0], 40]} top={448}>

@@ -4,9 +4,9 @@ import WeekItem from './PrefabUI_RankCompeRewardWeekItem.tsx';
 
 const TIERS = [1, 2, 3, 4, 5, 6, 7];
 const TAB: [number, number] = [230, 92];
-const PLACE = { left: 0, right: 0, top: 0, bottom: 0 };
+const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
 
-const Face = ({ name, kind, text }: { name: string; kind: 'blue' | 'gold'; text: string }) => (
+const TabState = ({ name, kind, text }: { name: string; kind: 'blue' | 'gold'; text: string }) => (
   <Box name={name} frame={`ui/button/${kind}`} size={TAB}>
     <Label text={text} size={32} y={4} />
   </Box>
@@ -14,8 +14,8 @@ const Face = ({ name, kind, text }: { name: string; kind: 'blue' | 'gold'; text:
 
 const Page = ({ name, text }: { name: string; text: string }) => (
   <node name={name} size={TAB}>
-    <Face name="normal" kind="blue" text={text} />
-    <Face name="sellect" kind="gold" text={text} />
+    <TabState name="normal" kind="blue" text={text} />
+    <TabState name="sellect" kind="gold" text={text} />
     <Badge name="red" right={-4} top={-6} hidden />
   </node>
 );
@@ -45,7 +45,7 @@ export default (
       <Label name="lb_week" text="每周结算时按照排名发放奖励" size={24} />
       <Label name="lb_season" text="每个赛季首次达到对应段位可领取" size={24} />
     </Box>
-    <node name="nd_weekCont" {...PLACE}>
+    <node name="nd_weekCont" {...FILL}>
       <Row gap={3} top={138} size={[640, 108]}>
         {TIERS.map((tier) => (
           <TierTab tier={tier} />
@@ -55,7 +55,7 @@ export default (
         {WeekItem}
       </List>
     </node>
-    <node name="nd_seasonCont" {...PLACE}>
+    <node name="nd_seasonCont" {...FILL}>
       <List name="seasonList" left={28} right={28} top={140} bottom={34} gap={4} padding={[6, 0, 10, 0]}>
         {SeasonItem}
       </List>

@@ -21,8 +21,8 @@ const Kind = ({ name, size, backs, medals, first = false }: KindProps) => (
       ))}
     </node>
     <node name="nd_rank" size={[110, 110]} left={12}>
-      {medals.map((place) => (
-        <Img name={`img_rank${place}`} frame={`wuhui_rankIocn2_${place}`} size={[100, 100]} />
+      {medals.map((rank) => (
+        <Img name={`img_rank${rank}`} frame={`wuhui_rankIocn2_${rank}`} size={[100, 100]} />
       ))}
       <Label name="lb_rank" text="4-10" size={36} tone="brown" width={104} />
     </node>

@@ -4,9 +4,9 @@ import { CostButton } from './_CostButton.tsx';
 
 const STAMINA = 6;
 const SIDE = 250;
-const WAY: [number, number] = [240, 120];
+const BUTTON: [number, number] = [240, 120];
 
-/** A difficulty: a shield, and for the chosen one a sword in it. */
+/** A difficulty button: a shield, with a sword when selected. */
 const Difficulty = ({ difficulty }: { difficulty: number }) => (
   <node name={`nd_difficulty${difficulty}`} size={[SIDE, SIDE]}>
     <Img name="normal" frame={`scene/challenge/shield${difficulty}`} size={[SIDE, SIDE]} />
@@ -38,7 +38,7 @@ const Terms = (
   </Box>
 );
 
-/** A chest on the way to the last floor. */
+/** A chest on the floor progress bar. */
 const Chest = ({ at }: { at: number }) => (
   <node name={`nd_box${at}`} size={[140, 150]} x={210 * (at - 1)} y={8} components={{ Button: {} }}>
     <Img name="line" frame="ui/rays" size={[200, 200]} color={0xffdc7a} y={12} />
@@ -86,8 +86,8 @@ export default (
     <node name="nd_mid3" size={[750, 240]} bottom={130} components={{ Widget: { bottom: 130 } }}>
       <Label name="lb_timesleft" size={30} tone="sky" top={20} />
       <Row name="nd_btns" gap={16} size={[560, 130]} bottom={30} live>
-        <CostButton name="btn_start" kind="gold" text="开始游戏" item={STAMINA} cost="lb_cost1" size={WAY} />
-        <CostButton name="btn_sweep" kind="teal" text="扫荡" item={STAMINA} cost="lb_cost2" size={WAY} />
+        <CostButton name="btn_start" kind="gold" text="开始游戏" item={STAMINA} cost="lb_cost1" size={BUTTON} />
+        <CostButton name="btn_sweep" kind="teal" text="扫荡" item={STAMINA} cost="lb_cost2" size={BUTTON} />
       </Row>
       <Label name="nd_tomorrow" text="明日再来" size={44} tone="gold" bottom={70} hidden />
     </node>

@@ -1,7 +1,7 @@
 import { Box, Button, Column, Label, Rich, Row, Window } from '#prefab/blocks';
-import { Term } from './_Term.tsx';
+import { Modifier } from './_Modifier.tsx';
 
-/** Before the first try of a day, which settles its difficulty. */
+/** The confirmation before the day's first attempt, which fixes the difficulty for that day. */
 export default (
   <Window name="PrefabUI_DailyChallengeConfirm" layer="PopLayer" size={[640, 830]} title="入场提示" modal>
     <Box frame="ui/bubble" size={[592, 116]} top={68}>
@@ -11,7 +11,7 @@ export default (
       <Label name="lb_jrct" text="今日词条：" size={26} tone="brown" align="left" left={20} top={14} />
       <Column name="nd_citiao" gap={6} size={[560, 410]} top={54} justify="start" live>
         {[0, 1, 2, 3, 4].map((at) => (
-          <Term name={`nd_citiaoItem${at}`} />
+          <Modifier name={`nd_citiaoItem${at}`} />
         ))}
       </Column>
     </Box>

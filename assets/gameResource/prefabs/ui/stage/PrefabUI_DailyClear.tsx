@@ -4,7 +4,7 @@ import DailyClearItem from './PrefabUI_DailyClearItem.tsx';
 
 const [GOLD, STAMINA] = [1, 6];
 
-/** The daily clear: a board of chest monsters, by difficulty. */
+/** The daily clear, a battle against chest monsters, with one row per difficulty. */
 export default (
   <Page name="PrefabUI_DailyClear" title="清场挑战" background="scene/map/sky" show="HideOther">
     <node name="nd_top" size={[750, 70]} top={160}>

@@ -3,9 +3,9 @@ import { CostButton } from './_CostButton.tsx';
 
 const STAMINA = 6;
 const SIZE: [number, number] = [710, 240];
-const WAY: [number, number] = [200, 92];
+const BUTTON: [number, number] = [200, 92];
 
-/** A star, and in how many volleys it can be had. */
+/** A star, and the number of volleys within which it is earned. */
 const Star = ({ stars }: { stars: number }) => (
   <node name={`nd_star${stars}`} size={[200, 46]}>
     <Img name={`star${stars}N`} frame="star" size={[42, 42]} left={0} color={0x8a8578} opacity={130} />
@@ -39,8 +39,8 @@ export default (
       ))}
     </Column>
     <Column name="btns" gap={12} size={[210, 210]} right={18} live>
-      <CostButton name="btn_start" kind="gold" text="开始游戏" item={STAMINA} cost="lb_cost1" size={WAY} />
-      <CostButton name="btn_shaodang" kind="teal" text="开始扫荡" item={STAMINA} cost="lb_cost2" size={WAY} />
+      <CostButton name="btn_start" kind="gold" text="开始游戏" item={STAMINA} cost="lb_cost1" size={BUTTON} />
+      <CostButton name="btn_shaodang" kind="teal" text="开始扫荡" item={STAMINA} cost="lb_cost2" size={BUTTON} />
     </Column>
     {Locked}
   </node>

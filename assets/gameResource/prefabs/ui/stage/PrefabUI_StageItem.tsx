@@ -1,6 +1,6 @@
 import { Badge, Box, Button, Card, Img, Label } from '#prefab/blocks';
 import type { Children } from '#prefab/node';
-import { Vista } from './_Vista.tsx';
+import { LandscapeView } from './_LandscapeView.tsx';
 
 const SIZE: [number, number] = [720, 366];
 const VIEW: [number, number] = [692, 338];
@@ -20,12 +20,12 @@ interface ModeProps {
   children: Children;
 }
 
-/** One mode: its land, who waits there, and its own texts on the left. */
+/** The card of one mode: its landscape and characters, with its texts on the left. */
 const Mode = ({ name, land, slogan, figures, children }: ModeProps) => (
   <node name={name} size={VIEW}>
-    <Vista land={land} size={VIEW}>
+    <LandscapeView land={land} size={VIEW}>
       {figures}
-    </Vista>
+    </LandscapeView>
     <Label name="slogan" text={slogan} size={25} tone="gold" align="left" left={24} top={104} width={310} />
     {children}
   </node>
@@ -35,8 +35,18 @@ const Line = ({ name, top }: { name: string; top: number }) => (
   <Label name={name} size={25} align="left" left={24} top={top} width={310} />
 );
 
-/** Over a mode that is still closed. */
-const Closed = ({ name, title, label, reason }: { name: string; title: string; label: string; reason: string }) => (
+/** The cover of a locked mode. */
+const LockedCover = ({
+  name,
+  title,
+  label,
+  reason,
+}: {
+  name: string;
+  title: string;
+  label: string;
+  reason: string;
+}) => (
   <Box name={name} size={VIEW} hidden>
     <Img frame="ui/white" color={0x120d2c} opacity={170} size={VIEW} />
     <Img frame="ui/lock" size={[84, 84]} x={-210} />
@@ -72,7 +82,7 @@ export default (
     >
       <Line name="lb_leftTower" top={156} />
       <Line name="lb_maxTowerLv" top={200} />
-      <Closed name="nd_disableTower" title="无尽试炼" label="lb_lockTowerName" reason="lb_lockTower" />
+      <LockedCover name="nd_disableTower" title="无尽试炼" label="lb_lockTowerName" reason="lb_lockTower" />
     </Mode>
     <Mode
       name="nd_chollenge"
@@ -82,7 +92,7 @@ export default (
     >
       <Line name="lb_timesleft_challange" top={156} />
       <Line name="lb_cd_challange" top={200} />
-      <Closed name="nd_disableChollenge" title="每日挑战" label="lb_lockChollangeName" reason="lb_lockChollange" />
+      <LockedCover name="nd_disableChollenge" title="每日挑战" label="lb_lockChollangeName" reason="lb_lockChollange" />
     </Mode>
     <Box name="name_bg" frame="ui/ribbon/purple" size={[270, 74]} left={4} top={12}>
       <Label name="lb_name" size={38} y={4} />

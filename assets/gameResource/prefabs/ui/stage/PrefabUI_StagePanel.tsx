@@ -4,7 +4,7 @@ import StageItem from './PrefabUI_StageItem.tsx';
 
 const STAMINA = 6;
 
-/** The special modes, one below the other. */
+/** The list of special modes. */
 export default (
   <Page name="PrefabUI_StagePanel" title="副本" background="scene/map/sky" show="HideOther">
     <RefillBar item={STAMINA} component="UICommon_MyStamina" right={20} top={162} />

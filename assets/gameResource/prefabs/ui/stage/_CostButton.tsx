@@ -2,13 +2,13 @@ import { Button, type ButtonProps, Img, Label, Row } from '#prefab/blocks';
 
 interface CostButtonProps extends ButtonProps {
   size: [width: number, height: number];
-  /** What it costs, and the names of the count and of the row that holds both. */
+  /** The item to pay with, and the node names of the amount label and of the cost row. */
   item: number;
   cost: string;
   costs?: string;
 }
 
-/** A way in that costs something. */
+/** A button that shows its cost. */
 export const CostButton = ({ size, text, label, item, cost, costs = 'nd_costs', ...rest }: CostButtonProps) => {
   const [width, height] = size;
   const icon = height * 0.35;

@@ -3,7 +3,7 @@ import { Sheet } from '../../tips/_Sheet.tsx';
 
 const MERIT = 11;
 
-/** The big chest that the chapters' merits open. */
+/** The big chest, opened with the merit earned in chapters. */
 const BigBox = (
   <Box name="nd_bigBox" frame="ui/sheet" size={[584, 172]} bottom={36}>
     <Row name="nd_zxlabel" gap={4} left={76} width={290} top={26} justify="start" live>
@@ -23,7 +23,7 @@ const BigBox = (
   </Box>
 );
 
-/** The chests on the floors of a chapter, each opened once when its floor was reached. */
+/** The floor chests of a chapter. Each can be opened once, after its floor is reached. */
 export default (
   <Sheet
     name="PrefabUI_StageBox"

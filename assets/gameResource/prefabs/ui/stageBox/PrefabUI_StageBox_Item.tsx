@@ -1,6 +1,6 @@
 import { Box, Button, Card, Img, ItemIcon, Label, Row } from '#prefab/blocks';
 
-/** A chest of the chapter: the floor that it stands on, what it holds, and whether it can be opened. */
+/** A chest of the chapter: its floor, its contents, and whether it can be opened. */
 export default (
   <node name="PrefabUI_StageBox_Item" size={[584, 168]} components={{ PrefabUI_StageBox_Item: {} }}>
     <Card name="nd_show" quality="gold" size={[584, 156]}>

@@ -3,11 +3,11 @@ import BeastItem from '../beast/PrefabUI_MythicalBeastItem.tsx';
 import { ItemCounter } from '../common/_counters.tsx';
 
 const [SPIRIT_STONE, STAR_STONE] = [7, 8];
-/** Height of the altar's half. */
+/** Height of the altar area at the top of the screen. */
 const ALTAR = 760;
 const BUTTON: [width: number, height: number] = [290, 100];
 
-/** One stands before the altar, the others beside it. */
+/** The beast slots: one in front of the altar and two beside it. */
 const SEATS = [
   { x: 0, y: -78, locked: '' },
   { x: -238, y: -6, locked: '二阶祭坛' },
@@ -39,7 +39,7 @@ const Seat = ({ number, x, y, locked }: { number: number; x: number; y: number; 
   </node>
 );
 
-/** Leaves in the colour of the rank, which the wind moves. */
+/** A swaying tree whose leaves have the colour of the altar's rank. */
 const Tree = ({ name, side }: { name: string; side: 1 | -1 }) => (
   <node name={name} x={side * 330} y={190} scale={[side, 1]}>
     {[
@@ -47,8 +47,8 @@ const Tree = ({ name, side }: { name: string; side: 1 | -1 }) => (
       { x: 30, y: -16, size: 170 },
       { x: -34, y: 40, size: 104 },
       { x: -6, y: -98, size: 110 },
-    ].map(({ size, ...place }, i) => (
-      <Img size={[size, size]} {...place} components={{ DriftComp2D: { reach: 6 + 3 * i } }} />
+    ].map(({ size, ...rest }, i) => (
+      <Img size={[size, size]} {...rest} components={{ DriftComp2D: { reach: 6 + 3 * i } }} />
     ))}
   </node>
 );
@@ -106,7 +106,7 @@ const Altar = (
   </node>
 );
 
-/** The altar above, all beasts below. */
+/** The altar at the top, and the list of all beasts below. */
 export default (
   <Page name="PrefabUI_BeastPanel" back={false} still>
     {Altar}

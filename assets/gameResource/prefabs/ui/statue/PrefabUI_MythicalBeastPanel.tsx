@@ -3,7 +3,7 @@ import { IconButton, Img, Page, Row, Tab } from '#prefab/blocks';
 const FOOT = 146;
 const TAB: [width: number, height: number] = [176, 90];
 
-/** The statue of the camp, and what it watches over. */
+/** The screen of the camp's statue: a tab bar, with the selected tab's panel in "nd_content". */
 export default (
   <Page
     name="PrefabUI_MythicalBeastPanel"

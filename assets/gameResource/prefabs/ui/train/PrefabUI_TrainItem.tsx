@@ -3,14 +3,14 @@ import type { Children } from '#prefab/node';
 
 const HEIGHT = 136;
 const WIDTH = 750;
-/** Of what reaches from edge to edge, also on a tablet. */
-const BAND = 1200;
+/** Width of the parts that span the whole screen, enough for a tablet. */
+const FULL_WIDTH = 1200;
 
 interface TalentProps {
   name: string;
   x: number;
   size: number;
-  /** Of its parts: the normal talent has plain names for its backs. */
+  /** Name prefix of the talent's child nodes. The normal talent's backgrounds have no prefix. */
   part: string;
   value: string;
   colour: 'blue' | 'purple';
@@ -44,7 +44,7 @@ const Talent = ({ name, x, size, part, value, colour }: TalentProps) => {
   );
 };
 
-/** A chain runs through all rows; its bright part is learned. */
+/** The chain that runs through all rows; it is lit as far as the talents are learned. */
 const Chain = ({ name, light, x, color }: { name: string; light: string; x: number; color: number }): Children => (
   <node name={name} size={[16, HEIGHT]} x={x}>
     <Img frame="ui/white" size={[16, HEIGHT + 2]} color={0x1a1233} opacity={170} />
@@ -52,14 +52,14 @@ const Chain = ({ name, light, x, color }: { name: string; light: string; x: numb
   </node>
 );
 
-/** Where a level ends, the player's own level, and how far the talents are learned. */
+/** A horizontal marker line: the end of a level, the player's level, or the last learned talent. */
 const Line = ({ name, color, height = 6 }: { name: string; color: number; height?: number }) => (
-  <Img name={name} frame="ui/white" size={[BAND, height]} color={color} opacity={40 * height} top={0} />
+  <Img name={name} frame="ui/white" size={[FULL_WIDTH, height]} color={color} opacity={40 * height} top={0} />
 );
 
 export default (
   <node name="PrefabUI_TrainItem" size={[WIDTH, HEIGHT]} components={{ PrefabUI_TrainItem: {} }}>
-    <Img name="back_blue" frame="ui/white" size={[BAND, HEIGHT + 1]} color={0x5aa6fb} opacity={52} />
+    <Img name="back_blue" frame="ui/white" size={[FULL_WIDTH, HEIGHT + 1]} color={0x5aa6fb} opacity={52} />
     {Chain({ name: 'nd_line_normal', light: 'line_normal_light', x: -110, color: 0x7cc4ff })}
     {Chain({ name: 'nd_line_special', light: 'line_special_light', x: 200, color: 0xd5a6ff })}
     <Line name="line_grey" color={0xb9b5cc} height={2} />

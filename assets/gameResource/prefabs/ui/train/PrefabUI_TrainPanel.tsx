@@ -5,9 +5,9 @@ import TrainItem from './PrefabUI_TrainItem.tsx';
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const [BLUE_ORE, CRYSTAL] = [3, 4];
 
-/** A special talent can be learned, further up or down. */
-const Ready = ({ name, sign, ...place }: { name: string; sign: string; top?: number; bottom?: number }) => (
-  <Button name={name} kind="purple" size={[190, 76]} x={200} {...place} hidden>
+/** Points to a learnable special talent that is above or below the visible rows. */
+const Ready = ({ name, sign, ...rest }: { name: string; sign: string; top?: number; bottom?: number }) => (
+  <Button name={name} kind="purple" size={[190, 76]} x={200} {...rest} hidden>
     <Row gap={6} size={[170, 60]} y={4}>
       <Img frame={`ui/sign/${sign}`} size={[36, 36]} />
       <Label text="待升级" size={28} />

@@ -39,7 +39,7 @@ const WideTile = ({ kind, icon, height = 206 }: { kind: number; icon: string; he
 );
 
 /** A countdown with its caption. */
-const Left = ({ name, title, label }: { name: string; title: string; label: string }) => (
+const Countdown = ({ name, title, label }: { name: string; title: string; label: string }) => (
   <Row name={name} frame="ui/pill" gap={8} padding={[0, 0, 0, 18]} size={[342, 54]} justify="start">
     <Img frame="ui/hourglass" size={[32, 32]} />
     <Label text={title} size={25} />
@@ -53,8 +53,8 @@ export default (
     <ItemCounter item={TICKET} add={false} width={160} left={16} top={58} />
     <ItemCounter item={COIN} add={false} width={172} right={14} top={58} />
     <Row gap={18} size={[WIDTH, 54]} top={172}>
-      <Left name="nd_wuhuiTime" title="剩余时间:" label="lb_wuhuiLeftTime" />
-      <Left name="nd_duihuanTime" title="兑换时间:" label="lb_duihuanLeftTime" />
+      <Countdown name="nd_wuhuiTime" title="剩余时间:" label="lb_wuhuiLeftTime" />
+      <Countdown name="nd_duihuanTime" title="兑换时间:" label="lb_duihuanLeftTime" />
     </Row>
     <Scroll name="sc" width={750} top={244} bottom={160} padding={[14, 0, 20, 0]} gap={22} align="center">
       <Column gap={22} size={[WIDTH, 1040]}>

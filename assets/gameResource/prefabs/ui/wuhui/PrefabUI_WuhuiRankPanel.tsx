@@ -5,7 +5,7 @@ import WuhuiRankRewardItem from './PrefabUI_WuhuiRankRewardItem.tsx';
 
 const STAGE: [width: number, height: number] = [636, 416];
 /** Distance of ranks 2 and 3 from the centre. */
-const ASIDE = 206;
+const RUNNER_UP_X = 206;
 /** Height below the pedestals, for names and scores. */
 const FOOT = 84;
 /** Picture, position and size of each balloon between the pedestals. */
@@ -18,16 +18,16 @@ const BALLOONS = [
 const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** One of the top three, on a pedestal. */
-const Top = ({ place, x }: { place: number; x: number }) => {
-  const base = (150 - place * 20) * 0.8;
+const Top = ({ rank, x }: { rank: number; x: number }) => {
+  const base = (150 - rank * 20) * 0.8;
   return (
-    <node name={`nd_rankTop${place}`} size={[200, STAGE[1]]} x={x} components={{ PrefabUI_SubActivityRankTopItem: {} }}>
-      <Img name="icon_rankDiZuo" frame={`wuhui_rankDiZuo_${place}`} size={[168, base]} bottom={FOOT} />
+    <node name={`nd_rankTop${rank}`} size={[200, STAGE[1]]} x={x} components={{ PrefabUI_SubActivityRankTopItem: {} }}>
+      <Img name="icon_rankDiZuo" frame={`wuhui_rankDiZuo_${rank}`} size={[168, base]} bottom={FOOT} />
       <node name="nd_player" size={[200, STAGE[1]]}>
         <node y={FOOT + base - 22 - STAGE[1] / 2} scale={0.43}>
           <node name="spine_role" components={{ SpineDelegateComponent: {} }} />
         </node>
-        <Img name="icon_rankTop" frame={`wuhui_rankIocn1_${place}`} size={[48, 48]} bottom={FOOT + base + 132} />
+        <Img name="icon_rankTop" frame={`wuhui_rankIocn1_${rank}`} size={[48, 48]} bottom={FOOT + base + 132} />
         <Img name="icon_title" size={[128, 44]} bottom={FOOT + base - 48} />
         <Label name="lb_playerName" size={24} width={196} bottom={48} />
         <Charm label="lb_score" tone="white" bottom={7} />
@@ -37,7 +37,7 @@ const Top = ({ place, x }: { place: number; x: number }) => {
   );
 };
 
-const Places = (
+const Ranking = (
   <node name="nd_content_rank" {...WHOLE} top={486}>
     <node size={[ROW[0], 40]} top={0}>
       <Label text="排名" size={23} tone="soft" x={-266} />
@@ -88,13 +88,13 @@ export default (
       {BALLOONS.map(([kind, x, y, size]) => (
         <Img frame={`scene/ball/balloon${kind}`} size={[size, size]} x={x} y={y} opacity={190} />
       ))}
-      <Top place={2} x={-ASIDE} />
-      <Top place={3} x={ASIDE} />
-      <Top place={1} x={0} />
+      <Top rank={2} x={-RUNNER_UP_X} />
+      <Top rank={3} x={RUNNER_UP_X} />
+      <Top rank={1} x={0} />
       <Countdown label="lb_time" left={8} top={8} width={284} />
       <IconButton name="btn_rule" sign="question" right={10} top={8} />
     </Box>
-    {Places}
+    {Ranking}
     {Rewards}
     <Tabs name="nd_tabs" tabs={['魅力排行', '排行奖励']} tabSize={[220, 92]} bottom={-122} />
   </Window>

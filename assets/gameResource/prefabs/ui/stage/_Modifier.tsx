@@ -1,7 +1,7 @@
 import { Img, Label } from '#prefab/blocks';
 
-/** A rule of the day: green when it helps, red when it hinders. */
-export const Term = ({ name, width = 560, height = 76 }: { name: string; width?: number; height?: number }) => (
+/** A modifier of the daily challenge: green for a buff, red for a debuff. */
+export const Modifier = ({ name, width = 560, height = 76 }: { name: string; width?: number; height?: number }) => (
   <node name={name} size={[width, height]} components={{ DailyTerm: {} }}>
     <Img name="img_type1" frame="ui/card/green" sliced size={[width, height]} />
     <Img name="img_type2" frame="ui/card/red" sliced size={[width, height]} />

@@ -7,10 +7,10 @@ interface VistaProps extends NodeProps {
   children?: Children;
 }
 
-/** A look into a land, in which somebody stands. */
-export const Vista = ({ land, size: [width, height], children, ...rest }: VistaProps) => {
+/** A cropped view of a landscape, with `children` as the characters in it. */
+export const LandscapeView = ({ land, size: [width, height], children, ...rest }: VistaProps) => {
   const ground = height * 0.34;
-  const grown = (thing: string, x: number, size: number) => (
+  const scenery = (thing: string, x: number, size: number) => (
     <Img frame={`scene/${land}/${thing}`} size={[size, size]} x={x * width} bottom={ground - size * 0.12} />
   );
   return (
@@ -18,9 +18,9 @@ export const Vista = ({ land, size: [width, height], children, ...rest }: VistaP
       <Img frame={`scene/${land}/sky`} size={[width, height]} />
       <Img frame={`scene/${land}/hills`} size={[width + 60, height * 0.5]} bottom={ground - 20} />
       <Img frame={`scene/${land}/ground`} size={[width, ground]} bottom={0} />
-      {grown('landmark', 0.12, height * 0.5)}
-      {grown('tree/2', -0.04, height * 0.34)}
-      {grown('tree/1', 0.43, height * 0.4)}
+      {scenery('landmark', 0.12, height * 0.5)}
+      {scenery('tree/2', -0.04, height * 0.34)}
+      {scenery('tree/1', 0.43, height * 0.4)}
       {children}
     </Box>
   );
