@@ -36,8 +36,11 @@ async function throttle(page: Page): Promise<void> {
 /** Logs a new player in. Returns the milliseconds from opening the page to the main scene. */
 async function enter(game: PlayedPage): Promise<number> {
   await game.logIn();
-  await game.until(() => globalThis.game.state().scene === 'Scene_MainGame', TIMEOUT);
-  return game.page.evaluate(() => performance.now());
+  // In one call: a second one would wait for the background decoding, which starts sooner without throttling.
+  return game.page.evaluate(async (seconds) => {
+    await globalThis.game.until(() => globalThis.game.state().scene === 'Scene_MainGame', seconds);
+    return performance.now();
+  }, TIMEOUT);
 }
 
 /** Bytes received, headers included, for all requests that the production page has started by the time `reach` ends. */
