@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { http } from '#engine';
 import { EClaimState } from '#features/common/tasks/Claimable';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { ShopManager } from '#features/shop/ShopManager';
@@ -9,8 +10,9 @@ import { ETaskType, TaskManager } from '#features/social/TaskManager';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { EFuliType } from '#shell/data/ShopConst';
+import { EFuliType, EShopType } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
+import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { TestPlayer } from '../server/TestPlayer.testing.ts';
@@ -73,6 +75,38 @@ test('one tap claims all finished tasks, another all reached chests, and "go" op
   TaskUtil.doJumpTask(RECRUITS);
   await game.until('HeroSummonPanel');
   expect(game.find('PrefabUI_TaskPanel')).toBeNull();
+});
+
+test('a refusal ends the claim of the weekly tasks with a toast, and the next tap claims the rest', async () => {
+  game = await openGame();
+  const player = await seasonedPlayer(game.services, { chapters: 6, items: { [EItemID.DIAMOND]: 1000 } });
+  for (let day = 1; day < 5; day++) {
+    game.services.world.moveClock(DAY);
+    await player.enter();
+  }
+  for (const { id } of ShopItemJson.getDatasByType(EShopType.cost_diamond).slice(0, 3))
+    await player.post('shop/buy', proto.ShopBuy.create({ itemId: id, isAd: true }));
+  await game.enter();
+  await game.tap('btn_task');
+  await game.until('PrefabUI_TaskPanel');
+  await game.wait(0.5);
+  await game.tap('PrefabUI_TaskPanel/tab_2');
+  await game.wait(0.5);
+  expect([text('PrefabUI_TaskPanel/lb_tip'), text('lb_totalPoint')]).toEqual(['周常任务每周一0点刷新', '0']);
+
+  const { send } = http;
+  let claims = 0;
+  http.send = async (request) => {
+    if (!request.url.endsWith('often-task/reward') || ++claims !== 2) return send(request);
+    return { status: 200, body: proto.BaseRes.encode(proto.BaseRes.create({ code: 1, msg: '服务器繁忙' })) };
+  };
+  await game.tap('btn_recive');
+  await game.until(() => text('PrefabTip_Text')?.trim() === '服务器繁忙');
+  await game.wait(1);
+  expect([claims, text('lb_totalPoint'), game.find('PrefabTip_ShowReward')]).toEqual([2, '30', null]);
+  await game.tap('btn_recive');
+  await game.takeReward();
+  expect([claims, text('lb_totalPoint')]).toEqual([3, '50']);
 });
 
 test('a mail is opened, claimed and deleted', async () => {
