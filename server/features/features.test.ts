@@ -193,6 +193,16 @@ describe('a chapter run', () => {
     expect(player.state.major).toMatchObject({ lvl: 2, exp: 150 });
   });
 
+  it.each([
+    ['won when the revive has removed the cage', false, 2],
+    ['not won when the hero falls again before the cage is open', true, 1],
+  ])('after a revive and the death of the boss is %s', async (_, lost, maxStage) => {
+    await enter(1);
+    await player.post('stage/revival', game.ReqRevival.create({ reType: 2 }));
+    await finish({ stage: 1, lvl: 15, bossNum: 1, lost });
+    expect(player.state.stageInfo?.maxStage).toBe(maxStage);
+  });
+
   it('is not won while the cage is closed, or before the last floor', async () => {
     await enter(1);
     await finish({ stage: 1, lvl: 15, bossNum: 1 });

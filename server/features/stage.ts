@@ -65,7 +65,7 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
   const waiting = caged > 0 && !state.getHeroIds.includes(caged);
   const freed = waiting && result.getHero === true && floor >= cageFloor;
   // Killing the boss while the cage is still closed does not win the run, unless a revive has removed the cage.
-  const cleared = bossFell && (!waiting || freed || state.run?.revived === true);
+  const cleared = bossFell && !result.lost && (!waiting || freed || state.run?.revived === true);
 
   // Free runs can be repeated without limit, so they pay only for the one clear that ends them.
   if (drops && (cleared || !state.run?.isFree)) {

@@ -241,7 +241,10 @@ export class Level_Normal extends Level_Floors<StageRun> {
     const dropItems = [...(fightResult.dropItems ?? []), ...(hero ? [{ id: hero.partId, num }] : [])];
     const isMaxStage = stage === this.maxStage && (isWin === 0 || stage < lastStage());
     return {
-      request: { route: 'POST fight/result', fields: { ...fightResult, dropItems, getHero: heroId > 0 } },
+      request: {
+        route: 'POST fight/result',
+        fields: { ...fightResult, dropItems, getHero: heroId > 0, lost: isWin === 0 },
+      },
       summary: { isWin, isMaxStage, stage, level: this.data.currentLevel },
     };
   }
