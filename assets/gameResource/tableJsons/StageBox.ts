@@ -8,7 +8,7 @@ export default table<StageBoxRow>(
     const id = i + 1;
     return {
       id,
-      level: [10, 20],
+      level: [10, id === 1 ? 15 : 20],
       items: [
         [
           [11, 1],

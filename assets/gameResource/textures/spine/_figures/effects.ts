@@ -215,12 +215,13 @@ const battle: Record<string, Figure> = {
     bits: [plus()],
     count: 5,
   }),
-  Door: effect('explode', {
+  // Stays open until the heroes have walked into it, also at a higher game speed.
+  Door: effect('present', {
     ring: hoop('#8f5cf0', 14, 3),
     core: piece('cyclone', { size: 30 }, { blue: '#8f5cf0' }),
     bits: [star('#e3ccff')],
     scale: CELL * 2,
-    pace: 1.6,
+    pace: 2,
   }),
   BiaojiAttack: effect('slash', { ring: hoop(BLOOD), core: arc(BLOOD), bits: [star(BLOOD)] }),
   SkillAddAtk: effect('rise', { ring: glow(BLOOD, 15, 0.6), bits: [place(arrowUp(BLOOD), { size: 24 })], count: 6 }),
