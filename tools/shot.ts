@@ -1,6 +1,6 @@
 /**
  * `npm run shot -- NAME...` takes screenshots in a real browser and writes them to `build/shots`. Each name is a script
- * in `tools/shots`; `all` runs every script and also writes a contact sheet.
+ * in `tools/shots`; `all` runs every script and also writes contact sheets, `all-1.png` and so on.
  */
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join, parse } from 'node:path';
@@ -18,6 +18,8 @@ const scripts = fileURLToPath(new URL('./shots/', import.meta.url));
 const folder = 'build/shots';
 /** Real seconds that a script may run without a new picture or a new state of the game. */
 const STALL_SECONDS = 60;
+/** Pictures on one contact sheet; the browser runs out of memory with all of them on one page. */
+const SHEET_SIZE = 30;
 const known = readdirSync(scripts).map((file) => parse(file).name);
 const asked = process.argv.slice(2);
 const names = asked.includes('all') ? known : asked;
@@ -33,7 +35,7 @@ mkdirSync(folder, { recursive: true });
 const files: string[] = [];
 let failures = 0;
 for (const name of names) await runScript(name);
-if (asked.includes('all')) await makeSheet(files);
+if (asked.includes('all')) await makeSheets(files);
 process.exit(failures > 0 ? 1 : 0);
 
 async function runScript(name: string): Promise<void> {
@@ -90,17 +92,21 @@ function watchProgress(game: PlayedPage): { stalled: Promise<never>; reset(): vo
   };
 }
 
-/** Writes a contact sheet of all pictures with their names. */
-async function makeSheet(pictures: string[]): Promise<void> {
+/** Writes contact sheets of the pictures with their names. */
+async function makeSheets(pictures: string[]): Promise<void> {
   const game = await openGame({ width: 1500, height: 1000, sharpness: 1 });
-  const cells = pictures.map((file) => {
-    const data = readFileSync(file).toString('base64');
-    return `<figure><img src="data:image/png;base64,${data}"><figcaption>${parse(file).name}</figcaption></figure>`;
-  });
   const style =
-    'body{margin:8px;font:14px sans-serif}figure{display:inline-block;margin:6px}img{width:230px;display:block}';
-  await game.page.setContent(`<style>${style}</style>${cells.join('')}`);
-  await game.page.screenshot({ path: join(folder, 'all.png'), fullPage: true });
-  console.log(join(folder, 'all.png'));
+    'body{margin:8px;font:14px sans-serif}figure{display:inline-block;margin:6px;width:230px;overflow:hidden}img{width:100%}';
+  await game.page.goto('about:blank');
+  for (let first = 0; first < pictures.length; first += SHEET_SIZE) {
+    const cells = pictures.slice(first, first + SHEET_SIZE).map((file) => {
+      const data = readFileSync(file).toString('base64');
+      return `<figure><img src="data:image/png;base64,${data}"><figcaption>${parse(file).name}</figcaption></figure>`;
+    });
+    const path = join(folder, `all-${first / SHEET_SIZE + 1}.png`);
+    await game.page.setContent(`<style>${style}</style>${cells.join('')}`);
+    await game.page.screenshot({ path, fullPage: true });
+    console.log(path);
+  }
   await game.close();
 }

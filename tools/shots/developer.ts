@@ -12,7 +12,7 @@ export default async function developer(game: PlayedPage, take: (name: string) =
   await take('panel');
   await game.tap('btn_addItem');
   await game.wait(0.5);
-  await game.type('ed_addItemNum', '4');
+  await game.type('ed_addItemNum', '1');
   await game.tap('ed_itemId');
   await game.wait(0.3);
   await take('items');

@@ -40,6 +40,7 @@ export default async function fashionSweeps(game: PlayedPage, take: (name: strin
   await game.wait(0.5);
   await game.tap('ConfirmPrefab/btn_yes');
   await game.speed(0.25);
+  await game.until(() => !globalThis.game.find('ConfirmPrefab'));
   await game.until('btn_showFashionSkill');
   await game.tap('btn_showFashionSkill');
   for (let i = 0; i < 10; i++) {

@@ -30,5 +30,6 @@ export default async function heroes(game: PlayedPage, take: (name: string) => P
   await game.tap('btn_summon');
   await game.wait(1.5);
   await take('roulette');
-  await game.wait(3.5);
+  await game.until('btn_summon');
+  await game.wait(1);
 }

@@ -9,10 +9,11 @@ const [DIAMONDS, DAILY, GIFTS, CHAPTERS] = [2, 1, 3, 4];
 export default async function shop(game: PlayedPage, take: (name: string) => Promise<void>): Promise<void> {
   await seasonedPlayer(game.services, {
     chapters: 12,
-    items: { [GOLD]: 5000, [DIAMOND]: 800, [EXP]: 20000 },
+    items: { [GOLD]: 5000, [DIAMOND]: 800 },
     offers: true,
   });
   game.services.world.moveClock(2 * DAY); // the last pack is offered from the third day
+  await seasonedPlayer(game.services, { items: { [EXP]: 20000 }, offers: true }); // the new levels bring a limited gift
   await game.enter();
   await game.page.evaluate(() => panelTour.closeAll()); // closes the offers that pop up
   await game.wait(0.5);

@@ -35,8 +35,6 @@ const LAYERS = [
   /** A dying boss, drawn above the other enemies. */
   'enemyHeightLight',
   'hero',
-  /** The main hero's health bar, drawn above the partners. */
-  'heroBar',
   /** Walls. */
   'midEffect',
   /** Fog. */
@@ -47,6 +45,8 @@ const LAYERS = [
   'particle',
   'bullet',
   'magic',
+  /** The main hero's health bar; every volley passes beneath it. */
+  'heroBar',
   'showText',
   'drop',
   'effect',

@@ -7,14 +7,14 @@ const SIZE = [560, 124] as const;
 
 /** A bullet effect, with an unlocked and a locked style. */
 const Effect = ({ name, titled, ...rest }: NodeProps & { name: string; titled?: boolean }) => {
-  const text = { size: 24, width: 530, y: titled ? -20 : 0, wrap: true, lineHeight: 34 };
-  const title = { size: 30, width: 500, y: 32 };
+  const text = { size: 22, width: 530, y: titled ? -13 : 0, wrap: true, lineHeight: 27 };
+  const title = { size: 28, width: 500, y: 35 };
   return (
     <node name={name} size={[...SIZE]} {...rest}>
       <Box name="img_normal" frame="ui/inset" size={[...SIZE]} />
       <Box name="img_lock" frame="ui/card/grey" size={[...SIZE]} />
       <Img name="ing_suo" frame="ui/lock" size={[38, 38]} right={14} top={12} />
-      {titled && <Label name="lb_title_normal" tone="gold" {...title} />}
+      {titled && <Label name="lb_title_normal" tone="orange" {...title} />}
       {titled && <Label name="lb_title_lock" tone="soft" {...title} outline={0} />}
       <Label name="lb_desc_normal" tone="brown" {...text} />
       <Label name="lb_desc_lock" tone="soft" {...text} />

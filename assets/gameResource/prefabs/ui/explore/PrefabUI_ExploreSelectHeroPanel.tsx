@@ -1,4 +1,4 @@
-import { Button, Label, List, Row } from '#prefab/blocks';
+import { Box, Button, Label, List, Row } from '#prefab/blocks';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { TeamPower } from './_team.tsx';
 import ExploreSelectHeroItem from './PrefabUI_ExploreSelectHeroItem.tsx';
@@ -20,13 +20,13 @@ export default (
     >
       {ExploreSelectHeroItem}
     </List>
-    <node size={[630, 60]} bottom={146}>
+    <Box frame="ui/bubble" size={[630, 60]} bottom={146}>
       <Row gap={6} size={[240, 50]} left={10} live>
-        <Label text="已选择:" size={28} tone="brown" />
+        <Label text="已选择:" size={28} />
         <Label name="lb_selectCount" text="0/3" size={30} />
       </Row>
       <TeamPower right={4} />
-    </node>
+    </Box>
     <Button name="btn_quickSelect" kind="blue" text="快速分配" x={-156} {...BUTTON} />
     <Button name="btn_sure" kind="gold" text="确定" x={156} {...BUTTON} />
   </Sheet>
