@@ -12,7 +12,7 @@ export default (
     still
     components={{ HeroSummonShow: { btn_closeSelf: 'node:./Panel' } }}
   >
-    <Dim opacity={240} />
+    <Dim opacity={255} />
     <node name="Panel" {...WHOLE} components={{ Widget: WHOLE }}>
       <node name="nd_mid" size={[750, 1300]}>
         <Rays size={[1700, 1700]} y={190} opacity={26} color={0xffffff} speed={9} />
