@@ -191,3 +191,18 @@ test('a normal talent is bought from its bubble', async () => {
   await game.wait(1.5);
   expect([next?.isActiveNormal(), before - held(train.nornalCostId)]).toEqual([true, cost]);
 });
+
+test('a special talent that scrolls out of view leaves a tip that leads back to it', async () => {
+  await play({ chapters: 3 });
+  ItemManager.getInstance().reqAddItem(TrainManager.getInstance().specialCostId, 100);
+  await ui.open('PrefabUI_TrainingCampMainPanel');
+  await game.wait(1.5);
+  const tips = () => ['tips_upgrade', 'tips_upgrade2'].filter((tip) => game.find(tip));
+  expect(tips()).toEqual([]);
+  for (let i = 0; i < 3; i++) await game.drag('PrefabUI_TrainPanel/list', 0, -600);
+  await game.wait(3);
+  expect(tips()).toEqual(['tips_upgrade']);
+  await game.tap('tips_upgrade');
+  await game.wait(1);
+  expect([tips(), game.find('special_upgrade') !== null]).toEqual([[], true]);
+});

@@ -1,5 +1,7 @@
-import { bindView, type Node, Skeleton, tween, tweens } from '#engine';
+import { bindView, type Node, Skeleton, screen, tween, tweens } from '#engine';
 import { GameData } from '#shell/data/GameData';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import type { TalentType, TrainRow } from '#shell/tables/TrainTable';
 import { Language } from '#shell/text/Language';
 import { playSound } from '#ui/audio';
@@ -42,6 +44,8 @@ export class PrefabUI_TrainItem extends UINodeComponent {
   onChoose: ((item: PrefabUI_TrainItem, isNormal: boolean) => void) | null = null;
 
   private view!: auto_PrefabUI_TrainItem;
+  /** The row shows a special talent that can be learned now. */
+  private isSpecialReady = false;
 
   override onLoad(): void {
     this.view = bindView(this.node);
@@ -54,6 +58,10 @@ export class PrefabUI_TrainItem extends UINodeComponent {
   }
 
   override onDisable(): void {
+    // The list disables a row when it scrolls out of the view.
+    const isBelow = this.node.toWorld().y < screen.size.height / 2;
+    if (this.isSpecialReady) eventer.emit(GameEvent.EVENT_TRAIN_SHOWTIP, isBelow ? 1 : 2);
+    this.isSpecialReady = false;
     this.stopTurning();
     this.dispose();
   }
@@ -66,6 +74,8 @@ export class PrefabUI_TrainItem extends UINodeComponent {
   refreshView(info: TrainInfo, end: -1 | 0 | 1): void {
     const { view } = this;
     this.info = info;
+    this.isSpecialReady = info.isReadySpecial();
+    if (this.isSpecialReady) eventer.emit(GameEvent.EVENT_TRAIN_HIDETIP);
     this.stopTurning();
     this.goBeyond(end);
     view.spine_effect.active = false;

@@ -43,26 +43,23 @@ export class PrefabUI_TrainPanel extends UIBase {
 
   override onUIOpen(): void {
     const { view } = this;
-    // Registered after the list's own listener, so the rows are already drawn.
-    view.list.on('scroll', this.refreshTipUpgrade, this);
     this.hideInfo();
     this.initEvent(GameEvent.EVENT_REFRESH_ITEM, this.refreshView);
+    this.initEvent(GameEvent.EVENT_TRAIN_SHOWTIP, this.showTipUpgrade);
+    this.initEvent(GameEvent.EVENT_TRAIN_HIDETIP, this.hideTipUpgrade);
     this.onTapEvent(view.nd_info_back, this.hideInfo);
     this.onTapEvent(view.btn_InfoUpgrade, this.onUpgrade);
     for (const tip of [view.tips_upgrade, view.tips_upgrade2]) this.onTapEvent(tip, this.goSpecialUpgrade);
     this.refreshView();
     const newest = this.infos.findLastIndex((info) => info.isActiveNormal());
     this.scrollToTalent(Math.max(0, newest), 0);
+    this.refreshTipUpgrade();
     view.nd_touchIgnore.active = true;
     const listen = (): void => {
       view.nd_touchIgnore.active = false;
       this.checkGuide();
     };
     time.setTimeout(listen, this, TAP_GUARD, this._disposeArr);
-  }
-
-  protected override onUIDisable(): void {
-    this.view.list.offTarget(this);
   }
 
   private get list(): List {
@@ -89,6 +86,7 @@ export class PrefabUI_TrainPanel extends UIBase {
 
   // ---- off-screen special talent ------------------------------------------------------------------------------------
 
+  /** Sets the tips from the visible rows. While the list scrolls, the rows update them through events. */
   private refreshTipUpgrade(): void {
     if (!TrainManager.getInstance().isCanUpgradeSpecial) {
       this.hideTipUpgrade();

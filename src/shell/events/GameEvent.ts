@@ -196,6 +196,7 @@ export interface GameEventPayloads {
   EVENT_CHANGEUI_HOME: [atOnce?: boolean];
   EVENT_CHANGEUI_GAME: [atOnce?: boolean];
   EVENT_REFRESH_STAGE: [kind?: number, maxStage?: number, maxLvl?: number];
+  EVENT_TRAIN_SHOWTIP: [side: 1 | 2];
   EVENT_IGNORE_REFRESH_STAGE: [ignore: boolean];
   EVENT_TIP_SHOWSCORECHANGE: [previous: number, score: number];
   EVENT_REFRESH_SCORE: [score: number];
