@@ -19,8 +19,10 @@ import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
 import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { StageDropJson } from '#shell/tables/StageDropJson';
+import { StageJson } from '#shell/tables/StageJson';
 import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
+import { RewardItem } from '#ui/widgets/RewardItem';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { createServer, type Services } from '../server/createServer.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -371,6 +373,27 @@ test('the player gets through when the curtain, the result panel and the map fai
   await game.until('btn_goFight', 20);
   expect([failing.size, battle().stage]).toEqual([0, 14]);
 });
+
+test.each([false, true])(
+  'the result lists all shards of a hero freed from a cage (restarted: %s)',
+  async (isRestarted) => {
+    const [hero = 0, shards] = StageJson.getData(1)?.cage ?? [];
+    const freed = () => HeroManager.getInstance().getInfoById(hero);
+    game = await openGame();
+    await seasonedPlayer(game.services);
+    await game.enter();
+    await CHAPTER.enter();
+    await play(() => freed()?.getIsActive() && isAiming());
+    if (isRestarted) {
+      program.restart();
+      await game.enter();
+      await tap('btn_yes');
+    }
+    const listed = vi.spyOn(RewardItem.prototype, 'refreshView');
+    await play(() => game.find('btn_nextState'));
+    expect(listed.mock.calls.flat()).toContainEqual({ id: freed()?.partId, num: shards });
+  },
+);
 
 describe('the tutorial', () => {
   test('costs its stamina once and goes on after a result whose reply was lost', async () => {

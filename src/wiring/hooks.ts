@@ -126,6 +126,7 @@ export const hooks: HookSets = {
     ownedHeroes: () =>
       heroes()
         .getActiveHeros()
+        .filter(({ isOwned }) => isOwned)
         .map(({ id }) => id),
     heroInfo: (id) => heroes().getInfoById(id),
   },

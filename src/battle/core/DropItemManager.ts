@@ -132,7 +132,7 @@ export class DropItemManager {
     if (tempUnlockHeroId <= 0 && tempHeroIndex <= 0) return;
     this.setDropHeroInfo(tempUnlockHeroId, tempHeroId, tempHeroIndex);
     const roster = HeroManager.getInstance().data_all;
-    if (tempUnlockHeroId > 0) roster.getInfoById(tempUnlockHeroId)?.resetInfo({ level: 1, star: 0 });
+    if (tempUnlockHeroId > 0) roster.getInfoById(tempUnlockHeroId)?.unlockForRun();
     if (tempHeroIndex > 0) roster.changeTeamInfo(tempHeroIndex, tempHeroId);
   }
 

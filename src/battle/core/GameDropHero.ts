@@ -43,7 +43,7 @@ export class GameDropHero extends UINodeComponent {
   private join(slot: number, isNew: boolean): void {
     const { heroId, node } = this;
     const heroes = HeroManager.getInstance();
-    if (isNew) heroes.getInfoById(heroId)?.resetInfo({ level: 1, star: 0 });
+    if (isNew) heroes.getInfoById(heroId)?.unlockForRun();
     heroes.data_all.changeTeamInfo(slot, heroId);
     GameData.getInstance().currentData.resetBulletByHero();
     DropItemManager.getInstance().setDropHeroInfo(isNew ? heroId : 0, heroId, slot);

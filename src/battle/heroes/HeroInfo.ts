@@ -58,6 +58,7 @@ export class HeroInfo {
   private level = 0;
   private stars = 0;
   private slot = 0;
+  private provisional = false;
   private _isNew = true;
   private _newTimes = 2;
 
@@ -96,7 +97,19 @@ export class HeroInfo {
     return this.level > 0;
   }
 
+  /** Whether the server has unlocked the hero; see `unlockForRun`. */
+  get isOwned(): boolean {
+    return this.getIsActive() && !this.provisional;
+  }
+
+  /** Lets a hero freed from a cage fight at once. It is not owned until the server has settled the run. */
+  unlockForRun(): void {
+    this.resetInfo({ level: 1, star: 0 });
+    this.provisional = true;
+  }
+
   resetInfo(hero: { level?: number | null; star?: number | null }): void {
+    this.provisional = false;
     this.level = hero.level ?? 0;
     this.stars = hero.star ?? 0;
     this.refreshAttribute();
