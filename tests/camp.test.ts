@@ -193,3 +193,16 @@ test('the chests of a chapter are opened one by one, and then those of the next 
   }
   await game.until(() => game.find('lb_stage')?.text === '章节2');
 });
+
+test('the merit box is opened for ten merit, and shows its contents when merit is short', async () => {
+  await enter({ chapters: 2, items: { [EItemID.Merit]: 29 } });
+  await game.tap('btn_stageBox');
+  await game.until('btn_bigBox');
+  await game.wait(0.5);
+  const open = () => game.tap('btn_bigBox');
+  expect([await game.gain(EItemID.GOLD, open), game.find('lb_zxNum')?.text]).toEqual([300, '19']);
+  expect(await game.gain(EItemID.DIAMOND, open)).toBe(100);
+  await open();
+  await game.until('PrefabTip_BoxRewards');
+  expect(game.find('lb_zxNum')?.text).toBe('9');
+});

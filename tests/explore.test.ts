@@ -2,13 +2,15 @@ import { afterEach, expect, test } from 'vitest';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { ExploreManager } from '#features/explore/ExploreManager';
 import { game as proto } from '#proto';
+import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { eventer } from '#shell/events/eventer';
 import { DAY } from '#shell/rules/durations';
 import { speedUpPrice } from '#shell/rules/exploration';
+import { AdvReputationJson } from '#shell/tables/AdvReputationJson';
 import { ui } from '#ui/panels/ui';
-import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const HEROES = [1, 2, 3, 4];
@@ -27,9 +29,9 @@ const stones = () => ItemManager.getInstance().getNum(EItemID.ExploreGem2);
 const teams = () => ExploreManager.getInstance().getAllExploreInfos();
 
 /** `clientJson` replaces the tutorial flags, which default to a completed tutorial. */
-async function enterSeasoned(clientJson = ''): Promise<void> {
+async function enterSeasoned(clientJson = '', more: Past['items'] = {}): Promise<void> {
   game = await openGame();
-  const items = { ...SHARDS, [SHOES_MAP]: 1, [EItemID.HeroUpCoin]: 90000, [EItemID.ExploreGem2]: 30 };
+  const items = { ...SHARDS, [SHOES_MAP]: 1, [EItemID.HeroUpCoin]: 90000, [EItemID.ExploreGem2]: 30, ...more };
   const player = await seasonedPlayer(game.services, { chapters: 20, items });
   for (const heroId of HEROES) {
     for (let i = 0; i < 19; i++) await player.post('hero/lvl/up', proto.ReqHeroLevelUp.create({ heroId }));
@@ -40,8 +42,8 @@ async function enterSeasoned(clientJson = ''): Promise<void> {
   await game.wait(2);
 }
 
-async function openExploration(): Promise<void> {
-  await enterSeasoned();
+async function openExploration(items?: Past['items']): Promise<void> {
+  await enterSeasoned('', items);
   ui.open({ panel: 'PrefabUI_TrainingCampMainPanel', data: { selectTabIndex: 1 } });
   await game.until('btn_create');
   await game.wait(0.5);
@@ -96,6 +98,27 @@ test('heroes are picked by hand, and a treasure map leads to its own adventure',
   await game.until('PrefabUI_ExploreTaskItem');
   expect(teams()[0]?.c.type).toBe(4);
   expect(ItemManager.getInstance().getNum(SHOES_MAP)).toBe(0);
+});
+
+test('reputation levels are taken until the player level is too low', async () => {
+  await openExploration({ [EItemID.ExploreExp]: 34200, [EItemID.EXP]: 1e5 });
+  const level = GameData.getInstance().getPlayerLevel();
+  const barred = AdvReputationJson.jsonData.find(({ needLv }) => needLv > level);
+  const reached = (barred?.id ?? 0) - 1;
+  expect(reached).toBeGreaterThan(1);
+  await game.tap('btn_level');
+  await game.until('btn_up');
+  for (let from = 1; from <= reached; from++) {
+    await game.wait(0.6);
+    expect(text('lb_levelLeft')).toBe(`${from}`);
+    await game.tap('btn_up');
+  }
+  await game.wait(0.6);
+  expect([text('lb_levelLeft'), text('lb_maxLvLeft'), text('lb_needPlayerLv')]).toEqual([
+    `${reached}`,
+    `${10 * reached}`,
+    `需要勇者等级${barred?.needLv}级`,
+  ]);
 });
 
 test('only a new level of reputation is celebrated', async () => {

@@ -6,8 +6,10 @@ import { director, type Node } from '#engine';
 import { HeroSummonData } from '#features/heroes/HeroSummonData';
 import { PrefabUI_HeroUpgradeItem } from '#features/heroes/PrefabUI_HeroUpgradeItem';
 import { TrainManager } from '#features/heroes/TrainManager';
+import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { offerSeconds, POOL, RECRUITS_TO_MULTIPLY } from '#shell/rules/tavern';
 import { ui } from '#ui/panels/ui';
 import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -174,6 +176,68 @@ test('a tavern that was closed during the roulette reopens complete; giving up a
   await game.wait(0.5);
   await game.tap('btn_zs');
   await game.until(() => held(EItemID.DIAMOND) < diamonds);
+});
+
+/** Enters the tavern from the camp as a player who has already recruited, and has a fresh offer. */
+async function visitTavern(recruits: number): Promise<HeroSummonData> {
+  game = await openGame();
+  const items = { [EItemID.GOLD]: 5000, [EItemID.DIAMOND]: 1000 };
+  const player = await seasonedPlayer(game.services, { chapters: 3, items });
+  for (let i = 0; i < recruits; i++) {
+    await player.post('hero/recruit', proto.ReqRecruit.create({ poolId: POOL, time: 1 }));
+    await player.post('hero/abandon', proto.ReqGacha.create({ poolId: POOL }));
+  }
+  await game.enter();
+  await game.tap('jiuguan');
+  await game.wait(2.5);
+  return HeroSummonData.getInstance();
+}
+
+test('the tavern is refreshed for free by three advertisements a day, and once the offer has expired', async () => {
+  const tavern = await visitTavern(1);
+  const diamonds = held(EItemID.DIAMOND);
+  const renews = async (...buttons: string[]): Promise<void> => {
+    const { refreshAt } = tavern.getData();
+    for (const button of buttons) {
+      await game.tap(button);
+      await game.wait(0.6);
+    }
+    await game.until(() => tavern.getData().refreshAt !== refreshAt, 40);
+    await game.wait(1.5);
+    expect(game.find('HeroSummonRefreshTip')).toBeNull();
+  };
+  for (let ad = 0; ad < 3; ad++) await renews('HeroSummonPanel/btn_refresh', 'btn_ads');
+  game.sleep(offerSeconds());
+  await renews('HeroSummonPanel/btn_refresh');
+  await game.tap('HeroSummonPanel/btn_refresh');
+  await game.until('btn_zs');
+  expect([game.find('btn_ads'), held(EItemID.DIAMOND)]).toEqual([null, diamonds]);
+});
+
+test('the multiplier applies to the price and the shards of every recruit of the offer', async () => {
+  const tavern = await visitTavern(RECRUITS_TO_MULTIPLY);
+  const { heroPoolIdList, sitePiece } = tavern.getData();
+  // the shard that unlocks a hero counts too
+  const shards = () =>
+    heroPoolIdList.map((id) => roster().getInfoById(id)).map((hero) => (hero?.partNum ?? 0) + (hero?.lv ?? 0));
+  const expected = shards().map((count, site) => count + 3 * (sitePiece[site] ?? 0));
+  await game.tap('btn_mul3');
+  for (const [item, price] of [
+    [EItemID.GOLD, 300],
+    [EItemID.DIAMOND, 219],
+    [EItemID.DIAMOND, 657],
+  ] as const) {
+    const before = held(item);
+    expect(game.find('lb_cost')?.text).toBe(`x${price}`);
+    await game.tap('btn_summon');
+    await game.until(() => game.find('btn_summon') === null);
+    await game.until(() => game.find('HeroSummonShow') ?? game.find('btn_summon'));
+    await game.wait(2);
+    if (game.find('HeroSummonShow')) await game.tap('HeroSummonShow/Panel');
+    await game.wait(2);
+    expect([before - held(item), game.find('btn_mul3') !== null]).toEqual([price, tavern.getTimes() === 1]);
+  }
+  expect([shards(), game.find('lb_cost')?.text]).toEqual([expected, 'x100']);
 });
 
 test('a normal talent is bought from its bubble', async () => {
