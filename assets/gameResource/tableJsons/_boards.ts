@@ -1,7 +1,7 @@
 /** Columns of the battle grid; a cell is 7 × row + column, rows from the top. */
 const COLUMNS = 7;
 
-export interface Square {
+interface Square {
   sign: string;
   cell: number;
 }

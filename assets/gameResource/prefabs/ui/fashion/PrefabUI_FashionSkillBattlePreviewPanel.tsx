@@ -32,7 +32,7 @@ const Switch = (
   </Row>
 );
 
-export const SkillCharge = (
+const SkillCharge = (
   <Box
     name="PrefabUI_FashionSkillBattlePreviewItem"
     frame="ui/sheet"

@@ -5,7 +5,7 @@ const CHESTS = [1, 2, 3, 4, 5];
 const STEP = 94;
 const BAR = { width: STEP * CHESTS.length, left: 104, bottom: 52 };
 
-export interface ChestLook {
+interface ChestLook {
   name: string;
   closed: string;
   open: string;
