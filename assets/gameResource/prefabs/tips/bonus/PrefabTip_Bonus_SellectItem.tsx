@@ -18,7 +18,7 @@ export default (
       <SourceHero side={150} y={68} />
       <Label name="lb_heroName" size={23} tone="gold" width={200} top={204} hidden />
       <Stars blinks top={202} side={36} />
-      <Img frame="ui/sheet" sliced size={[212, 168]} top={242} />
+      <Img name="sheet" frame="ui/sheet" sliced size={[212, 168]} top={242} />
       <Rich
         name="rt_desc"
         size={22}
