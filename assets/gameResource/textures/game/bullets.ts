@@ -47,13 +47,13 @@ const beam = (colour: string): Picture => ({
     <rect width="64" height="40" rx="20" fill="url(#beam)"/>`,
 });
 
-/** A bullet trail: opaque at the head on the right, transparent at the tail. */
+/** A bullet trail: with a round, opaque head on the right, transparent at the tail. */
 const streak = (colour: string): Picture => ({
   width: 128,
   height: 24,
   scale: 1,
   svg: `<linearGradient id="tail"><stop stop-color="${colour}" stop-opacity="0"/><stop offset="1" stop-color="${colour}"/></linearGradient>
-    <path d="M0 12Q80 0 128 1V23Q80 24 0 12Z" fill="url(#tail)"/><path d="M40 12Q90 7 128 8V16Q90 17 40 12Z" fill="#fff" opacity=".55"/>`,
+    <path d="M0 12Q70 0 108 1A20 11 0 0 1 108 23Q70 24 0 12Z" fill="url(#tail)"/><path d="M40 12Q85 7 116 8A8 4 0 0 1 116 16Q85 17 40 12Z" fill="#fff" opacity=".55"/>`,
 });
 const STREAKS = { Physics: '#fff6dc', ...tonesOf('Ice', 'Fire', 'Lightning', 'Wind'), All: '#ffd94a' };
 
