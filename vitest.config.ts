@@ -1,5 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
+// Days and weeks begin at the machine's midnight. Tests give their dates in UTC; one that needs another zone stubs `TZ`.
+process.env.TZ = 'UTC';
+
 export default defineConfig({
   test: {
     // Prints the console output of failed tests only.

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
@@ -37,19 +37,25 @@ const fight = async (player: TestPlayer, damage: number) => {
 const veteran = (account: string) => seasonedPlayer(services, { account, items: { [EItemID.EXP]: 1e6 } });
 
 describe('the rounds of a server that opened on a Tuesday', () => {
-  const hours = (seconds = 0) => (seconds * 1000 - at(1, 5, 0)) / 3600_000;
+  // In this zone summer time begins on 29 March.
+  beforeAll(() => void vi.stubEnv('TZ', 'Europe/Berlin'));
+  afterAll(() => void vi.unstubAllEnvs());
 
   it.each([
-    ['before the first', at(1, 6, 12), [1, 1, 78, 166]],
-    ['in the short first week', at(1, 8, 6), [1, 1, 78, 166]],
-    ['until the next one begins', at(1, 12, 5), [1, 1, 78, 166]],
-    ['from Monday morning', at(1, 12, 6), [1, 2, 174, 334]],
-    ['in the last week of the season', at(3, 15, 12), [1, 10, 1518, 1678]],
-    ['in the season that follows at once', at(3, 16, 6), [2, 1, 1686, 1846]],
-    ['in its last one', at(5, 17, 21), [2, 9, 3030, 3190]],
-  ])('%s', (_, moment, expected) => {
-    const { season, round, roundStart, roundEnd } = roundAt(services.world, moment / 1000);
-    expect([season, round, hours(roundStart), hours(roundEnd)]).toEqual(expected);
+    ['before the first', '01-06T12:00', [1, 1], '01-08', '01-11'],
+    ['in the short first week', '01-08T06:00', [1, 1], '01-08', '01-11'],
+    ['until the next one begins', '01-12T05:59', [1, 1], '01-08', '01-11'],
+    ['from Monday morning', '01-12T06:00', [1, 2], '01-12', '01-18'],
+    ['in the last week of the season', '03-15T12:00', [1, 10], '03-09', '03-15'],
+    ['in the season that follows at once', '03-16T06:00', [2, 1], '03-16', '03-22'],
+    ['in the week in which summer time begins', '03-30T05:59', [2, 2], '03-23', '03-29'],
+    ['in summer time', '03-30T06:00', [2, 3], '03-30', '04-05'],
+    ['in its last one', '05-17T21:00', [2, 9], '05-11', '05-17'],
+  ])('%s', (_, moment, expected, firstDay, lastDay) => {
+    const local = (date: string) => Date.parse(`2026-${date}`) / 1000;
+    const { season, round, roundStart, roundEnd } = roundAt(services.world, local(moment));
+    expect([season, round]).toEqual(expected);
+    expect([roundStart, roundEnd]).toEqual([local(`${firstDay}T06:00`), local(`${lastDay}T22:00`)]);
   });
 
   it('never end', () => {
