@@ -275,6 +275,7 @@ describe('the other battle modes', () => {
       await climb(floor);
       await settle(1);
     }
+    expect((await settle(1)).msg).toBe('本次战斗已结算');
     expect((await climb(10)).data).toBeUndefined();
     const before = player.held(GOLD);
     await player.get('endless-tower/box');

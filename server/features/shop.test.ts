@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { game } from '#proto';
 import { EShopBuyCode, EShopCardId } from '#shell/data/ShopConst';
 import { DAY } from '#shell/rules/durations';
-import { fundSteps } from '#shell/rules/funds';
+import { fundSteps, PAID } from '#shell/rules/funds';
 import { createServer, type Services } from '../createServer.ts';
 import { seasonedPlayer } from '../seasonedPlayer.testing.ts';
 import { TestPlayer } from '../TestPlayer.testing.ts';
@@ -83,8 +83,10 @@ test('delivers a paid order even if the client no longer asks', async () => {
   expect(player.held(DIAMOND)).toBe(before + 240);
 });
 
-test("mails a fund's unclaimed rewards when its round ends", async () => {
+test("a fund's paid track needs the pass; what is unclaimed when the round ends is mailed", async () => {
   const [FUND, PASS] = [2, 28];
+  const paidTrack = game.ReqFundReward.create({ fundType: FUND, freeOrPaid: PAID, maxTaskId: 1e9 });
+  expect((await player.post('fund/reward', paidTrack)).msg).toBe('奖励不可领取');
   await pay(PASS);
   const fund = player.state.fundMap?.fundMap[FUND];
   expect(fund?.isBuy).toBe(true);
