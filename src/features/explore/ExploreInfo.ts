@@ -1,5 +1,5 @@
-import { type Timer, timers } from '#engine';
 import type { game } from '#proto';
+import type { Disposable } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
@@ -10,7 +10,7 @@ import { ExploreUtil } from './ExploreUtil.ts';
 
 /** A team on an adventure. */
 export class ExploreInfo {
-  private arrival: Timer | null = null;
+  private arrival: Disposable | null = null;
 
   constructor(private p: game.AdventureInfo) {}
 
@@ -59,12 +59,8 @@ export class ExploreInfo {
   /** Emits an event once when the team returns, independent of the game speed. */
   checkExploreTimeout(): void {
     this.clearExploreTimeout();
-    const left = this.secondsLeft;
-    if (left <= 0) return;
-    this.arrival = timers.afterReal(left, () => {
-      this.arrival = null;
-      eventer.emit(GameEvent.EVENT_EXPLORE_CAN_GET_REWARD_RED);
-    });
+    if (this.isCanGetReward) return;
+    this.arrival = time.when(this.exploreEndTime, () => eventer.emit(GameEvent.EVENT_EXPLORE_CAN_GET_REWARD_RED));
   }
 
   clearExploreTimeout(): void {

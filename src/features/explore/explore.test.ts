@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { HeroInfo } from '#battle/heroes/HeroInfo';
+import { clock, ManualTime, timers } from '#engine';
 import type { MessageName } from '#proto';
 import { game } from '#proto';
 import { eventer } from '#shell/events/eventer';
@@ -76,6 +77,36 @@ it('keeps teams until they have ended, and their heroes busy', () => {
   eventer.emit(GameEvent.EVENT_UPDATE_ADVENTURE_DELETE, 7);
   expect([1, 4].map((id) => explorers().isExploringByHeroId(id))).toEqual([false, true]);
   explorers().clear();
+});
+
+it('reports the return of a team although heartbeats move the clock', () => {
+  const device = new ManualTime(0);
+  clock.source = device;
+  ServeTimeUtils.Instance.initServeTime(NOW);
+  const claimable: boolean[] = [];
+  const ask = (): void => void claimable.push(explorers().getAllExploreInfos()[0]?.isCanGetReward === true);
+  eventer.on(GameEvent.EVENT_EXPLORE_CAN_GET_REWARD_RED, ask);
+  const pass = (seconds: number): void => {
+    device.advance(seconds * 1000);
+    timers.advance(0);
+  };
+  const send = (): void => {
+    const list = [{ id: 1, adventureId: 1, heros: [1], endTime: NOW + 300 }];
+    push(game.AdventureList.name, game.AdventureList.create({ list }));
+  };
+  send();
+  pass(299.5);
+  ServeTimeUtils.Instance.initServeTime(NOW + 299); // the server sends whole seconds
+  pass(0.6);
+  expect(claimable).toEqual([]);
+  pass(0.5);
+  expect(claimable).toEqual([true]);
+  ServeTimeUtils.Instance.initServeTime(NOW);
+  send();
+  ServeTimeUtils.Instance.initServeTime(NOW + 300); // the device slept
+  pass(60);
+  expect(claimable).toEqual([true, true]);
+  clock.reset();
 });
 
 it.each([

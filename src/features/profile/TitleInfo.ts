@@ -1,8 +1,9 @@
-import { type Timer, timers } from '#engine';
 import type { game } from '#proto';
 import type { AttributeMap } from '#shell/data/battleSources';
 import type { EAttribute } from '#shell/data/GameConsts';
+import type { Disposable } from '#shell/events/Disposable';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { time } from '#shell/net/time';
 import type { TitleRow } from '#shell/tables/TitleJson';
 import { getLongNumber } from '#shell/text/numbers';
 import { ETitleTimeType } from './TitleConst.ts';
@@ -13,7 +14,7 @@ const ID_BASE = 500000;
 
 /** A title, owned or not. */
 export class TitleInfo {
-  private lapse: Timer | null = null;
+  private lapse: Disposable | null = null;
 
   constructor(
     readonly c: TitleRow,
@@ -83,14 +84,12 @@ export class TitleInfo {
   /** Starts the timer for the expiry of a title that lasts a number of days. */
   checkTitleTimeout(): void {
     this.clearTitleTimeout();
-    const left = this.titleEndTime - ServeTimeUtils.Instance.getTime();
-    if (!this.lastsDays || left <= 0) return;
-    this.lapse = timers.afterReal(left, () => this.checkTitleSelf());
+    if (!this.lastsDays || this.isTitleTimeOver) return;
+    this.lapse = time.when(this.titleEndTime, () => this.checkTitleSelf());
   }
 
   /** Fetches the title list when this title has expired, so that the expiry is detected and announced. */
   checkTitleSelf(): void {
-    this.lapse = null;
     if (this.isTitleTimeOver) TitleManager.getInstance().reqTitleInfo();
   }
 

@@ -1,6 +1,6 @@
-import { type Timer, timers } from '#engine';
 import type { game } from '#proto';
 import { EShopCardId, type EVipPrivilege } from '#shell/data/ShopConst';
+import type { Disposable } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { time } from '#shell/net/time';
@@ -12,7 +12,7 @@ import type { ShopInfo } from './ShopInfo.ts';
 export class MonthlyCards {
   /** Rows of the cards active at the last push or expiry. Unlike the catalogue, they are not reset at midnight. */
   private active: readonly ShopItemRow[] = [];
-  private expiry: Timer | null = null;
+  private expiry: Disposable | null = null;
 
   constructor(private readonly getShopInfo: (id: number) => ShopInfo | undefined) {}
 
@@ -32,8 +32,8 @@ export class MonthlyCards {
     this.active = active.map(({ c }) => c);
     this.clear();
     if (active.length > 0) {
-      const left = time.getLeftTime(Math.min(...active.map(({ endTime }) => endTime)));
-      this.expiry = timers.afterReal(left, () => this.refreshShopCardAttr(), this);
+      const nextEnd = Math.min(...active.map(({ endTime }) => endTime));
+      this.expiry = time.when(nextEnd, () => this.refreshShopCardAttr());
     }
     eventer.emit(GameEvent.EVENT_REFRESH_SHOPCARD);
   }

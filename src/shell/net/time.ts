@@ -1,4 +1,4 @@
-import { timers } from '#engine';
+import { type Timer, timers } from '#engine';
 import { Language } from '#shell/text/Language';
 import type { Disposable } from '../events/Disposable.ts';
 import { DAY, HOUR, MINUTE } from '../rules/durations.ts';
@@ -65,6 +65,22 @@ export const time = {
     const timer = timers.after(seconds, () => work.call(target), target);
     list?.push(timer);
     return timer;
+  },
+
+  /**
+   * Calls `work` once the server's clock has reached `end`, independent of the game speed. Checks it at least every
+   * minute, because a heartbeat may set that clock back or forward.
+   */
+  when(end: number, work: () => void): Disposable {
+    let timer: Timer;
+    const wait = (): void => {
+      timer = timers.afterReal(Math.min(time.getLeftTime(end), MINUTE), () => {
+        if (ServeTimeUtils.Instance.isOver(end)) work();
+        else wait();
+      });
+    };
+    wait();
+    return { dispose: () => timer.dispose() };
   },
 };
 
