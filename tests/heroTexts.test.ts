@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { BonusInfo } from '#battle/heroes/BonusInfo';
 import { BonusManager } from '#battle/heroes/BonusManager';
+import { BulletInfo } from '#battle/heroes/BulletInfo';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { director, Label, type Node, RichText } from '#engine';
 import {
@@ -100,6 +101,22 @@ test('every skill and bullet description fits the stage-up tip and the stage row
       label.text = desc;
       expect(label.measure().height, `${desc} is not shrunk`).toBe(label._layOut().height);
       expectInside(text, box, desc);
+    }
+  }
+});
+
+test('every level of a bullet names the amount that the battle uses', () => {
+  for (const row of BulletJson.jsonData) {
+    const bullet = new BulletInfo(row.id);
+    for (const lv of LEVELS) {
+      const [effect] = row[`effect${lv}` as 'effect1'];
+      if (!effect) continue;
+      bullet.resetLv(lv);
+      const amount = bullet.getEffectValue(effect);
+      for (const text of [bullet.getDescByLv(lv), bullet.getSimpleDesc()]) {
+        const isNamed = text.match(/[\d.]+%?/g)?.some((part) => part === `${amount}` || part === `${amount / 10}%`);
+        expect(isNamed, `${row.name}, level ${lv}: ${text} for ${amount}`).toBe(true);
+      }
     }
   }
 });

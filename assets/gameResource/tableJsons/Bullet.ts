@@ -31,7 +31,13 @@ function bullet(
   levels: Levels = [],
   awakeName = '',
 ): BulletRow {
-  const texts = levels.map(([key, amount]) => (key && amount ? describe(key, amount) : undefined));
+  // The battle sums an effect over the levels, so a level's text names the sum.
+  const sums: Record<string, number> = {};
+  const texts = levels.map(([key, amount]) => {
+    if (!key || !amount) return undefined;
+    sums[key] = (sums[key] ?? 0) + amount;
+    return describe(key, sums[key]);
+  });
   const [first] = texts;
   const plain = flagRate
     ? { text: `命中时有${flagRate / 10}%几率触发${ELEMENT_NAMES[flag]}魔法`, short: `${flagRate / 10}%触发魔法` }
