@@ -55,6 +55,15 @@ test('the plus of the stamina counter in the camp offers a refill', async () => 
   await game.until('PrefabTip_BuyStamina');
 });
 
+test('the experience is shown to the point, in the camp and after a run', async () => {
+  await enter({ items: { [EItemID.EXP]: 29 } }); // 29 / 50 * 100 is just below 58
+  expect(game.find('PrefabUI_Top/lb_exp')?.text).toBe('58%');
+  const rewards = [{ id: EItemID.EXP, num: 29 }];
+  ui.open({ panel: 'PrefabUI_GameOver_Normal', data: { isWin: 0, stage: 1, level: 3, lv: 1, exp: 0, rewards } });
+  await game.until('PrefabUI_GameOver_Normal/btn_backHome', 10);
+  expect(game.find('PrefabUI_GameOver_Normal/lb_exp')?.text).toBe('29/50');
+});
+
 test('the VIP button appears with the payment that earns it, and loses its badge when it is opened', async () => {
   await enter({ chapters: 4 });
   expect(shown('btn_vip')).toEqual([false]);

@@ -5,6 +5,7 @@ import type { RewardEntry } from '#shell/data/RewardEntry';
 import type { PanelWithData } from '#shell/PanelName';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { Language } from '#shell/text/Language';
+import { truncate } from '#shell/text/numbers';
 import { playSound, stopSound } from '#ui/audio';
 import { openThen } from '#ui/panels/openThen';
 import { UIBase } from '#ui/panels/UIBase';
@@ -149,7 +150,7 @@ export abstract class GameOverPanel extends UIBase {
     const last = player.getPlayerLevel();
     const end = need(last) ? Math.min(1, player.getPlayerExp() / need(last)) : 1;
     const write = (level: number, share: number): void =>
-      this.setText(lb_exp, `${Math.floor(share * need(level))}/${need(level)}`);
+      this.setText(lb_exp, `${truncate(share * need(level))}/${need(level)}`);
     this.setText(lb_expAdd, `+${gain}`);
     this.setProgress(pb_exp, exp / need(lv));
 

@@ -2,12 +2,10 @@ import type { Node } from '#engine';
 import { EFlag_Type } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { Language } from '#shell/text/Language';
-
-/** In floating point 100 * 2.3 is just below 230, which must not be truncated to 229. */
-const EPSILON = 1e-6;
+import { truncate } from '#shell/text/numbers';
 
 /** Formats a number with exactly two decimals, truncating the rest. */
-export const getNumString = (value: number): string => (Math.floor(100 * value + EPSILON) / 100).toFixed(2);
+export const getNumString = (value: number): string => (truncate(100 * value) / 100).toFixed(2);
 
 interface ElementLabels {
   lb_ice: Node;

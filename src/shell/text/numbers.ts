@@ -13,6 +13,9 @@ export function getNumStr(value: number): string {
   return `${Math.floor((value * steps) / worth) / steps}${UNITS[unit]}`;
 }
 
+/** Truncates a positive number. Tolerates floating-point errors: 100 * 2.3 is just below 230, but counts as 230. */
+export const truncate = (value: number): number => Math.floor(value + 1e-6);
+
 /** Converts a number field of a message, which may be missing or a 64-bit object, to a plain number. */
 export function getLongNumber(value: unknown): number {
   if (typeof value === 'object' && value && 'toNumber' in value) return (value as { toNumber(): number }).toNumber();
