@@ -149,14 +149,16 @@ test('the hero is revived once with half its hit points; a second death loses th
   expect([battle().maxStage, game.errors]).toEqual([3, []]);
 });
 
-test('a run that is given up pays its loot, and again after an advertisement', async () => {
+test('a run that is given up pays its loot, again after an advertisement, and leaves no attack buff', async () => {
   game = await openGame();
   await seasonedPlayer(game.services, { chapters: 2 });
   await game.enter();
+  const attack = GameData.getInstance().getAttack();
   await game.tap('btn_goFight');
   const had = owned(EItemID.HeroUpCoin);
   const hasFound = () => (LevelManager.getInstance().level_normal.run.dropMap[EItemID.HeroUpCoin] ?? 0) > 0;
   await playRun(game, () => hasFound() && battle().isWaiting);
+  mainHero()?.buffs.addBuff(EHero_Buff.AddAtk, 2, [500]);
   ShowTextManager.getInstance().showAddHp({ x: 0, y: 0 }, 7);
   await game.tap('btn_pause');
   await game.until('btn_giveUpNormal');
@@ -175,7 +177,10 @@ test('a run that is given up pays its loot, and again after an advertisement', a
   await game.wait(1);
   await game.tap('PrefabUI_GameOver_Normal/btn_ads');
   await game.until(() => owned(EItemID.HeroUpCoin) > gathered);
-  expect(game.errors).toEqual([]);
+  await game.takeReward();
+  await game.tap('btn_backHome');
+  await game.until('btn_goFight', 20);
+  expect([GameData.getInstance().getAttack(), game.errors]).toEqual([attack, []]);
 });
 
 test('auto battle picks no bonus while the player watches an advertisement for new offers', async () => {

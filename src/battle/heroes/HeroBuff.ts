@@ -60,7 +60,8 @@ export class HeroBuff {
     return { id: this.id, type: this.type, round: this.round, values: [...this.values] };
   }
 
-  private addAttack(sign: 1 | -1): void {
+  /** Adds the attack of an attack buff to the mode's data, or takes it away again. */
+  addAttack(sign: 1 | -1): void {
     const value = this.isAttack ? this.getValue() : 0;
     if (value <= 0) return;
     GameData.getInstance().currentData.setBuffAttackAdd(sign * value);
