@@ -1,11 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
+import { TitleManager } from '#features/profile/TitleManager';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { askGame } from '#shell/net/askGame';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
+import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
 import { roundAt } from '../server/features/seasonCalendar.ts';
@@ -14,6 +16,8 @@ import { openGame, type PlayedGame } from './harness.ts';
 
 /** The task that asks for ranked matches. */
 const TASK = 15;
+/** The title of the lowest tier. */
+const BRONZE = 500001;
 let game: PlayedGame;
 
 /** The player won their group in the last round of a season, and the next season has begun. */
@@ -26,6 +30,7 @@ async function enterNewSeason(season = 2): Promise<void> {
   const player = await seasonedPlayer(services, { chapters: 5, items: { [EItemID.EXP]: 1e5 } });
   await player.post('ranked-match/enter', proto.ReqRankedMatchEnter.create());
   await player.post('ranked-match/result', proto.ReqRankedMatchResult.create({ damage: 9e9 }));
+  await player.post('ranked-match/ranked-reward', proto.ReqRankReward.create({ type: 1 }));
   world.moveClock(7 * DAY);
   await game.enter();
   await game.until('PrefabUI_RankCompeWeekLogPanel');
@@ -68,9 +73,15 @@ test('the last week is shown and paid, then the group is shown, and a match begi
   await game.wait(0.5);
   await game.tap('nd_season');
   await game.wait(0.5);
+  await game.tap('icon_title');
+  await game.wait(0.5);
+  const end = text('PrefabTip_Title/lb_time');
+  ui.close('PrefabTip_Title');
   await game.tap('btn_recive');
   await game.takeReward();
   expect(diamonds() - before).toBe(20);
+  const title = TitleManager.getInstance().getTitleInfoByTitleId(BRONZE);
+  expect(end).toBe(time.format(title?.titleEndTime ?? 0, 'yyyy年mm月dd日'));
   await game.tap('PrefabUI_RankCompeRewardPanel/btn_close');
   await game.wait(0.5);
 

@@ -16,7 +16,7 @@ export class PrefabTip_Title extends BubblePanel {
       this.closeSelf();
       return;
     }
-    const [name, span] = titleSpan(title);
+    const [name, span] = titleSpan(title, true);
     this.setSpriteFrame(view.icon_title, title.icon);
     this.setText(view.lb_timeName, name);
     this.setText(view.lb_time, span);

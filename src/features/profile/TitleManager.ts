@@ -68,9 +68,9 @@ export class TitleManager {
     return this.titles.get(id);
   }
 
-  /** End date in server seconds: the title's own, or the one it would get if won now. */
-  endDateOf(title: TitleInfo): number {
-    return title.titleEndTime > 0 ? title.titleEndTime : this.seasonTitleEnd || title.c.limitTime;
+  /** The end date that a dated title gets when it is won now, in server seconds. */
+  nextEndDateOf({ c }: TitleInfo): number {
+    return this.seasonTitleEnd || c.limitTime;
   }
 
   getTitleInfosByShowType(): TitleInfo[] {

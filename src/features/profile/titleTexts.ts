@@ -5,11 +5,12 @@ import { ETitleTimeType } from './TitleConst.ts';
 import type { TitleInfo } from './TitleInfo.ts';
 import { TitleManager } from './TitleManager.ts';
 
-/** Caption and value of a title's duration. */
-export function titleSpan(title: TitleInfo): [name: string, span: string] {
+/** Caption and value of a title's duration. `isOffer`: as if it was won now, not that of the player's own title. */
+export function titleSpan(title: TitleInfo, isOffer = false): [name: string, span: string] {
   const { timeType, limitTime } = title.c;
   if (timeType === ETitleTimeType.limit_date) {
-    const end = TitleManager.getInstance().endDateOf(title);
+    const own = isOffer ? 0 : title.titleEndTime;
+    const end = own > 0 ? own : TitleManager.getInstance().nextEndDateOf(title);
     return [Language.getStrByStr('结束日期: '), time.format(end, Language.getStrByStr('yyyy年mm月dd日'))];
   }
   const isForEver = timeType === ETitleTimeType.all_time;
