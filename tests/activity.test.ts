@@ -207,8 +207,15 @@ test('the draw panel pays the floor and ticket milestones, and leads to the gift
 
   // The second chest needs 20 more tickets than the first, and half of those are used.
   expect(game.find('img_boxPb')?.width).toBe(1.5 * 124);
+  await game.tap('nd_item1'); // the premium box: the chest is claimed while it opens
+  await game.wait(0.1);
   expect(await game.gain(SHARDS, () => game.tap('nd_boxContent/locked'))).toBe(5);
   expect([game.find('nd_boxContent/red'), game.find('nd_boxContent/unlocked')]).toEqual([null, expect.anything()]);
+  await game.until('btn_next', 20);
+  expect(game.find('PrefabUI_WuhuiBigAwardPanel/content_reward')?.text).toBe('x700 x1 x20 x5 x2000 x3 x10 x400');
+  await game.tap('btn_next');
+  await game.until(() => text('nd_top/lb_level') === '第17层');
+  await game.wait(2);
 
   await openPart('nd_libao', 'PrefabUI_WuhuiLiBaoShopPanel');
   expect(await game.gain(TICKET, () => game.tap('PrefabUI_WuhuiLiBaoItem'))).toBe(1);
