@@ -23,8 +23,7 @@ type Axis = 'x' | 'y';
 
 /**
  * Scrolls `content` within the box of its parent, by dragging or with the mouse wheel. Offsets are measured from the
- * top left, rightwards and downwards. A view that was hidden starts at its beginning again. Node events:
- * 'scroll-began', 'scroll', 'scroll-ended'.
+ * top left, rightwards and downwards. Node events: 'scroll-began', 'scroll', 'scroll-ended'.
  */
 export class ScrollView extends Component {
   horizontal = false;
@@ -37,7 +36,6 @@ export class ScrollView extends Component {
   snap: ((offset: Point) => Point) | null = null;
 
   private _content: Node | null = null;
-  private _offset: Point = { x: 0, y: 0 };
   private held = false;
   private dragging = false;
   private moving = false;
@@ -49,7 +47,6 @@ export class ScrollView extends Component {
   /** The offset at which `run` ends. */
   private goal: Point = { x: 0, y: 0 };
 
-  /** The scroll view alone positions it along its scroll directions: do not pin it there with a widget. */
   get content(): Node | null {
     return this._content;
   }
@@ -61,13 +58,21 @@ export class ScrollView extends Component {
   }
 
   get offset(): Point {
-    return { ...this._offset };
+    const { view, _content: content } = this;
+    if (!view || !content) return { x: 0, y: 0 };
+    const box = content.box;
+    return {
+      x: view.box.x - (content.x + box.x * content.scaleX) || 0,
+      y: content.y + (box.y + box.height) * content.scaleY - (view.box.y + view.height) || 0,
+    };
   }
 
-  set offset({ x, y }: Point) {
-    if (x === this._offset.x && y === this._offset.y) return;
-    this._offset = { x, y };
-    this.place();
+  set offset(to: Point) {
+    const content = this._content;
+    if (!content) return;
+    const from = this.offset;
+    if (to.x === from.x && to.y === from.y) return;
+    content.setPosition(content.x - (to.x - from.x), content.y + (to.y - from.y));
     this.node.emit('scroll', this);
   }
 
@@ -114,7 +119,6 @@ export class ScrollView extends Component {
     node.on('capture:touchcancel', this.lift, this);
     node.on('wheel', this.wheel, this);
     this.view?.on('size', this.hold, this);
-    this.hold();
   }
 
   override onDisable(): void {
@@ -123,8 +127,7 @@ export class ScrollView extends Component {
     this.held = false;
     this.dragging = false;
     this.halt();
-    if (this.node.activeInTree) this.hold();
-    else this._offset = { x: 0, y: 0 };
+    this.hold();
   }
 
   override lateUpdate(dt: number): void {
@@ -268,19 +271,9 @@ export class ScrollView extends Component {
     this.speed.y = 0;
   }
 
-  /** Keeps the offset, within its limits, after the content or the viewport was resized. */
+  /** Clamps the offset after the content or the viewport was resized. */
   private hold(): void {
-    this.place();
     if (!this.held && !this.isMoving) this.offset = this.within(this.offset);
-  }
-
-  /** Positions the content according to the offset. */
-  private place(): void {
-    const { view, _content: content, _offset: offset } = this;
-    if (!view || !content) return;
-    const { x, y, height } = content.box;
-    if (this.horizontal) content.x = view.box.x - offset.x - x * content.scaleX;
-    if (this.vertical) content.y = view.box.y + view.height + offset.y - (y + height) * content.scaleY;
   }
 
   private within({ x, y }: Point): Point {

@@ -94,6 +94,7 @@ export class HeroBuffs {
   }
 
   clear(): void {
+    for (const buff of this.list) buff.addAttack(-1); // the profile shows the same data at the camp
     this.list = [];
     this.refreshBuffView();
   }

@@ -196,7 +196,7 @@ export class UI_GameTop extends UIBase {
     const player = GameData.getInstance();
     const level = player.getPlayerLevel();
     const need = MajorUpJson.getData(level)?.exp;
-    const share = need ? Math.floor((player.getPlayerExp() / need) * 100) : 100;
+    const share = need ? Math.floor((100 * player.getPlayerExp()) / need) : 100;
     this.setText(ui.lb_exp, need ? `${share}%` : Language.getStrByStr('Max'));
     this.setProgress(ui.pb_exp, share / 100);
     this.setText(ui.lb_score, player.score);

@@ -1,11 +1,13 @@
 import { bindView, type Node, tween, tweens } from '#engine';
 import { claim } from '#features/common/claim';
 import { ItemManager } from '#shell/data/ItemManager';
+import type { RewardEntry } from '#shell/data/RewardEntry';
 import { GameEvent } from '#shell/events/GameEvent';
 import { unlessPending } from '#shell/net/unlessPending';
 import { Language } from '#shell/text/Language';
 import { RotaComp2D } from '#ui/motion/RotaComp2D';
 import { ui } from '#ui/panels/ui';
+import { showReward } from '#ui/tips/showReward';
 import { ItemComponent } from '#ui/widgets/ItemComponent';
 import type { auto_PrefabUI_WuhuiChoujiangPanel } from '#views';
 import { ESubActivityType } from './ActivityConst.ts';
@@ -136,14 +138,16 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
     if (this.isTween || info.getItemState(number) !== EBalloon.whole) return;
     const items = ItemManager.getInstance();
     if (!items.hasEnough(info.costItemId, info.c?.needNum ?? 1, true)) return;
-    items.recordsCurNum();
-    unlessPending(this, () =>
+    unlessPending(items, () => {
+      items.recordsCurNum();
       info.reqDanceDraw(number, (isNewFloor) => {
+        // Read now, because a chest can be claimed during the animation.
+        const rewards = items.doShowGetRewardByRecords(false, false);
         this.refreshCost();
         this.refreshSuperBox();
-        this.doItemOpen(cell, isNewFloor);
-      }),
-    );
+        this.doItemOpen(cell, isNewFloor, rewards);
+      });
+    });
   }
 
   private onBtnBigBox(): void {
@@ -163,7 +167,7 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
 
   // ---- a burst, from the reply to the reward pop-up -----------------------------------------------------------------
 
-  private doItemOpen(cell: Node, isNewFloor: boolean): void {
+  private doItemOpen(cell: Node, isNewFloor: boolean, rewards: RewardEntry[]): void {
     const { nd_effect, nd_mid, sp_normal, sp_super, img_xie } = this.view;
     const { x, y } = cell.toWorld();
     const position = nd_mid.toLocal(x, y);
@@ -172,29 +176,28 @@ export class PrefabUI_WuhuiChoujiangPanel extends SubActivityPanel<SubActivityDa
     nd_effect.active = true;
     nd_effect.setPosition(position.x, position.y);
     for (const node of [sp_normal, sp_super, img_xie]) node.active = false;
-    if (isNewFloor) balloon?.doOpenActionSuper(sp_super, img_xie, () => this.burstRest());
-    else balloon?.doOpenActionNormal(sp_normal, () => this.showGain());
+    if (isNewFloor) balloon?.doOpenActionSuper(sp_super, img_xie, () => this.burstRest(rewards));
+    else balloon?.doOpenActionNormal(sp_normal, () => this.showGain(rewards));
   }
 
-  private showGain(): void {
+  private showGain(rewards: RewardEntry[]): void {
     const done = (): void => {
       this.isTween = false;
       this.refreshView();
     };
-    // Without a gain no pop-up opens, so nothing else would call `done`.
-    if (ItemManager.getInstance().doShowGetRewardByRecords(false, true, done).length === 0) done();
+    if (rewards.length > 0) showReward(rewards, done);
+    else done();
   }
 
-  private burstRest(): void {
+  private burstRest(rewards: RewardEntry[]): void {
     const rest = this.cells.filter((cell) => cell.get(PrefabUI_WuhuiChoujiangItem)?.doOpenActionNormal2());
     const cb = (): void => this.scheduleOnce(() => this.goNext(), 0.2);
-    this.scheduleOnce(
-      () => {
-        const rewards = ItemManager.getInstance().doShowGetRewardByRecords(false, false);
-        ui.open({ panel: 'PrefabUI_WuhuiBigAwardPanel', data: { rewards, cb } });
-      },
-      rest.length > 0 ? 0.4 : 0.05,
-    );
+    const open = (): void => {
+      // The reward of a chest would show through.
+      if (ui.hasOpen('PrefabTip_ShowReward')) this.scheduleOnce(open, 0.2);
+      else ui.open({ panel: 'PrefabUI_WuhuiBigAwardPanel', data: { rewards, cb } });
+    };
+    this.scheduleOnce(open, rest.length > 0 ? 0.4 : 0.05);
   }
 
   /** Draws the next floor behind a mask that closes on the centre and opens again. */
