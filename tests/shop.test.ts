@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { director, List, type Node } from '#engine';
 import { FoundManager } from '#features/shop/FoundManager';
 import { playAdVideo } from '#features/shop/playAdVideo';
 import { ShopManager } from '#features/shop/ShopManager';
@@ -236,4 +237,43 @@ test('who has lost an early chapter is told once a day how to grow stronger', as
   firstPayments.checkShowBeStronger();
   await game.wait(1);
   expect(game.find('PrefabUI_BeStronger')).toBeNull();
+});
+
+/** Units from the top of a list to the top of a row; NaN for a row that is not drawn. */
+function depthOf(list: string, index: number): number {
+  const node = director.scene?.find(list) as Node;
+  const row = node.get(List)?.rowAt(index);
+  if (!row) return Number.NaN;
+  return Math.round(node.toWorld().y + node.height / 2 - row.toWorld().y - row.height / 2);
+}
+
+test('the gifts are there when the player comes back to their page', async () => {
+  await enter(6);
+  await game.tap('btn_shop');
+  await game.until('PrefabUI_ShopPanel');
+  await game.wait(1);
+  await game.tap('tab_3');
+  for (let i = 0; i < 4; i++) await game.drag('sc_gifts', 0, 700);
+  await game.wait(2);
+  expect(depthOf('sc_gifts', 0)).toBeNaN();
+  await game.tap('tab_2');
+  await game.tap('PrefabUI_ShopPanel/tab_3');
+  expect(depthOf('sc_gifts', 0)).toBe(16);
+});
+
+test.each([
+  [8, 1, 16],
+  [9, 5, 0],
+  [31, 25, 0],
+])('on login day %i the list of login gifts starts with day %i', async (day, first, depth) => {
+  await enter(12);
+  for (let i = 1; i < day; i++) {
+    game.sleep(86400);
+    await game.wait(2);
+  }
+  await ui.open({ panel: 'PrefabUI_FuliPanel', data: {} });
+  await game.wait(1);
+  await game.tap('PrefabUI_FuliPanel/tab_4');
+  expect(ShopManager.getInstance().loginGift.qianChouGiftLoginNum).toBe(day);
+  expect(depthOf('sc_reward', first - 1)).toBe(depth);
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, director, Label, List, Node, ScrollView, touches, Widget } from '../index.ts';
+import { Component, director, Label, List, Node, ScrollView, touches } from '../index.ts';
 
 class Row extends Component {
   static left: number[] = [];
@@ -85,6 +85,34 @@ test('changes made while the list is hidden are drawn when it is shown', () => {
   expect(drawn).toEqual([]);
   list.node.active = true;
   expect(top(50)).toBe(0);
+});
+
+test('a list that is shown again starts with its first row, or where its page scrolls it; a paged one keeps its page', () => {
+  class Page extends Component {
+    row = 0;
+    override onEnable(): void {
+      list.count = 100;
+      if (this.row > 0) list.scrollTo(this.row);
+    }
+  }
+  const { node } = list;
+  const page = (node.parent as Node).add(new Node('page'), 0).addComponent(Page);
+  page.node.add(node);
+  const showAgain = (row: number): number[] => {
+    list.scrollTo(99);
+    page.node.active = false;
+    page.row = row;
+    page.node.active = true;
+    return [...shown(), top(row)];
+  };
+  expect(showAgain(0)).toEqual([0, 1, 2, 3, 4, 5, 0]);
+  expect(showAgain(40)).toEqual([40, 41, 42, 43, 44, 45, 0]);
+  list.paged = true;
+  list.page = 7;
+  run(0.5);
+  node.active = false;
+  node.active = true;
+  expect([list.page, top(7)]).toEqual([7, 0]);
 });
 
 test.each([
@@ -192,11 +220,17 @@ test('the mouse wheel turns a paged list by one page, however far it is spun', (
   expect(pages).toEqual([1, 2, 1]);
 });
 
-test('a list whose height shrinks still starts with its first row', () => {
+test('a list whose height changes still starts with the same row', () => {
   list.count = 10;
-  list.node.find('content')?.addComponent(Widget, { top: 0 });
-  run(0.1);
-  list.node.setSize(300, 100);
-  run(0.1);
-  expect([shown(), list.rowAt(0)?.activeInTree]).toEqual([[0, 1, 2], true]);
+  const starts = [0, 3].map((row) => {
+    list.scrollTo(row);
+    list.node.setSize(300, 100);
+    const seen = [shown(), 50 - (list.rowAt(row) as Node).toWorld().y - 25];
+    list.node.setSize(300, 250);
+    return seen;
+  });
+  expect(starts).toEqual([
+    [[0, 1, 2], 0],
+    [[3, 4, 5], 0],
+  ]);
 });

@@ -202,39 +202,32 @@ export class List extends Component {
   // ---- lifecycle ----------------------------------------------------------------------------------------------------
 
   override onLoad(): void {
-    this.scroll = this.node.getOrAdd(ScrollView);
-    const { scroll } = this;
+    const { node } = this;
+    const content = node.get(ScrollView)?.content ?? node.find('content') ?? node.add(new Node('content'));
+    const scroll = node.get(ScrollView) ?? node.addComponent(ScrollView, { content });
+    this.scroll = scroll;
     scroll.vertical = this.direction === 'vertical';
     scroll.horizontal = !scroll.vertical;
-    scroll.content ??= this.node.find('content') ?? this.node.add(new Node('content'));
-    const { content } = scroll;
     this.template ??= content.children[0] ?? null;
     if (this.template instanceof Node) this.template.detach();
     content.destroyChildren();
     content.setAnchor(scroll.vertical ? 0.5 : 0, scroll.vertical ? 1 : 0.5);
-    scroll.offset = { x: 0, y: 0 };
-    this.node.on('scroll', this.scrolled, this);
+    node.on('scroll', this.scrolled, this);
   }
 
   override onEnable(): void {
-    this.scroll?.content?.parent?.on('size', this.resized, this);
+    this.scroll?.content?.parent?.on('size', this.refresh, this);
+    if (this.paged) this.deferred ??= () => this.scrollTo(this._page);
     this.refresh();
   }
 
   override onDisable(): void {
-    this.scroll?.content?.parent?.off('size', this.resized, this);
-    this.unschedule(this.scrolled);
+    this.scroll?.content?.parent?.off('size', this.refresh, this);
     this.removal?.end();
   }
 
   override onDestroy(): void {
     if (this.template instanceof Node) this.template.destroy();
-  }
-
-  /** Checks the visible rows again in the next frame, because a widget may move the content after this event. */
-  private resized(): void {
-    this.refresh();
-    this.scheduleOnce(this.scrolled);
   }
 
   // ---- drawing -----------------------------------------------------------------------------------------------------

@@ -23,7 +23,8 @@ type Axis = 'x' | 'y';
 
 /**
  * Scrolls `content` within the box of its parent, by dragging or with the mouse wheel. Offsets are measured from the
- * top left, rightwards and downwards. Node events: 'scroll-began', 'scroll', 'scroll-ended'.
+ * top left, rightwards and downwards. A view that was hidden starts at its beginning again. Node events:
+ * 'scroll-began', 'scroll', 'scroll-ended'.
  */
 export class ScrollView extends Component {
   horizontal = false;
@@ -36,6 +37,7 @@ export class ScrollView extends Component {
   snap: ((offset: Point) => Point) | null = null;
 
   private _content: Node | null = null;
+  private _offset: Point = { x: 0, y: 0 };
   private held = false;
   private dragging = false;
   private moving = false;
@@ -47,6 +49,7 @@ export class ScrollView extends Component {
   /** The offset at which `run` ends. */
   private goal: Point = { x: 0, y: 0 };
 
+  /** The scroll view alone positions it along its scroll directions: do not pin it there with a widget. */
   get content(): Node | null {
     return this._content;
   }
@@ -58,21 +61,13 @@ export class ScrollView extends Component {
   }
 
   get offset(): Point {
-    const { view, _content: content } = this;
-    if (!view || !content) return { x: 0, y: 0 };
-    const box = content.box;
-    return {
-      x: view.box.x - (content.x + box.x * content.scaleX) || 0,
-      y: content.y + (box.y + box.height) * content.scaleY - (view.box.y + view.height) || 0,
-    };
+    return { ...this._offset };
   }
 
-  set offset(to: Point) {
-    const content = this._content;
-    if (!content) return;
-    const from = this.offset;
-    if (to.x === from.x && to.y === from.y) return;
-    content.setPosition(content.x - (to.x - from.x), content.y + (to.y - from.y));
+  set offset({ x, y }: Point) {
+    if (x === this._offset.x && y === this._offset.y) return;
+    this._offset = { x, y };
+    this.place();
     this.node.emit('scroll', this);
   }
 
@@ -119,6 +114,7 @@ export class ScrollView extends Component {
     node.on('capture:touchcancel', this.lift, this);
     node.on('wheel', this.wheel, this);
     this.view?.on('size', this.hold, this);
+    this.hold();
   }
 
   override onDisable(): void {
@@ -127,7 +123,8 @@ export class ScrollView extends Component {
     this.held = false;
     this.dragging = false;
     this.halt();
-    this.hold();
+    if (this.node.activeInTree) this.hold();
+    else this._offset = { x: 0, y: 0 };
   }
 
   override lateUpdate(dt: number): void {
@@ -271,9 +268,19 @@ export class ScrollView extends Component {
     this.speed.y = 0;
   }
 
-  /** Clamps the offset after the content or the viewport was resized. */
+  /** Keeps the offset, within its limits, after the content or the viewport was resized. */
   private hold(): void {
+    this.place();
     if (!this.held && !this.isMoving) this.offset = this.within(this.offset);
+  }
+
+  /** Positions the content according to the offset. */
+  private place(): void {
+    const { view, _content: content, _offset: offset } = this;
+    if (!view || !content) return;
+    const { x, y, height } = content.box;
+    if (this.horizontal) content.x = view.box.x - offset.x - x * content.scaleX;
+    if (this.vertical) content.y = view.box.y + view.height + offset.y - (y + height) * content.scaleY;
   }
 
   private within({ x, y }: Point): Point {

@@ -62,6 +62,11 @@ export class Widget extends Component {
     Object.assign(this.pins, pins);
   }
 
+  /** Gives the node its size before any `onEnable`, which may measure it. */
+  override onLoad(): void {
+    this.refresh();
+  }
+
   override onEnable(): void {
     this.watch();
     this.refresh();

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   BlockInput,
   Button,
+  Component,
   director,
   EditBox,
   instantiate,
@@ -283,6 +284,22 @@ test('a widget stays pinned to the edges of its parent when these move and when 
   widget.top = undefined;
   widget.centerY = 0;
   expect(bar.y).toBe(250);
+});
+
+test('a pinned node has its size before a component is enabled', () => {
+  const seen: number[] = [];
+  class Page extends Component {
+    override onEnable(): void {
+      seen.push(bar.height);
+    }
+  }
+  const page = new Node('page').setSize(400, 1000);
+  const bar = box(page, 'bar', 0, 0, 400, 800);
+  bar.addComponent(Widget, { top: 0, bottom: 0 });
+  page.addComponent(Widget, { top: 0, bottom: 0 });
+  page.addComponent(Page);
+  box(scene, 'parent', 0, 0, 400, 600).add(page);
+  expect(seen).toEqual([600]);
 });
 
 test('a pinned node that was scaled to zero keeps its size and position', () => {

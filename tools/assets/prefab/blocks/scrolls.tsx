@@ -24,7 +24,7 @@ export function Scroll(props: ScrollProps): SourceNode {
     ...rest
   } = props;
   const Flowing = columns ? Grid : horizontal ? Row : Column;
-  const edges = horizontal ? { left: 0, top: 0, bottom: 0 } : { top: 0, left: 0, right: 0 };
+  const edges = horizontal ? { top: 0, bottom: 0 } : { left: 0, right: 0 };
   const content = (
     <Flowing
       name={contentName}
@@ -51,7 +51,7 @@ export interface ListProps extends BoxProps, Pick<Flow, 'gap' | 'padding'> {
 /** A virtual list, in which only the visible rows exist. Its child is the template of a row. */
 export function List(props: ListProps): SourceNode {
   const { columns, horizontal = false, select, gap = 0, padding, contentName = 'content', children, ...rest } = props;
-  const edges = horizontal ? { left: 0, top: 0, bottom: 0 } : { top: 0, left: 0, right: 0 };
+  const edges = horizontal ? { top: 0, bottom: 0 } : { left: 0, right: 0 };
   const content = (
     <node name={contentName} {...edges}>
       {children}

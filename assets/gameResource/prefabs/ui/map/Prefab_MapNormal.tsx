@@ -124,7 +124,7 @@ export default (
   >
     <node name="ScrollView" {...WHOLE} components={{ ScrollView: { content: 'node:./view/content', bounce: false } }}>
       <node name="view" {...WHOLE}>
-        <node name="content" anchor={[0.5, 1]} top={0} size={[750, TILE_HEIGHT]}>
+        <node name="content" anchor={[0.5, 1]} size={[750, TILE_HEIGHT]}>
           {Tile}
         </node>
       </node>

@@ -55,7 +55,7 @@ const Marker = ({
 );
 
 const Scene = (
-  <node name="nd_scene" size={[750, 3600]} anchor={[0.5, 1]} top={0}>
+  <node name="nd_scene" size={[750, 3600]} anchor={[0.5, 1]}>
     <Rays size={[1100, 1100]} top={-90} speed={5} opacity={90} />
     <node name="nd_lights" top={470} components={{ LightLinesComp2D: { line: 'node:./img_lightLine' } }}>
       <Img name="img_lightLine" frame="ui/line" size={[300, 8]} hidden />
