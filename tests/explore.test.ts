@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { GuideManager } from '#battle/levels/GuideManager';
+import { http, program } from '#engine';
 import { ExploreManager } from '#features/explore/ExploreManager';
 import { game as proto } from '#proto';
 import { GameData } from '#shell/data/GameData';
@@ -133,17 +134,34 @@ test('only a new level of reputation is celebrated', async () => {
   expect([await shines(1, 40), await shines(2, 40)]).toEqual([false, true]);
 });
 
-test('the tutorial leads a new explorer to the first team', async () => {
-  await enterSeasoned(JSON.stringify({ guideBeast: 100, guideEquipment: 100 }));
-  while (!game.find('PrefabUI_ExploreCreatePanel')) {
-    if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
-    else if (game.find('PrefabsGame_GuideTouchView/nd_touch')) await game.tap('PrefabsGame_GuideTouchView/nd_touch');
-    await game.wait(1);
-  }
-  await game.tap('PrefabUI_ExploreCreatePanel/btn_close');
-  await game.until(() => GuideManager.getInstance().getUnlockSystemGuideStepValue('guideExplore') === 1);
-  await game.wait(4);
-}, 20_000);
+test.each([
+  ['closes the panel', false],
+  ['sends a team and closes the page before the reply', true],
+])(
+  'the tutorial leads a new explorer to the first team, and ends when he %s',
+  async (_end, isSent) => {
+    await enterSeasoned(JSON.stringify({ guideBeast: 100, guideEquipment: 100 }));
+    while (!game.find('PrefabUI_ExploreCreatePanel')) {
+      if (game.find('PrefabsGame_GuidePlot/guide_bg')) await game.tap('PrefabsGame_GuidePlot/rect');
+      else if (game.find('PrefabsGame_GuideTouchView/nd_touch')) await game.tap('PrefabsGame_GuideTouchView/nd_touch');
+      await game.wait(1);
+    }
+    if (isSent) {
+      const { send } = http;
+      await game.tap('btn_quickAddHero');
+      http.send = (request) => send(request).then(() => new Promise(() => {}));
+      await game.tap('btn_startExplore');
+      await game.wait(1);
+      http.send = send;
+      program.restart();
+      await game.enter();
+      expect(game.find('PrefabsGame_GuideTouchView')).toBeNull();
+    } else await game.tap('PrefabUI_ExploreCreatePanel/btn_close');
+    await game.until(() => GuideManager.getInstance().getUnlockSystemGuideStepValue('guideExplore') === 1);
+    await game.wait(4);
+  },
+  20_000,
+);
 
 test('a retreat frees the team without a reward, and a speed-up is paid and brings it back', async () => {
   await openExploration();

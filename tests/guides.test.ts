@@ -1,9 +1,9 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test } from 'vitest';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { mustTap } from '#battle/levels/guidePanels';
-import { Node, type Point, program } from '#engine';
+import { http, Node, type Point, program } from '#engine';
 import { game as message } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { DAY } from '#shell/rules/durations';
@@ -84,7 +84,7 @@ test.each([-1, 4, 9, 14, 19, 24, 29])(
   async (restartAfter) => {
     game = await openGame();
     const items = { [EItemID.EXP]: 20_000, [EItemID.SummonVouchers]: 1, ...SHARDS, [UNKNOWN_SWORD]: 1 };
-    await seasonedPlayer(game.services, { chapters: 12, guideStep: EGuideStep.GuideUnlockTrain, items });
+    await seasonedPlayer(game.services, { chapters: 12, guideStep: EGuideStep.GuideHeroUpgrade, items });
     game.services.world.moveClock(DAY);
     await game.enter();
     await follow(restartAfter);
@@ -104,6 +104,37 @@ test.each([-1, 4, 9, 14, 19, 24, 29])(
     expect(game.find('nd_fingerStage')).toBeNull();
   },
 );
+
+const AFTER_FIRST = { chapters: 1, guideStep: EGuideStep.GuideUnlockHeroSummon };
+const AFTER_SECOND = { chapters: 2, guideStep: EGuideStep.GuideUnlockTrain, items: SHARDS };
+const BEASTS = { chapters: 12, guideStep: EGuideStep.GuideUnlockFuben, items: SHARDS };
+
+test.each([
+  ['hero/recruit', 1, AFTER_FIRST, { guideStep: EGuideStep.GuideUnlockTrain }],
+  ['hero/lvl/up', 4, AFTER_FIRST, { guideStep: EGuideStep.GuideUnlockTrain }],
+  ['train/upgrade', 1, AFTER_SECOND, { guideStep: EGuideStep.GuideUnlockFuben }],
+  ['team/change', 1, AFTER_SECOND, { guideStep: EGuideStep.GuideUnlockFuben }],
+  ['beast/summon', 1, BEASTS, { beastGuideStep: 2 }],
+  ['beast/synthesis', 1, BEASTS, { beastGuideStep: 3 }],
+])('a guide goes on when the page closed before the reply to its last %s', async (path, times, past: Past, end) => {
+  const rich = { [EItemID.GOLD]: 5000, [EItemID.SYNKARYON]: 200, [EItemID.SummonVouchers]: 2 };
+  await enter({ ...past, items: { ...rich, ...past.items } });
+  const { send } = http;
+  onTestFinished(() => {
+    http.send = send;
+  });
+  let asked = 0;
+  http.send = async (request) => {
+    const reply = await send(request);
+    if (!request.url.endsWith(path)) return reply;
+    asked++;
+    return asked === times ? new Promise(() => {}) : reply;
+  };
+  for (let steps = 0; asked < times && steps < 100; steps++) await step();
+  await restart();
+  await follow();
+  expect([asked, guide()]).toMatchObject([times, end]);
+});
 
 test('the team guide ends when there are more free slots than heroes to fill them', async () => {
   game = await openGame();

@@ -173,7 +173,15 @@ export const hooks: HookSets = {
     refreshIdle: () => MapManager.getInstance().reqGetInfo(),
   },
   entrances,
-  guides: { homePopups, hasGuideEquipment: () => equipment().getGuideEquipmentInfo() !== undefined },
+  guides: {
+    homePopups,
+    hasGuideEquipment: () => equipment().getGuideEquipmentInfo() !== undefined,
+    hasRecruited: () => tavern().hasRecruited,
+    hasTrained: () => TrainManager.getInstance().hasSpecial,
+    hasSummonedBeast: () => (beasts().summonInfo.total ?? 0) > 0,
+    hasBeast: () => beasts().getActiveList().length > 0,
+    isExploring: () => ExploreManager.getInstance().getAllExploreInfos().length > 0,
+  },
 
   camp: { isDungeonRed: () => StageManager.getInstance().isRed() },
   heroes: { isFoundRed: (type) => funds().isFoundRed(type) },

@@ -14,9 +14,15 @@ export enum EGuideStep {
 export const GuideQueue = Object.values(EGuideStep).filter((step): step is EGuideStep => typeof step === 'number');
 
 export const GuideConst = {
+  /** The level to which the tutorial upgrades a hero. */
+  HeroUpgradeLevel: 5,
+  /** Number of partners from which the team guide runs. */
+  TeamHeroes: 3,
   /** Chapters from which guides run and features are offered. */
   UnlockHeroSummonStage: 2,
   UnlockTrainStage: 2,
+  /** From this chapter on the training camp is open regardless of the tutorial step. */
+  TrainAlwaysOpenStage: 4,
   UnlockPlayerIconStage: 5,
   /** Below this highest chapter, auto battle is available only in cleared chapters. */
   UnlockAutoFightStage: 50,

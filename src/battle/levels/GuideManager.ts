@@ -20,12 +20,12 @@ import { EEnemy_Type } from '../enemies/EnemyConst.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { AnalyseUtil } from './AnalyseUtil.ts';
-import { EGuideStep } from './GuideConst.ts';
+import { EGuideStep, GuideConst } from './GuideConst.ts';
 import { GuideHints } from './GuideHints.ts';
 import { GuideRecord } from './GuideRecord.ts';
 import { guideHooks } from './guideHooks.ts';
 import { mustTap, pointAt, say } from './guidePanels.ts';
-import { type HomeGuide, homeGuides } from './homeGuides.ts';
+import { featureGoals, goals, type HomeGuide, homeGuides } from './homeGuides.ts';
 import { LevelManager } from './LevelManager.ts';
 
 /** The cell of the first monster and the first box. */
@@ -46,8 +46,6 @@ const BOSS_GUIDE_ROW = 7;
 /** Degrees by which the aim may miss. */
 const TOLERANCE = 8;
 
-/** Number of partners from which the team guide runs. */
-const TEAM_GUIDE_HEROES = 3;
 /**
  * How often a guide of the camp is started per login. Leaving its screen starts it again, so without a limit a guide that
  * cannot be completed would lock the player in.
@@ -382,11 +380,20 @@ export class GuideManager extends GuideRecord {
 
   hasHeroEquip(): boolean {
     const heroes = HeroManager.getInstance();
-    return heroes.data_all.hasEmptyTeamIndex() > 0 && heroes.getActiveHeros().length >= TEAM_GUIDE_HEROES;
+    return heroes.data_all.hasEmptyTeamIndex() > 0 && heroes.getActiveHeros().length >= GuideConst.TeamHeroes;
+  }
+
+  /** Ends the steps whose goal is met. The page may have been closed between an action and the step that it ends. */
+  skipMetSteps(): void {
+    while (goals[this.guideStep as EGuideStep]?.()) this.reqNextStep();
+    for (const [key, step, isMet] of featureGoals) {
+      if (this.getUnlockSystemGuideStepValue(key) === step && isMet()) this.reqDoUnlockSystemGuide(key, step + 1);
+    }
   }
 
   /** In the camp: starts the first guide that is due, or else shows the pending pop-ups. */
   checkSysGuide(): void {
+    this.skipMetSteps();
     eventer.emit(GameEvent.EVENT_GUIDE_SHOW_FIGHTFINGER);
     const due = homeGuides.find((one) => one.isDue(this) && (this.attempts.get(one) ?? 0) < MOST_ATTEMPTS);
     if (due) {

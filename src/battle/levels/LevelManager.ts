@@ -160,7 +160,7 @@ export class LevelManager {
   startInitLevel(): void {
     const { runs } = this;
     const guide = GuideManager.getInstance();
-    this.level_normal.checkTutorialCleared();
+    guide.skipMetSteps();
     if (runs.result && runs.isOpen) {
       this.settleSaved(runs.result);
       return;

@@ -20,7 +20,6 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
 import { AnalyseUtil } from './AnalyseUtil.ts';
 import type { GameOverData } from './GameOverData.ts';
-import { EGuideStep } from './GuideConst.ts';
 import { GuideManager } from './GuideManager.ts';
 import type { RevivalKind } from './Level_Base.ts';
 import { type FloorsSave, freshFloors, Level_Floors } from './Level_Floors.ts';
@@ -251,25 +250,13 @@ export class Level_Normal extends Level_Floors<StageRun> {
 
   override onSettled(data: GameOverData): GameOverData {
     DropItemManager.getInstance().setDropHeroInfo(0);
-    this.checkTutorialCleared();
+    GuideManager.getInstance().skipMetSteps();
     if (!data.isWin || this.maxStage !== 2) return data;
     const rewards = data.rewards.map((reward) => {
       const { id, num = 0 } = reward;
       return id === EItemID.GOLD && num > TUTORIAL_GOLD ? { ...reward, num: num - TUTORIAL_GOLD } : reward;
     });
     return { ...data, rewards };
-  }
-
-  /**
-   * Advances the tutorial once the server has the first chapter as cleared. Also called at start-up, because the page may
-   * have been closed between the result and this step.
-   */
-  checkTutorialCleared(): void {
-    const guide = GuideManager.getInstance();
-    if (guide.guideStep !== EGuideStep.GuideFirstLevel || this.maxStage === 1) return;
-    // The guides up to the hero upgrade run only in chapter 2, so an account that is further on skips them.
-    if (this.maxStage > 2) guide.guideStep = EGuideStep.GuideHeroUpgrade;
-    guide.reqNextStep();
   }
 
   // ---- requests ----------------------------------------------------------------------------------------------------

@@ -6,6 +6,12 @@ export const guideHooks = defineHooks('guides', {
   homePopups: [] as (() => void)[],
   /** Whether the player owns a piece that the equipment guide can use. */
   hasGuideEquipment: (): boolean => false,
+  /** Whether the player has already done what a guide teaches. */
+  hasRecruited: (): boolean => false,
+  hasTrained: (): boolean => false,
+  hasSummonedBeast: (): boolean => false,
+  hasBeast: (): boolean => false,
+  isExploring: (): boolean => false,
 });
 
 declare module '#shell/events/hooks' {

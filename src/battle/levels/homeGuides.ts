@@ -5,7 +5,7 @@ import { SystemManager } from '#shell/data/SystemManager';
 import type { EventTaking } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { HeroManager } from '../heroes/HeroManager.ts';
-import { EGuideStep } from './GuideConst.ts';
+import { EGuideStep, GuideConst } from './GuideConst.ts';
 import type { GuideManager } from './GuideManager.ts';
 import { guideHooks } from './guideHooks.ts';
 import { LevelManager } from './LevelManager.ts';
@@ -27,8 +27,30 @@ const isOpen = (id: ESystem_ID): boolean => SystemManager.getInstance().isOpenSy
 const canSeeBeasts = (): boolean => isOpen(ESystem_ID.MythicalBeast);
 const at = (step: EGuideStep, more: () => boolean) => (guide: GuideManager) => guide.guideStep === step && more();
 
-/** The level to which the upgrade guide takes the second hero. */
-const FIRST_LEVELS = 5;
+/** The level of the hero that the tutorial upgrades: the second of the team. */
+const pupilLevel = (): number => HeroManager.getInstance().data_all.teams[1]?.hero?.lv ?? 0;
+
+/** Whether the goal of a tutorial step is met. The other steps end with their animation. */
+export const goals: { readonly [step in EGuideStep]?: () => boolean } = {
+  [EGuideStep.GuideFirstLevel]: () => newest() > 1,
+  // The guides of the tavern and of the first level-ups run only in chapter 2.
+  [EGuideStep.GuideUnlockHeroSummon]: () => newest() > 2,
+  [EGuideStep.GuideHeroSummon]: () => newest() > 2 || guideHooks.hasRecruited(),
+  [EGuideStep.GuideHeroUpgrade]: () => newest() > 2 || pupilLevel() >= GuideConst.HeroUpgradeLevel,
+  [EGuideStep.GuideUnlockTrain]: () => newest() >= GuideConst.TrainAlwaysOpenStage,
+  [EGuideStep.GuideTrainUpgrade]: () => guideHooks.hasTrained(),
+  [EGuideStep.GuideHeroTeam]: () => {
+    const heroes = HeroManager.getInstance();
+    return heroes.getActiveHeros().length >= GuideConst.TeamHeroes && !heroes.data_all.teamRed();
+  },
+};
+
+/** The same for the guides that store their own step: the key, the step and its goal. */
+export const featureGoals: readonly [key: string, step: number, isMet: () => boolean][] = [
+  ['guideBeast', 1, () => guideHooks.hasSummonedBeast()],
+  ['guideBeast', 2, () => guideHooks.hasBeast()],
+  ['guideExplore', 0, () => guideHooks.isExploring()],
+];
 
 /** The first one that is due is started. */
 export const homeGuides: readonly HomeGuide[] = [
@@ -43,11 +65,7 @@ export const homeGuides: readonly HomeGuide[] = [
   {
     event: GameEvent.EVENT_GUIDE_HEROUPGRADE,
     step: 3200,
-    isDue: at(EGuideStep.GuideHeroUpgrade, () => {
-      const heroes = HeroManager.getInstance();
-      const hero = heroes.data_all.teams[1]?.hero;
-      return newest() === 2 && hero != null && hero.lv < FIRST_LEVELS;
-    }),
+    isDue: at(EGuideStep.GuideHeroUpgrade, () => newest() === 2 && pupilLevel() > 0),
   },
   {
     event: GameEvent.EVENT_GUIDE_UNLOCKTRAIN,

@@ -30,8 +30,6 @@ const STATUE = 'PrefabUI_MythicalBeastPanel';
 const EQUIPMENT = 'PrefabUI_EquipmentPanel';
 const HEROES = 'PrefabUI_HeroPanel';
 
-/** From this chapter on the training camp is open regardless of the tutorial step. */
-const TRAINING_ALWAYS_OPEN = 4;
 /** Seconds between two refreshes of the badges. */
 const BADGE_INTERVAL = 0.5;
 /** Seconds after which an unlocked statue is shown even if its unlock animation has not played. */
@@ -117,7 +115,7 @@ export class GameBuildComponent extends UIBase {
     const newest = maxStage();
     // The tavern's unlock animation plays only in its own chapter.
     const awaitsUnlock = guideStep === EGuideStep.GuideUnlockHeroSummon && newest === GuideConst.UnlockHeroSummonStage;
-    const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= TRAINING_ALWAYS_OPEN;
+    const isTaught = guideStep > EGuideStep.GuideUnlockTrain || newest >= GuideConst.TrainAlwaysOpenStage;
     this.showCamp(true);
     this.setInteractable(true);
     this.tavern.setOpen(newest >= GuideConst.UnlockHeroSummonStage && !awaitsUnlock, pops);

@@ -73,6 +73,10 @@ export class HeroSummonData {
     return this.state as game.RespGacha;
   }
 
+  get hasRecruited(): boolean {
+    return (this.state?.recruitCount ?? 0) > 0;
+  }
+
   // ---- the offer ---------------------------------------------------------------------------------------------------
 
   /** Number of the next recruit in the offer, 1 to 3. */

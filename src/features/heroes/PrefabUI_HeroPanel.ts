@@ -15,9 +15,6 @@ import type { auto_PrefabUI_HeroPanel } from '#views';
 import { byWorth, canUpgrade, level, quality, score, star } from './heroWorth.ts';
 import { PrefabUI_HeroItem } from './PrefabUI_HeroItem.ts';
 
-/** The level to which the tutorial upgrades a hero. */
-const GUIDED_LEVEL = 5;
-
 /** Lists all heroes: the team, the other owned heroes, and the unowned ones. */
 export class PrefabUI_HeroPanel extends CampPanel {
   private view!: auto_PrefabUI_HeroPanel;
@@ -94,7 +91,7 @@ export class PrefabUI_HeroPanel extends CampPanel {
   /** Points at the hero that the tutorial upgrades, the second of the team. */
   private pointAtGuidedHero(): void {
     const pupil = HeroManager.getInstance().data_all.teams[1]?.hero;
-    if (!pupil || pupil.lv >= GUIDED_LEVEL) return;
+    if (!pupil || pupil.lv >= GuideConst.HeroUpgradeLevel) return;
     const row = this.list.rowAt(this.listData.indexOf(pupil));
     if (row) this.lead(3300, row, () => row.get(PrefabUI_HeroItem)?.onClick());
   }

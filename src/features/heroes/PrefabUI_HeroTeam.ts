@@ -19,9 +19,6 @@ import { PrefabUI_HeroTeamAvator } from './PrefabUI_HeroTeamAvator.ts';
 import { PrefabUI_HeroTeamItem } from './PrefabUI_HeroTeamItem.ts';
 import { TrainManager } from './TrainManager.ts';
 
-/** The team tutorial starts when the player owns this many heroes. */
-const TUTORIAL_HEROES = 3;
-
 /** Shows the team around a campfire, and the list of owned heroes. */
 export class PrefabUI_HeroTeam extends UIBase {
   /** The prefab of a figure. */
@@ -204,7 +201,7 @@ export class PrefabUI_HeroTeam extends UIBase {
     if (guide.hasHeroEquip() && this.nextRecruit()) {
       AnalyseUtil.doNewPlayerAnalytics(6600);
       say('队伍里还有空位，再上阵一位伙伴试试。', () => this.checkGuideEquip());
-    } else if (this._heroInfos.length >= TUTORIAL_HEROES) {
+    } else if (this._heroInfos.length >= GuideConst.TeamHeroes) {
       // The team is full, or every hero is in it already.
       guide.reqNextStep();
     }

@@ -37,8 +37,6 @@ const TURN = 0.5;
 /** Seconds after switching to the star tab during which taps buy nothing. */
 const TAP_GUARD = 0.5;
 const [ENOUGH, SHORT] = [0x82f13c, 0xff3f3c];
-/** The level to which the tutorial upgrades a hero. */
-const GUIDED_LEVEL = 5;
 /** Distance from the top of the lower half to the milestone list. */
 const LIST_TOP = 248;
 const NONE = -1;
@@ -361,13 +359,13 @@ export class PrefabUI_HeroUpgrade extends UIBase {
     const isDue =
       guide.guideStep === EGuideStep.GuideHeroUpgrade &&
       LevelManager.getInstance().level_normal.maxStage === GuideConst.UnlockHeroSummonStage;
-    if (!isDue || !hero.getIsActive() || hero.lv >= GUIDED_LEVEL) return;
+    if (!isDue || !hero.getIsActive() || hero.lv >= GuideConst.HeroUpgradeLevel) return;
     this._isNeedShowGuidePlot = true;
     AnalyseUtil.doNewPlayerAnalytics(3400);
     mustTap({
       target: view.btn_lv,
       touchEffctNode: view.btn_lv,
-      touchTimes: GUIDED_LEVEL - hero.lv,
+      touchTimes: GuideConst.HeroUpgradeLevel - hero.lv,
       stepFunc: () => this.upgrade(),
       compFunc: () => guide.reqNextStep(),
     });

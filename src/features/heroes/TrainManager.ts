@@ -75,6 +75,10 @@ export class TrainManager {
     return this.nodes.some((node) => node.isReadySpecial());
   }
 
+  get hasSpecial(): boolean {
+    return this.special.learned > 0;
+  }
+
   /** Asks the server to push the learned talents again. */
   reqTrainingInfo(onDone?: () => void, onFail?: (message: string) => void): void {
     askGame('POST train/info', null, onDone, { refused: onFail });
