@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { director, type Node, touches } from '#engine';
+import { director, type Node, ScrollView, touches } from '#engine';
 import { EActivityType, ESubActivityType } from '#features/activity/ActivityConst';
 import { ActivityManager } from '#features/activity/ActivityManager';
 import { ActivityUtil } from '#features/activity/ActivityUtil';
@@ -86,6 +86,18 @@ test('the ball opens from the home banner, and its sign-in, tasks and shop work'
 
   await openPart('nd_active2', 'PrefabUI_WuhuiDuiHuanShopPanel');
   expect([held(COIN), text('PrefabUI_WuhuiDuiHuanShopPanel/nd_currencys')]).toEqual([3000, '3000']);
+});
+
+test('the task list stays where it is when another day is chosen', async () => {
+  await enter();
+  await enterBall();
+  await openPart('nd_active3', 'PrefabUI_WuhuiTaskPanel');
+  const list = director.scene?.find('PrefabUI_WuhuiTaskPanel')?.find('sc')?.get(ScrollView) as ScrollView;
+  await game.drag('PrefabUI_WuhuiTaskPanel/sc', 0, 200);
+  await game.wait(2);
+  const { y } = list.offset;
+  await game.tap('PrefabUI_WuhuiSwitchItem');
+  expect([y > 100, list.offset.y]).toEqual([true, y]);
 });
 
 test('score chests show their contents until they are reached, and are then claimed', async () => {

@@ -1,5 +1,5 @@
 import { List, type Node } from '#engine';
-import { refreshList, TopOrBottomType } from '#ui/lists/refreshList';
+import { refreshList } from '#ui/lists/refreshList';
 import type { UIBase } from '#ui/panels/UIBase';
 import type { DayTabRow } from './DayTabRow.ts';
 import type { PointChests } from './PointChests.ts';
@@ -47,17 +47,17 @@ export class TaskWeek {
   open(): void {
     this.day = this.tasks().getTaskDay();
     this.parts.chests.listen();
-    this.draw(TopOrBottomType.Top);
+    this.draw();
     if (this.day >= SCROLLS.from) this.parts.tabs.get(List)?.scrollTo(this.day - SCROLLS.back - 1);
   }
 
   choose(day: number): void {
     if (day === this.day) return;
     this.day = day;
-    this.draw(TopOrBottomType.Top);
+    this.draw();
   }
 
-  draw(topOrBottom = TopOrBottomType.None): void {
+  draw(): void {
     const { day, panel, parts } = this;
     const tasks = this.tasks();
     const today = tasks.getTaskDay();
@@ -66,7 +66,7 @@ export class TaskWeek {
       isRed: tasks.isTaskDayRed(one),
     }));
     refreshList(parts.tabs.get(List) as List, tabs, parts.tab);
-    refreshList(parts.rows.get(List) as List, inClaimOrder(tasks.getTasksByDay(day)), parts.row, { topOrBottom });
+    refreshList(parts.rows.get(List) as List, inClaimOrder(tasks.getTasksByDay(day)), parts.row);
     panel.setText(parts.points, tasks.boxPoint);
     panel.setProgress(parts.bar, barOf(tasks.boxPoint, tasks.boxTaskList));
     parts.chests.draw(tasks.boxTaskList, parts.look);
