@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { http } from '#engine';
+import { http, touches } from '#engine';
 import { EClaimState } from '#features/common/tasks/Claimable';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { ShopManager } from '#features/shop/ShopManager';
@@ -16,6 +16,7 @@ import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { TestPlayer } from '../server/TestPlayer.testing.ts';
+import type { Found } from '../src/dev/GameHandle.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const HELMET = 300221;
@@ -166,8 +167,21 @@ test('mails with equipment stay unclaimed while the bag is full', async () => {
       .getMailList()
       .map(({ status }) => status),
   ).toEqual([0, 0]);
+  await game.tap('ConfirmPrefab/btn_no');
+  await game.wait(0.5);
+
+  const first = game.find('PrefabUI_MailItem') as Found;
+  touches.tap(first.x, first.y - first.height - 12); // the second mail has the equipment
+  await game.until('PrefabUI_MailPanel');
+  await game.wait(0.5);
+  await game.tap('PrefabUI_MailPanel/btn_get');
+  await game.until('ConfirmPrefab');
+  await game.wait(0.5);
   await game.tap('ConfirmPrefab/btn_yes');
   await game.until('PrefabUI_BagPanel');
+  await game.wait(0.5);
+  await game.tap('PrefabUI_BagPanel/btn_del');
+  await game.until('PrefabUI_EquipmentDelPanel');
 });
 
 test('a new player signs in and is paid for the first day', async () => {

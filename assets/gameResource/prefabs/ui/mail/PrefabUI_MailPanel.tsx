@@ -9,7 +9,7 @@ const CARD_Y = -135;
 
 /** One mail. */
 export default (
-  <Sheet name="PrefabUI_MailPanel" title="欢迎来到冒险营地" size={[660, 800]} y={CARD_Y}>
+  <Sheet name="PrefabUI_MailPanel" layer="UILayer" title="欢迎来到冒险营地" size={[660, 800]} y={CARD_Y}>
     <Box frame="ui/sheet" left={34} right={34} top={72} height={370}>
       <Img name="icon_mail" frame="love-letter" size={[76, 76]} right={22} top={16} />
       <Label name="lb_dear" text="亲爱的冒险者：" size={29} tone="brown" align="left" left={28} top={32} />
