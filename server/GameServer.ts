@@ -1,8 +1,9 @@
 import { game, type Init } from '#proto';
+import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
 import { features } from './features/index.ts';
 import { type GameHandlers, gameHandlers } from './gameHandlers.ts';
 import { Player } from './Player.ts';
-import { must, REFUSED, Refusal } from './Refusal.ts';
+import { must, Refusal } from './Refusal.ts';
 import { findReply, fingerprint, keepReply } from './replies.ts';
 import type { World } from './World.ts';
 
@@ -51,7 +52,7 @@ export class GameServer {
       if (!(error instanceof Refusal && this.players.get(account)?.undo())) this.players.delete(account);
       if (error instanceof Refusal) return keep({ code: error.code, msg: error.message });
       console.error(`${route}:`, error);
-      return keep({ code: REFUSED, msg: '服务器繁忙，请稍后再试' });
+      return keep({ code: EGAME_ERROR_CODE.BUSY, msg: '服务器繁忙，请稍后再试' });
     }
   }
 

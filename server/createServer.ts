@@ -1,10 +1,11 @@
 import { centerApiPb, game, type MessageType, srvMgr } from '#proto';
+import { EGAME_ERROR_CODE } from '#shell/data/GameConsts';
 import { ServerErrorCode } from '#shell/net/ServerErrorCode';
 import { developerTools, isForeign } from './developerTools.ts';
 import { GameServer } from './GameServer.ts';
 import { LoginAttempts } from './LoginAttempts.ts';
 import { type Login, loginCentre } from './loginCentre.ts';
-import { must, REFUSED, Refusal } from './Refusal.ts';
+import { must, Refusal } from './Refusal.ts';
 import { readRequest } from './readRequest.ts';
 import { Sessions } from './Sessions.ts';
 import { Store } from './Store.ts';
@@ -132,7 +133,8 @@ async function answer(
     return { status: 200, body: await work() };
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(error);
-    const [code, msg] = error instanceof Refusal ? [error.code, error.message] : [REFUSED, '服务器繁忙，请稍后再试'];
+    const busy = [EGAME_ERROR_CODE.BUSY, '服务器繁忙，请稍后再试'] as const;
+    const [code, msg] = error instanceof Refusal ? [error.code, error.message] : busy;
     return { status: 200, body: type.encode(type.create({ code, msg })) };
   }
 }

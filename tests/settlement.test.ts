@@ -26,6 +26,7 @@ import { RewardItem } from '#ui/widgets/RewardItem';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { createServer, type Services } from '../server/createServer.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import { TestPlayer } from '../server/TestPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 import { playRun } from './playRun.ts';
@@ -314,6 +315,54 @@ test('a declined run is not offered again, and a refused result leads back to th
   expect(game.find('PrefabUI_GameOver_Normal')).toBeNull();
 });
 
+describe('a result that the server has not refused is settled', () => {
+  async function winNewestChapter(): Promise<number> {
+    await openCamp();
+    const earned = CHAPTER.earned();
+    await CHAPTER.enter();
+    await play(isWon);
+    return earned;
+  }
+
+  async function expectSettled(earned: number): Promise<void> {
+    await leaveResult({ ...CHAPTER, exit: 'btn_nextState' });
+    expect([CHAPTER.earned() - earned, levels().level_normal.maxStage, game.errors]).toEqual([CHAPTER.pay(), 14, []]);
+  }
+
+  test.each<[string, () => unknown]>([
+    ['a login on another device', () => new TestPlayer(game.services, 'anna').enter()],
+    ['the expiry of the token', () => game.services.world.moveClock(31 * DAY)],
+    [
+      'maintenance',
+      () => {
+        game.services.maintenance = true;
+      },
+    ],
+  ])('at the next login, after %s during the victory', async (_name, disturb) => {
+    const earned = await winNewestChapter();
+    await disturb();
+    await tap('PrefabTip_OnlyYes/btn_yes');
+    game.services.maintenance = false;
+    await game.enter();
+    await expectSettled(earned);
+  });
+
+  test('when the player tries again, after the server failed to store it', async () => {
+    const earned = await winNewestChapter();
+    const { store } = game.services.world;
+    const { transact } = store;
+    vi.spyOn(console, 'error').mockReturnValueOnce();
+    vi.spyOn(store, 'transact').mockImplementationOnce((work) =>
+      transact.call(store, () => {
+        work();
+        throw new Error('the disk is full');
+      }),
+    );
+    await tap('ConfirmPrefab/btn_yes');
+    await expectSettled(earned);
+  });
+});
+
 test('a run that was saved before runs were numbered is resumed and paid', async () => {
   const data = mkdtempSync(join(tmpdir(), 'settlement-'));
   const serve = () => createServer({ data, developer: true, now: () => clock.now() });
@@ -334,6 +383,38 @@ test('a run that was saved before runs were numbered is resumed and paid', async
   await finish(CHAPTER, () => game.find(CHAPTER.exit));
   expect(CHAPTER.earned() - earned).toBe(CHAPTER.pay());
   onTestFinished(() => rmSync(data, { recursive: true }));
+});
+
+describe('the save of chapter 13 leads no further than a server that has', () => {
+  const { GuideFirstLevel, GuideEnd } = EGuideStep;
+
+  test.each([
+    { name: 'no accounts', isNew: true, stage: 1 },
+    { name: 'no accounts, when an older version saved', isNew: true, isUnmarked: true, stage: 1 },
+    { name: 'a backup from the tutorial', chapters: 0, guideStep: GuideFirstLevel, stage: 1 },
+    { name: 'a backup from chapter 3', chapters: 2, guideStep: GuideEnd, stage: 3 },
+    { name: 'a backup from chapter 6', chapters: 5, guideStep: GuideEnd, stage: 6 },
+  ])('$name', async ({ isNew, isUnmarked, stage, ...past }) => {
+    game = await openGame();
+    await seasonedPlayer(game.services, past);
+    const query = 'SELECT record FROM players WHERE id = 1';
+    const backup = game.services.world.store.get<{ record: string }>(query);
+    await seasonedPlayer(game.services, { chapters: 12 });
+    await game.enter();
+    await CHAPTER.enter();
+    await play(isAiming);
+    const { store } = game;
+    const [key, now] = [SaveManager.getInstance().DATA_STRING, clock.now()];
+    if (isUnmarked) storage.set(key, JSON.stringify({ ...JSON.parse(storage.get(key) ?? ''), createTime: undefined }));
+    game.close();
+    game = await openGame({ now, store });
+    if (!isNew) game.services.world.store.run('INSERT INTO players VALUES (1, ?)', backup?.record ?? '');
+    await game.enter(isNew ? 'berta' : 'anna');
+    expect(game.find('btn_yes')).toBeNull();
+    if (stage > 1) await CHAPTER.enter();
+    await play(isAiming);
+    expect([battle().stage, battle().floor, levels().runs.isOpen, game.errors]).toEqual([stage, 1, true, []]);
+  });
 });
 
 test('no other run can be paid for while the revive is on offer', async () => {

@@ -170,10 +170,10 @@ export class LevelManager {
       this.currentLevel = this.levelOf(this.gameType);
       this.currentLevel.entered(runs.unstarted.stage);
       this.isUnaimed = true;
-    } else if (runs.result || this.gameType === EGame_StageType.HOME) this.endRun();
+    } else if (runs.result || !runs.isOpen || this.gameType === EGame_StageType.HOME) this.endRun();
 
     if (guide.isGuideLevel()) this.startTutorial();
-    else if (this.gameType !== EGame_StageType.HOME && runs.isOpen && this.currentLevel.isCanContinue()) {
+    else if (this.gameType !== EGame_StageType.HOME && this.currentLevel.isCanContinue()) {
       this.BackHome(true, this.gameType);
     } else {
       this.BackHome();
@@ -617,7 +617,7 @@ export class LevelManager {
     this.runs.setSaveObj(save.run);
     this.isRestoring = true;
     // A chapter run that can go on has selected its own chapter.
-    if (this.gameType === EGame_StageType.NORMAL && this.runs.isOpen) return;
+    if (this.gameType === EGame_StageType.NORMAL && this.runs.isOpen && this.level_normal.isCanContinue()) return;
     this.level_normal.restoreCamp(save.campStage ?? (save.level_normal ? this.level_normal.stage : undefined));
   }
 }

@@ -282,10 +282,10 @@ export class Level_Normal extends Level_Floors<StageRun> {
 
   // ---- saved game --------------------------------------------------------------------------------------------------
 
-  /** Selects the saved chapter of the camp, or the newest one when none was saved. */
-  restoreCamp(stage: number | undefined): void {
-    this.stage = stage ?? this.maxStage;
-    if (this.proxy && this.maxStage < FREE_CHOICE_STAGE) this.sysStage();
+  /** Selects the saved chapter of the camp, or the newest one when none was saved or the server has it locked. */
+  restoreCamp(stage = this.maxStage): void {
+    const isFree = !this.proxy || (this.maxStage >= FREE_CHOICE_STAGE && stage <= this.maxStage);
+    this.stage = isFree ? stage : this.maxStage;
   }
 
   protected override read(save: FloorsSave<StageRun>): void {

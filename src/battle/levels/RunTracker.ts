@@ -6,9 +6,12 @@ import { ItemUtil } from '#shell/data/ItemUtil';
 import type { Disposable } from '#shell/events/Disposable';
 import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
+import type { Answer } from '#shell/prompt';
 import { SaveManager } from '#shell/save/SaveManager';
+import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
 import { keepOpen } from '#ui/panels/keepOpen';
+import { confirm } from '#ui/tips/confirm';
 import type { GameOverData, RunSummary } from './GameOverData.ts';
 import type { Level_Base } from './Level_Base.ts';
 import type { LevelManager } from './LevelManager.ts';
@@ -114,7 +117,10 @@ export class RunTracker {
     this.store({ ...this.run, result });
   }
 
-  /** Sends the result, then passes what the server paid to `show`. A refused result leads back to the camp. */
+  /**
+   * Sends the result, then passes what the server paid to `show`. A refused result leads back to the camp. One that the
+   * server failed to process stays saved, and is sent again unless the player gives it up.
+   */
   settle(level: Level_Base, result: RunResult, show: (data: GameOverData) => void): void {
     const { request, summary } = result;
     const player = GameData.getInstance();
@@ -131,7 +137,11 @@ export class RunTracker {
       close();
       show(level.onSettled({ ...summary, lv, exp, rewards }));
     };
-    const refused = (text: string): void => {
+    const refused = async (text: string, code: number): Promise<void> => {
+      if (code === EGAME_ERROR_CODE.BUSY && (await askRetry()) !== 'no') {
+        this.settle(level, result, show);
+        return;
+      }
       close();
       toast(text || '结算失败');
       this.levels.doLossBackHome();
@@ -173,3 +183,10 @@ export class RunTracker {
     SaveManager.getInstance().saveGame();
   }
 }
+
+const askRetry = (): Promise<Answer> =>
+  confirm({
+    text: Language.getStrByStr('服务器繁忙，战斗结果尚未保存'),
+    yes: Language.getStrByStr('重试'),
+    no: Language.getStrByStr('放弃'),
+  });

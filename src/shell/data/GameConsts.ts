@@ -119,6 +119,8 @@ export type EAttribute = (typeof EAttribute)[keyof typeof EAttribute];
 export enum EGAME_ERROR_CODE {
   /** The run was entered already: the request ends silently. */
   INDEXERROR = 506,
+  /** The server failed and changed nothing: the same request may succeed later. */
+  BUSY = 507,
   /** Mail attachments do not fit: offer to dismantle equipment. */
   BAG_EQUIPMENT_NO_POSITION = 104124,
 }

@@ -89,6 +89,8 @@ export class GameData {
   /** Server seconds. */
   serverOpenTime = 0;
   createRoleTime = 0;
+  /** This is the account's first login. */
+  isNewPlayer = false;
 
   readonly offline: OfflineCounts = { diamond: 0, keyHero: 0, keyEquipment: 0, upgradeStone: 0, playerBaseAttack: 0 };
 
@@ -99,7 +101,6 @@ export class GameData {
   private newAvatars: number[] = [];
   private heroLevels: readonly number[] = [];
   private isLoggedIn = false;
-  private isNewPlayer = false;
   private recordIsPending = false;
   private delays: Disposable[] = [];
 

@@ -204,9 +204,11 @@ export class SystemManager {
     return { _showUnlockIds: this.animations, _showOpenTipIds: this.tips };
   }
 
+  /** A server that was restored from a backup may have a feature locked again. */
   setSaveObj(section?: Section): void {
-    this.animations = [...(section?._showUnlockIds ?? [])];
-    if (section) this.tips = [...(section._showOpenTipIds ?? [])];
+    const isUnlocked = (id: number): boolean => this.isOpenSystem(id, true);
+    this.animations = (section?._showUnlockIds ?? []).filter(isUnlocked);
+    if (section) this.tips = (section._showOpenTipIds ?? []).filter(isUnlocked);
   }
 }
 

@@ -200,6 +200,14 @@ describe('open features', () => {
     expect(shown).toEqual([ESystem_ID.Shop, ESystem_ID.StageBox]);
     expect([done.mock.calls.length, open(ESystem_ID.Shop)]).toEqual([2, true]);
   });
+
+  test('a saved announcement is dropped while the server has the feature locked', () => {
+    const system = SystemManager.getInstance();
+    system.refreshStageInfo(2, 2);
+    const pending = [ESystem_ID.Shop, ESystem_ID.Tower];
+    system.setSaveObj({ _showUnlockIds: pending, _showOpenTipIds: pending });
+    expect(system.getSaveObj()).toEqual({ _showUnlockIds: [ESystem_ID.Shop], _showOpenTipIds: [ESystem_ID.Shop] });
+  });
 });
 
 describe('items', () => {

@@ -108,7 +108,8 @@ export class LaunchComponent extends Component {
   /** Loads the saved game, the camp and the main scene, and opens the scene once the bar is full. */
   private async loadScene(bar: LoadingBar): Promise<void> {
     launchHooks.doNewShebeiAnalytics(30);
-    if (!SaveManager.getInstance().loadGame()) {
+    const { createRoleTime, isNewPlayer } = GameData.getInstance();
+    if (!SaveManager.getInstance().loadGame(createRoleTime, isNewPlayer)) {
       await prompt.message(Language.getStrByStr('本机存档已损坏，未完成的战斗无法继续，其他进度不受影响'));
     }
     await untilDone('home', () => launchHooks.preloadHome());

@@ -1,10 +1,14 @@
 import { type FieldsOf, type GameRoute, game } from '#proto';
 import { Consts } from '../launch/Consts.ts';
 import { prompt } from '../prompt.ts';
+import { endsSession } from './netChannel.ts';
 import { ServerManager } from './ServerManager.ts';
 
 interface AskOptions {
-  /** Receives the server's text and code when it refuses; by default the text is shown as a toast. */
+  /**
+   * Receives the server's text and code when it refuses; by default the text is shown as a toast. Not called when the
+   * login has ended: the request was not judged, and a dialog leads to the login screen.
+   */
   refused?: (message: string, code: number) => void;
 }
 
@@ -25,7 +29,7 @@ export function askGame<R extends GameRoute>(
   }
   const answer = (reply: game.BaseRes) => {
     if (reply.data && !reply.code) done?.(reply.data);
-    else checkNetErr(reply, refused);
+    else if (!endsSession(reply.code)) checkNetErr(reply, refused);
   };
   ServerManager.getInstance().sendToGame(route, fields, answer);
 }

@@ -70,6 +70,8 @@ const SESSION_END_EVENTS: Record<number, EventTaking<[]>> = {
   [ServerErrorCode.errGmDown]: ServerConst.EVENT_SERVER_MAINTAINDOWN,
 };
 
+export const endsSession = (code = 0): boolean => code in SESSION_END_EVENTS;
+
 /**
  * Sends all requests to the services, one at a time and in order. The messages in a reply are dispatched to their
  * subscribers before the caller's callback runs, so that it sees the new state.

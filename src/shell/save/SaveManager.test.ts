@@ -73,6 +73,35 @@ test('on the next day the daily hints are reset after all sections were loaded',
   expect(steps).toEqual(['b undefined', 'a undefined']);
 });
 
+test('a save of another account with the same id is ignored, also one without the time of creation if the account is new', () => {
+  const load = (...account: [createTime: number, isNew?: boolean]): string | undefined => {
+    steps = [];
+    const saves = start();
+    saves.loadGame(...account);
+    saves.saveGame();
+    return steps[0];
+  };
+  expect([load(5), load(5), load(6), load(6)]).toEqual(['b undefined', 'b 2', 'b undefined', 'b 2']);
+  const older = JSON.stringify({ b: 3 });
+  const key = SaveManager.getInstance().DATA_STRING;
+  storage.set(key, older);
+  expect(load(7, true)).toBe('b undefined');
+  storage.set(key, older);
+  expect(load(7)).toBe('b 3');
+});
+
+test('a page writes nothing once another one has loaded the save', () => {
+  const old = start();
+  old.loadGame();
+  time.advance(1);
+  const next = start();
+  next.loadGame();
+  state.a = 'of the new page';
+  const text = next.saveGame();
+  state.a = 'of the old page';
+  expect([old.saveGame(), storage.get(old.DATA_STRING)]).toEqual(['', text]);
+});
+
 test('a damaged section loses only itself; a damaged document is reported and backed up', () => {
   const saves = start();
   saves.loadGame();

@@ -23,6 +23,10 @@ export class SaveManager {
   isCloudLoadToday = false;
 
   private userId = '';
+  /** When the account was created; tells it from an account of another database with the same id. */
+  private createTime = 0;
+  /** The value under `pageKey` while this page is the last one that loaded the save. */
+  private page: string | null = null;
   /** The device's date at the last day check, as "Tue May 30 2023". */
   private date = '';
   private loaded = false;
@@ -35,18 +39,23 @@ export class SaveManager {
     return Consts.IS_USESERCER ? `userData_quorbelin_server_${this.userId}_${Consts.APP_CODE}` : 'userData_quorbelin';
   }
 
+  private get pageKey(): string {
+    return `${this.DATA_STRING}_page`;
+  }
+
   setUserID(id: string): void {
     this.userId = id;
     savedGame.setAnalyticsUser(id);
   }
 
   /**
-   * Writes the document and returns its text. Returns "" while writing is suspended, and undefined before the document
-   * was read.
+   * Writes the document and returns its text. Returns "" while writing is suspended or once another page has loaded the
+   * save, which ended the login of this one. Returns undefined before the document was read.
    */
   saveGame(): string | undefined {
     if (!this.canSave) return '';
     if (!this.loaded) return undefined;
+    if (storage.get(this.pageKey) !== this.page) return '';
     this.checkDay();
     for (const [key, owner] of Object.entries(savedGame.sections)) {
       guard(
@@ -63,8 +72,8 @@ export class SaveManager {
         document[key] = this.document[key];
       }
     }
-    const { isPrivacy, isCloudLoadToday, date } = this;
-    Object.assign(document, { then103: true, isPrivacy, isCloudLoadToday, date });
+    const { isPrivacy, isCloudLoadToday, date, createTime } = this;
+    Object.assign(document, { then103: true, isPrivacy, isCloudLoadToday, date, createTime });
     this.document = document;
     const text = JSON.stringify(document);
     if (!storage.set(this.DATA_STRING, text)) this.warnFull();
@@ -73,13 +82,18 @@ export class SaveManager {
 
   /**
    * Reads the document and passes each section to its owner. Returns false if the stored text was damaged; it is then
-   * backed up and replaced by an empty document.
+   * backed up and replaced by an empty document. A document of another account counts as empty. One that lacks the time
+   * of creation was written by an older version, and belongs to the account unless that is new.
    */
-  loadGame(): boolean {
+  loadGame(createTime = 0, isNewAccount = false): boolean {
     const text = Consts.IS_SAVE ? (storage.get(this.DATA_STRING) ?? '') : '';
     const stored = parse(text);
     if (!stored) storage.set(`${this.DATA_STRING}_damaged`, text);
-    this.document = stored ?? {};
+    const isOwn = stored?.createTime === undefined ? !isNewAccount : stored.createTime === createTime;
+    this.document = (isOwn && stored) || {};
+    this.createTime = createTime;
+    storage.set(this.pageKey, String(clock.now()));
+    this.page = storage.get(this.pageKey);
     this.isPrivacy = this.document.isPrivacy === true;
     this.isCloudLoadToday = this.document.isCloudLoadToday === true;
     for (const key of savedGame.readingOrder) this.handOut(key);

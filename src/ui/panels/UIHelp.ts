@@ -403,13 +403,15 @@ export class UIHelp {
     }
   }
 
+  /** Never settles when the player logs out meanwhile: a panel that is still loading is dropped. */
   private async waiting<T>(promise: Promise<T>, spins: boolean): Promise<T> {
-    if (!spins) return promise;
-    this.showLoadingUI(SpinnerType.loading);
+    const { rootNode } = this;
+    if (spins) this.showLoadingUI(SpinnerType.loading);
     try {
       return await promise;
     } finally {
-      this.hideLoadingUI();
+      if (this.rootNode !== rootNode) await new Promise(() => {});
+      if (spins) this.hideLoadingUI();
     }
   }
 

@@ -170,6 +170,13 @@ test.each([
   expect(isSeen('A')).toBe(true);
 });
 
+test('a panel that is still loading at a logout is dropped without a word', async () => {
+  ui.open({ panel: testPanel('A'), onShowed: () => log.push('answer') });
+  ui.clear();
+  await stage.run(2);
+  expect([log, stage.errors]).toEqual([[], []]);
+});
+
 test.each([
   ['that is not there', 'Nowhere', undefined, ['加载失败，请检查网络后重试']],
   ['that does not get ready', 'A', undefined, []],
