@@ -63,8 +63,8 @@ export const sections = {
   activity: () => ActivityManager.getInstance(),
 };
 
-/** The order in which the sections are loaded: later owners read the state of earlier ones. */
-export const readingOrder: (keyof typeof sections)[] = [
+/** These sections are loaded first, in this order, because later owners read the state of earlier ones. */
+const first: (keyof typeof sections)[] = [
   'guide',
   'shop',
   'speed',
@@ -77,20 +77,9 @@ export const readingOrder: (keyof typeof sections)[] = [
   'cloud',
   'auto',
   'level',
-  'random',
-  'gameCell',
-  'systemObj',
-  'beast',
-  'beastSkill',
-  'stage',
-  'heroSummon',
-  'chat',
-  'rankComp',
-  'equipment',
-  'title',
-  'explore',
-  'activity',
 ];
+/** The other sections follow in writing order. */
+export const readingOrder = [...new Set([...first, ...Object.keys(sections)])];
 
 /** `newDay` runs on these, in this order, when the device's date has changed. */
 export const daily = [

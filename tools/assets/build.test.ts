@@ -16,6 +16,9 @@ beforeEach(() => {
   root = join(project, 'build/test', `assets-${process.pid}-${runs++}`);
   source('tsconfig.json', '{ "include": ["assets/*/tableJsons"] }');
   source('engine/components.ts', 'components.register({ Sprite, Widget, BlockInput });');
+  source('src/main.ts', "import './ui/components.ts';");
+  source('src/ui/components.ts', 'components.register({ PrefabUI_Shop });');
+  source('src/lantern/components.ts', 'components.register({ PrefabUI_Lantern });');
   source(
     'assets/gameResource/textures/icon/items.ts',
     pictures("'itemIcon/itemIcon_1': dot, 'itemIcon/itemIcon_2': dot"),
@@ -102,8 +105,8 @@ it('is fresh after a build until a source changes', async () => {
 it.each([
   [
     'prefabs/a.tsx',
-    'export default <node name="A" components={{ Nobody: {} }} />;',
-    'a.tsx: A: no components.ts registers "Nobody"',
+    'export default <node name="A" components={{ PrefabUI_Shop: {}, PrefabUI_Lantern: {} }} />;',
+    'a.tsx: A: "PrefabUI_Lantern" is in no components.ts that src/main.ts imports',
   ],
   [
     'prefabs/a.tsx',

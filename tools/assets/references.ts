@@ -38,7 +38,7 @@ export function checkNodes(root: PrefabNode, components: ReadonlySet<string>): s
   const errors: string[] = [];
   const visit = (node: PrefabNode, path: string): void => {
     for (const { type, settings } of node.components ?? []) {
-      if (!components.has(type)) errors.push(`no components.ts registers "${type}"`);
+      if (!components.has(type)) errors.push(`"${type}" is in no components.ts that src/main.ts imports`);
       for (const value of Object.values(settings ?? {}).flat()) {
         if (typeof value !== 'string' || !value.startsWith('node:')) continue;
         const reached = follow(root, value.slice(5)).length;

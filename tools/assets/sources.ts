@@ -23,9 +23,11 @@ export function findSources(root: string): Source[] {
     });
 }
 
-/** The files that register the components which prefabs may use. */
+/** The files that decide which components prefabs may use: the engine's list, the game's entry and the lists it imports. */
 export function componentLists(root: string): string[] {
-  return ['engine/components.ts', ...filesBelow(root, 'src').filter((file) => file.endsWith('/components.ts'))];
+  const entry = 'src/main.ts';
+  const imports = readFileSync(join(root, entry), 'utf8').matchAll(/^import '\.\/(.+\/components\.ts)'/gm);
+  return ['engine/components.ts', entry, ...[...imports].map(([, file]) => `src/${file}`)];
 }
 
 /** Sorted paths from the root; empty if the folder does not exist. */

@@ -26,7 +26,7 @@ import { BeastSkillUtil } from '../heroes/beasts/BeastSkillUtil.ts';
 import { GuideConst } from '../levels/GuideConst.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { LevelManager } from '../levels/LevelManager.ts';
-import { type EntranceName, entrances } from './entrances.ts';
+import { entrances, TOP_BUTTONS } from './entrances.ts';
 
 const { DAILY_CHALLENGE, DAILY_CLEAR, NORMAL, RANK, TOWER } = EGame_StageType;
 
@@ -39,23 +39,7 @@ const SLIDE = { from: -55, to: -14 };
 /** Seconds for which the speed button ignores a second tap. */
 const SPEED_COOLDOWN = 0.3;
 
-/** The buttons that open features, each with its badge. */
-const BADGES = {
-  btn_Hero: 'red_hero',
-  btn_Bag: 'red_Bag',
-  btn_shop: 'red_shop',
-  btn_task: 'red_task',
-  btn_mail: 'red_mail',
-  btn_chat: 'red_chat',
-  btn_rank: 'red_rank',
-  btn_rankCompe: 'red_rankComp',
-  btn_firstPay: 'red_firstPay',
-  btn_found: 'red_found',
-  btn_Fuli: 'red_fuli',
-  btn_limitGift: 'red_limitGift',
-  btn_vip: 'red_vip',
-} as const satisfies Partial<Record<EntranceName, keyof auto_PrefabUI_Top>>;
-const BUTTONS = Object.keys(BADGES) as (keyof typeof BADGES)[];
+const BUTTONS = Object.keys(TOP_BUTTONS) as (keyof typeof TOP_BUTTONS)[];
 
 type DropMap = Readonly<Record<number, number>>;
 
@@ -132,10 +116,10 @@ export class UI_GameTop extends UIBase {
     for (const name of BUTTONS) this.refreshEntrance(name);
   }
 
-  private refreshEntrance(name: keyof typeof BADGES): void {
+  private refreshEntrance(name: keyof typeof TOP_BUTTONS): void {
     const button = this.ui[name];
     const { isRed, isShown, caption, icon } = entrances[name];
-    this.ui[BADGES[name]].active = isRed?.() ?? false;
+    this.ui[TOP_BUTTONS[name]].active = isRed?.() ?? false;
     if (isShown) button.active = isShown();
     if (caption) this.setText(button.child('Label'), caption());
     if (icon) this.setSpriteFrame(button.child('icon'), icon());

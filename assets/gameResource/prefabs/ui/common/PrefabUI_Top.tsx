@@ -1,3 +1,4 @@
+import type { EntranceName } from '#battle/hud/entrances';
 import {
   Badge,
   Bar,
@@ -35,7 +36,7 @@ const RoundTarget = ({ number }: { number: number }) => (
 );
 
 interface FeatureButtonProps {
-  name: string;
+  name: EntranceName;
   text: string;
   icon: string;
   iconSize?: number;

@@ -1,3 +1,4 @@
+import type { EntranceName } from '#battle/hud/entrances';
 import { Entry, type EntryProps, Img } from '#prefab/blocks';
 
 /** Distance between the centres of two slots. */
@@ -5,7 +6,7 @@ const STEP = 146;
 export const DOCK_HEIGHT = 150;
 
 interface SlotProps extends EntryProps {
-  name: string;
+  name: EntranceName;
   /** -2 to 2, from the left; 0 is the golden one in the middle. */
   slot: number;
   /** The feature that it opens; a lock is shown until that is unlocked. */
