@@ -3,6 +3,7 @@ import type { GameCell } from '#battle/core/GameCell';
 import { GameScene } from '#battle/core/GameScene';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { EGame_StageType } from '#shell/data/GameConsts';
+import { EnemyJson } from '#shell/tables/EnemyJson';
 import { HomeSceneJson } from '#shell/tables/HomeSceneJson';
 
 /** Fills the field of a running battle with every small monster and item of a land (1 to 8), a big monster and a boss. */
@@ -16,8 +17,8 @@ export async function showLand(land: number, bossId: number): Promise<void> {
   enemies.newEnemy_Boss(at(1, 1), bossId, hp, attack);
   enemies.newEnemy_Big(at(3, 2), 5, hp, attack, { ignoreShow: true, frameId: HomeSceneJson.lookOf(land, 5) });
   enemies.newEnemy_Cage(at(5, 2), 3, 1);
-  const small = [1, 3, 5, 7, 9, 11, 13, 15, 17, 19, 22, 23, 25, 27, 29];
-  for (const [i, id] of small.entries()) {
+  const small = EnemyJson.jsonData.filter(({ isBoss }) => !isBoss);
+  for (const [i, { id }] of small.entries()) {
     const look = HomeSceneJson.lookOf(land, id);
     enemies.newEnemy_Normal(at(i % 7, 4 + Math.floor(i / 7)), id, hp, attack, { ignoreShow: true, frameId: look });
   }
