@@ -13,6 +13,7 @@ import { cardHooks } from '#shell/data/cardHooks';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { wholeCount } from '#shell/rules/loot';
 import { SaveManager } from '#shell/save/SaveManager';
 import { BonusJson } from '#shell/tables/BonusJson';
 import { ui } from '#ui/panels/ui';
@@ -181,6 +182,28 @@ test('a run that is given up pays its loot, again after an advertisement, and le
   await game.tap('btn_backHome');
   await game.until('btn_goFight', 20);
   expect([GameData.getInstance().getAttack(), game.errors]).toEqual([attack, []]);
+});
+
+test('a boss that has split is paid for, also when the run is given up among its pieces', async () => {
+  game = await openGame();
+  await seasonedPlayer(game.services, { chapters: 6 });
+  await game.enter();
+  becomePlayer(typicalPlayer(20), 1);
+  await game.tap('btn_goFight');
+  const coins = [EItemID.BLUECOIN, EItemID.HeroUpCoin];
+  const before = coins.map(owned);
+  const { level_normal } = LevelManager.getInstance();
+  await playRun(game, () => level_normal.run.killBosssNum > 0 && !level_normal.run.iskilledBoss);
+  for (const button of ['btn_pause', 'btn_giveUpNormal', 'btn_yes']) {
+    await game.until(button);
+    await game.wait(0.6);
+    await game.tap(button);
+  }
+  await playRun(game, hasResult, 60);
+  const { dropMap } = level_normal.run;
+  expect(coins.map((coin, i) => owned(coin) - (before[i] ?? 0))).toEqual(
+    coins.map((coin) => wholeCount(dropMap[coin] ?? 0)),
+  );
 });
 
 test('auto battle picks no bonus while the player watches an advertisement for new offers', async () => {

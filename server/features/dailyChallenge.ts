@@ -17,7 +17,7 @@ import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
-import { lootOf, monstersBorn } from './loot.ts';
+import { hasBossDropped, lootOf, monstersBorn } from './loot.ts';
 import { adDoubling, closeRun, doublingOf, drawSeed, NO_SEEDS, openRun, revival } from './runs.ts';
 import { newestStage } from './stage.ts';
 
@@ -101,7 +101,7 @@ function settle(player: Player, stage: DailyStageRow, seeds: Seeds, result: Part
   const loot = lootOf(drops, seeds.dropSeed, {
     // The client's kill count includes the senior boss.
     monsters: Math.min(Math.max(0, killNum - (seniorFell ? 1 : 0)), born),
-    boss: result.bossNum === 1 && floor === stage.levelNum ? bossLoot(drops) : null,
+    boss: hasBossDropped(result) && floor === stage.levelNum ? bossLoot(drops) : null,
     senior: seniorFell ? { loot: seniorLoot(drops), after: Math.max(0, seniorDropIndex - 1) } : null,
   });
   give(player, [...loot, [EItemID.EXP, drops.total_exp]]);

@@ -1,3 +1,4 @@
+import type { game } from '#proto';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { type BossLoot, DEFAULT_SEED, Loot, wholeCount } from '#shell/rules/loot';
 import type { ItemCount } from '#shell/tables/ItemCount';
@@ -10,6 +11,13 @@ export interface Kills {
   /** The senior boss's loot, and the number of monsters killed before it. */
   senior?: { loot: BossLoot; after: number } | null;
 }
+
+/**
+ * Whether the boss has dropped its loot, which it does once a run. A boss that splits drops it then, but has fallen only
+ * when the last piece dies.
+ */
+export const hasBossDropped = ({ bossDrop = 0, bossNum = 0 }: Partial<game.FightResult>): boolean =>
+  bossDrop > 0 || bossNum === 1;
 
 /** Recomputes the loot of a run from its seed and its kill counts. */
 export function lootOf(row: DropRow, seed: number, { monsters, boss, senior }: Kills): ItemCount[] {

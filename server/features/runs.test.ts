@@ -3,7 +3,7 @@ import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
 import { DailyStageDropJson } from '#shell/tables/DailyStageDropJson';
-import { StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
+import { type DropRow, StageDropJson, type StageDropRow } from '#shell/tables/StageDropJson';
 import { StageJson, type StageRow } from '#shell/tables/StageJson';
 import { createServer } from '../createServer.ts';
 import { TestPlayer } from '../TestPlayer.testing.ts';
@@ -47,6 +47,27 @@ it("pays a chapter's senior boss its fixed loot and nothing of the boss's", asyn
   await enter();
   await finish({ lvl: 15, seniorNum: 1, seniorDropIndex: 1 });
   expect(coins().slice(1)).toEqual([drops.senior_lankuang, drops.senior_songguo]);
+});
+
+it.each([
+  ['stage/enter', 'fight/result', 15, StageDropJson],
+  ['daily-c', 'daily-c/result', 30, DailyStageDropJson],
+])('pays the loot of a boss that has split once, and only on its floor: %s', async (entry, result, floor, drops) => {
+  await player.post('daily-c/difficulty', game.DailyChallengeDiff.create({ diff: 1 }));
+  const run = async (lvl: number): Promise<number[]> => {
+    const before = coins();
+    await player.post(entry, game.EnterStage.create({ targetStage: 1 }));
+    await player.post(result, game.FightResult.create({ stage: 1, lvl, bossDrop: 99, lost: true }));
+    return coins()
+      .map((count, i) => count - (before[i] ?? 0))
+      .slice(1);
+  };
+  const { boss_lankuang, boss_songguo } = drops.getData(1) as DropRow;
+  expect([await run(floor - 1), await run(floor)]).toEqual([
+    [0, 0],
+    [boss_lankuang, boss_songguo],
+  ]);
+  expect(player.state.stageInfo?.maxStage).toBe(1);
 });
 
 it('sweeps a daily challenge that was cleared today, and doubles its ore and pine cones once', async () => {

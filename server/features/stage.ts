@@ -17,7 +17,7 @@ import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { isInFirstChapter } from './guide.ts';
 import { give, held, take } from './items.ts';
-import { lootOf, monstersBorn } from './loot.ts';
+import { hasBossDropped, lootOf, monstersBorn } from './loot.ts';
 import { adDoubling, closeRun, doublingOf, drawSeed, NO_SEEDS, openRun, revival } from './runs.ts';
 
 interface Run {
@@ -75,7 +75,7 @@ function settle(player: Player, stage: StageRow, result: game.FightResult): void
     const after = Math.max(0, (result.seniorDropIndex ?? 0) - 1);
     const loot = lootOf(drops, state.dropSeed, {
       monsters,
-      boss: bossFell ? bossLoot(drops) : null,
+      boss: hasBossDropped(result) && floor === stage.levelNum ? bossLoot(drops) : null,
       senior: seniorFell ? { loot: chapterSeniorLoot(drops), after } : null,
     });
     give(player, [...loot, [EItemID.EXP, drops.total_exp]]);
