@@ -92,8 +92,8 @@ export const EnterStage = message<EnterStage>('game.EnterStage', 'targetStage in
 export interface RunInfo { id?: number; mode?: string; stage?: number; isSettled?: boolean; revival?: number }
 export const RunInfo = message<RunInfo>('game.RunInfo', 'id int32 1, mode string 2, stage int32 3, isSettled bool 4, revival int32 5');
 
-export interface StageInfo { maxStage?: number; maxLvl?: number; dropSeed?: number; monsterSeed?: number; boxStage?: number; unboxStage: number[]; getHeroIds: number[] }
-export const StageInfo = message<StageInfo>('game.StageInfo', 'maxStage int32 1, maxLvl int32 2, dropSeed int32 3, monsterSeed int32 4, boxStage int32 5, unboxStage int32[] 6, getHeroIds int32[] 7');
+export interface StageInfo { maxStage?: number; maxLvl?: number; dropSeed?: number; monsterSeed?: number; boxStage?: number; unboxStage: number[]; getHeroIds: number[]; cleared?: number }
+export const StageInfo = message<StageInfo>('game.StageInfo', 'maxStage int32 1, maxLvl int32 2, dropSeed int32 3, monsterSeed int32 4, boxStage int32 5, unboxStage int32[] 6, getHeroIds int32[] 7, cleared int32 8');
 
 export interface FightResult extends Named<'FightResult'> { stage?: number; lvl?: number; killNum?: number; bossDrop?: number; seniorDrop?: number; monsterTotal?: number; dropItems: Goods[]; getHero?: boolean; bossNum?: number; seniorNum?: number; seniorDropIndex?: number; lost?: boolean }
 export const FightResult = message<FightResult>('game.FightResult', 'stage int32 1, lvl int32 2, killNum int32 3, bossDrop int32 4, seniorDrop int32 5, monsterTotal int32 6, dropItems Goods[] 7, getHero bool 8, bossNum int32 9, seniorNum int32 10, seniorDropIndex int32 11, lost bool 12');

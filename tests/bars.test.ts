@@ -94,16 +94,22 @@ test('auto battle is refused in the newest chapter', async () => {
   expect([isAuto(), game.find('PrefabTip_Text')?.text]).toEqual([false, expect.stringContaining('50章之前只在')]);
 });
 
-test('auto battle is on from the start and can be switched in a cleared chapter', async () => {
-  await enter({ chapters: 6 });
-  Object.assign(LevelManager.getInstance().level_normal, { stage: 2, isShowOldStageTip: false });
-  await game.tap('btn_goFight');
-  await game.until('btn_auto', 20);
-  await tapAndWait('btn_auto');
-  expect([isAuto(), game.find('PrefabTip_Text')?.text]).toEqual([false, expect.stringContaining('已退出自动战斗')]);
-  await tapAndWait('btn_auto');
-  expect([isAuto(), game.find('btn_auto')?.text]).toEqual([true, '自动战斗中...']);
-});
+test.each([
+  [6, 2],
+  [70, 70],
+])(
+  'with %i chapters cleared, auto battle is on from the start of chapter %i, and can be switched',
+  async (chapters, stage) => {
+    await enter({ chapters });
+    Object.assign(LevelManager.getInstance().level_normal, { stage, isShowOldStageTip: false });
+    await game.tap('btn_goFight');
+    await game.until('btn_auto', 20);
+    await tapAndWait('btn_auto');
+    expect([isAuto(), game.find('PrefabTip_Text')?.text]).toEqual([false, expect.stringContaining('已退出自动战斗')]);
+    await tapAndWait('btn_auto');
+    expect([isAuto(), game.find('btn_auto')?.text]).toEqual([true, '自动战斗中...']);
+  },
+);
 
 test('a paused battle goes on by the continue button and by the pause button', async () => {
   await enter({ chapters: 2 });

@@ -5,11 +5,15 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { director, program } from '#engine';
 import { PrefabUI_StageItem } from '#features/modes/PrefabUI_StageItem';
+import { ShopManager } from '#features/shop/ShopManager';
 import { game as proto } from '#proto';
 import { EItemID, EItemJumpId } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { DAY } from '#shell/rules/durations';
+import { isChestFloor } from '#shell/rules/floors';
 import { wholeCount } from '#shell/rules/loot';
+import { DailyClearStageJson } from '#shell/tables/DailyClearStageJson';
+import { StageJson } from '#shell/tables/StageJson';
 import { ui } from '#ui/panels/ui';
 import { goToSource } from '#ui/tips/goToSource';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
@@ -39,9 +43,13 @@ const owned = (item: EItemID): number => ItemManager.getInstance().getNum(item);
 const fall = () => HeroManager.getInstance().mainHero?.beAttack(1e9);
 
 /** Logs in and opens a mode's screen, as an item's source tip does. */
-async function enter(mode: EItemJumpId, prepare?: (player: TestPlayer) => Promise<unknown>): Promise<void> {
+async function enter(
+  mode: EItemJumpId,
+  prepare?: (player: TestPlayer) => Promise<unknown>,
+  chapters = 12,
+): Promise<void> {
   game = await openGame();
-  const player = await seasonedPlayer(game.services, { chapters: 12 });
+  const player = await seasonedPlayer(game.services, { chapters });
   await prepare?.(player);
   await game.enter();
   becomePlayer(typicalPlayer(20), 1);
@@ -60,6 +68,7 @@ async function tap(...buttons: string[]): Promise<void> {
 const climbTo = (floor: number) => async (player: TestPlayer) => {
   await player.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: EItemID.TowerVoucher, num: floor }] }));
   for (let stageId = 1; stageId < floor; stageId++) {
+    if (isChestFloor(stageId)) await player.get('endless-tower/box');
     await player.post('endless-tower/enter', proto.ReqTower.create({ stageId }));
     await player.post('endless-tower/settle', proto.ReqTowerSettle.create({ msg: 1 }));
   }
@@ -111,6 +120,14 @@ describe('the endless tower', () => {
     expect([battle().floor, game.find('lb_ceng2')?.text]).toEqual([11, '狂暴中']);
     expect(monsters.some((monster) => !first.has(monster))).toBe(true);
     expect(monsters.filter(({ data }) => data.kuangbao <= 1)).toEqual([]);
+  });
+
+  test('has auto battle in the last chapter, from floor 200 on', async () => {
+    await enter(EItemJumpId.Tower, climbTo(201), StageJson.jsonData.length - 1);
+    becomePlayer(typicalPlayer(95), 1);
+    await tap('btn_enter', 'btn_auto');
+    await game.until('btn_next', 120);
+    expect(tower().floor).toBe(202);
   });
 
   test('has a chest instead of a battle on the tenth floor', async () => {
@@ -196,6 +213,24 @@ describe('the daily clear', () => {
     await game.tap('btn_backHome');
     await game.until('btn_start', 20);
   });
+});
+
+test('clearing the last chapter opens the last daily clear and the last chapter gift', async () => {
+  const CHAPTER_GIFT = 20014;
+  const climbAll = async (player: TestPlayer): Promise<void> => {
+    await player.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: EItemID.DIAMOND, num: 20_000 }] }));
+    expect((await player.post('shop/buy', proto.ShopBuy.create({ itemId: CHAPTER_GIFT, num: 1 }))).data).toBeDefined();
+    for (const { id, enemy_num } of DailyClearStageJson.jsonData.slice(0, -1)) {
+      await player.post('clear/enter', proto.EnterStage.create({ targetStage: id }));
+      await player.post('clear/result', proto.ClearResult.create({ stage: id, killNum: enemy_num, rounds: 1 }));
+      game.services.world.moveClock(DAY);
+    }
+  };
+  await enter(EItemJumpId.DailyClear, climbAll, StageJson.jsonData.length);
+  expect(ShopManager.getInstance().getShopInfo(CHAPTER_GIFT)?.isUnlock()).toBe(true);
+  await tap('btn_start');
+  await game.until(() => battle().mode === 'dailyClear', 20);
+  expect(LevelManager.getInstance().level_DailyClear.stage).toBe(DailyClearStageJson.jsonData.length);
 });
 
 test('a daily clear with three stars is swept for its gold until the tries are used up', async () => {

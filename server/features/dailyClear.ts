@@ -11,7 +11,7 @@ import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { closeRun, drawSeed, openRun } from './runs.ts';
-import { newestStage } from './stage.ts';
+import { clearedStages } from './stage.ts';
 
 const MOST_STARS = 3;
 
@@ -36,7 +36,7 @@ function pay(player: Player, id: number): DailyClearStageRow {
   const state = own(player);
   const row = DailyClearStageJson.getData(id);
   const open = state.maxStage + (state.star === MOST_STARS ? 1 : 0);
-  must(row && id <= open && newestStage(player) > row.stage, '难度未解锁');
+  must(row && id <= open && clearedStages(player) >= row.stage, '难度未解锁');
   must(state.challenge < dailyClearRules.triesADay(), '今日次数已用完');
   take(player, EItemID.STAMINA, dailyClearRules.staminaCost());
   state.challenge++;

@@ -12,7 +12,7 @@ import { count } from './counts.ts';
 import { give, take } from './items.ts';
 import { extendCard } from './monthlyCards.ts';
 import { playerLevel } from './player.ts';
-import { newestStage } from './stage.ts';
+import { clearedStages } from './stage.ts';
 
 const MOST_AT_ONCE = 10_000;
 /** Seconds after which a simulated payment completes. */
@@ -150,7 +150,7 @@ function purchase(player: Player, { itemId = 0, num = 1, isAd = false }: game.Sh
   settle(player); // a new order replaces the pending one
   const row = ShopItemJson.getData(itemId);
   must(row && num >= 1 && Number.isSafeInteger(num), '请求无法识别');
-  must(isUnlocked(row, newestStage(player), playerLevel(player)), '商品未解锁');
+  must(isUnlocked(row, clearedStages(player), playerLevel(player)), '商品未解锁');
   must(buyState(row, bought(player, itemId)) !== EBuyState.soldOut, '已售罄');
   rulesOf(row).check?.(player, row, num);
   if (row.currency === EShopUseCurrencyType.legal) {

@@ -50,9 +50,11 @@ const own = section('stage', () => ({
 }));
 
 export const newestStage = (player: Player): number => own(player).maxStage;
+/** The number of cleared chapters. */
+export const clearedStages = (player: Player): number => own(player).maxStage - 1 + Number(own(player).isThrough);
 export const newestFloor = (player: Player): number => own(player).maxLvl;
 
-measure(ETaskCount.chapter, (player) => newestStage(player) - 1 + Number(own(player).isThrough));
+measure(ETaskCount.chapter, clearedStages);
 
 /** Pays a run's loot and records its progress. The client's claims are capped by what the tables allow. */
 function settle(player: Player, stage: StageRow, result: game.FightResult): void {
@@ -116,7 +118,7 @@ const lastStage = (): number => StageJson.jsonData.at(-1)?.id ?? 1;
 export const stage: Feature = {
   state(player) {
     const { run, doubling, isThrough, ...stageInfo } = own(player);
-    return { stageInfo };
+    return { stageInfo: { ...stageInfo, cleared: clearedStages(player) } };
   },
 
   routes: {

@@ -30,9 +30,8 @@ import { entrances, TOP_BUTTONS } from './entrances.ts';
 
 const { DAILY_CHALLENGE, DAILY_CLEAR, NORMAL, RANK, TOWER } = EGame_StageType;
 
-/** The highest chapter from which the auto button is shown in that chapter, and from which it is shown in the tower. */
+/** The highest chapter from which the auto button is shown in that chapter. */
 const AUTO_STAGE = 5;
-const AUTO_STAGE_TOWER = 100;
 /** The auto button is wider while it is on. */
 const AUTO_WIDTH = { off: 135, on: 176 };
 const SLIDE = { from: -55, to: -14 };
@@ -192,11 +191,10 @@ export class UI_GameTop extends UIBase {
 
   /** Whether the button shows, and whether it glows. */
   private autoOffer(): [isShown: boolean, glows: boolean] {
-    const { gameType, level_normal } = LevelManager.getInstance();
+    const { gameType, level_normal, hasAutoTower } = LevelManager.getInstance();
     const { maxStage, stage } = level_normal;
     if (gameType === DAILY_CLEAR || gameType === DAILY_CHALLENGE || gameType === RANK) return [false, false];
-    if (gameType === TOWER)
-      return [maxStage >= AUTO_STAGE_TOWER, this.towerFloor >= GuideConst.UnlockAutoFightTownStage];
+    if (gameType === TOWER) return [hasAutoTower, this.towerFloor >= GuideConst.UnlockAutoFightTownStage];
     if (gameType === NORMAL && stage !== maxStage) return [true, true];
     return [maxStage >= AUTO_STAGE, gameType === NORMAL && maxStage >= GuideConst.UnlockAutoFightStage];
   }

@@ -58,7 +58,7 @@ const DATA_OF: { readonly [mode in EGame_StageType]?: EGame_StageType } = {
   [EGame_StageType.DAILY_CLEAR]: EGame_StageType.DAILY_CHALLENGE,
 };
 
-/** From this chapter on auto battle stays on from one floor of the tower to the next. */
+/** The chapter from which the tower has auto battle; the last one while there are fewer. */
 const AUTO_TOWER_STAGE = 100;
 
 /** The background of each difficulty of the daily challenge. */
@@ -354,13 +354,17 @@ export class LevelManager {
   startLevel_Normal(stage: number, fresh: boolean): void {
     const level = this.level_normal;
     const resumed = this.startRun(EGame_StageType.NORMAL, stage, fresh);
-    if (!resumed) AutoManager.getInstance().setAuto(level.maxStage > stage);
+    if (!resumed) AutoManager.getInstance().setAuto(level.cleared >= stage);
   }
 
-  /** Auto battle stays on between chained floors from `AUTO_TOWER_STAGE` on. */
+  get hasAutoTower(): boolean {
+    const { maxStage } = this.level_normal;
+    return maxStage >= Math.min(AUTO_TOWER_STAGE, this.level_normal.getTotalStage());
+  }
+
+  /** Auto battle stays on between chained floors. */
   startLevel_Tower(floor: number, fresh: boolean): void {
-    const isChained = this.level_tower.isAutoNext && this.level_normal.maxStage >= AUTO_TOWER_STAGE;
-    if (!isChained) AutoManager.getInstance().setAuto(false);
+    if (!this.level_tower.isAutoNext || !this.hasAutoTower) AutoManager.getInstance().setAuto(false);
     this.startRun(EGame_StageType.TOWER, floor, fresh);
   }
 

@@ -86,6 +86,11 @@ export class Level_Normal extends Level_Floors<StageRun> {
     this._maxStage = Math.min(stage, lastStage());
   }
 
+  /** The number of cleared chapters. `maxStage` cannot tell whether the last one is cleared. */
+  get cleared(): number {
+    return Math.max(this.maxStage - 1, this.proxy?.cleared ?? 0);
+  }
+
   getTotalStage(): number {
     return lastStage();
   }

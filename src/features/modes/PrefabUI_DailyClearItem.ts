@@ -59,7 +59,7 @@ export class PrefabUI_DailyClearItem extends UIBase {
     for (const label of [view.lb_cost1, view.lb_cost2]) this.setText(label, `x${level_DailyClear.cost}`);
     const [open, stars] = this.progress();
     this.showStars(stars);
-    const isPassed = level_normal.maxStage > row.stage;
+    const isPassed = level_normal.cleared >= row.stage;
     const isOpen = isPassed && stage <= open;
     view.btns.active = isOpen;
     view.locked.active = !isOpen;

@@ -1,3 +1,4 @@
+import { LevelManager } from '#battle/levels/LevelManager';
 import type { RewardEntry } from '#shell/data/RewardEntry';
 import { type EBuyState, EShopType } from '#shell/data/ShopConst';
 import { SystemManager } from '#shell/data/SystemManager';
@@ -76,7 +77,7 @@ export class ShopInfo {
   }
 
   isUnlock(): boolean {
-    const { maxStage, playerLevel } = SystemManager.getInstance();
-    return isUnlocked(this.c, maxStage, playerLevel);
+    const { level_normal } = LevelManager.getInstance();
+    return isUnlocked(this.c, level_normal.cleared, SystemManager.getInstance().playerLevel);
   }
 }

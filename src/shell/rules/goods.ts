@@ -18,10 +18,10 @@ export function giftNum({ first_gift = 0, gift = 0 }: ShopItemRow, bought: numbe
 }
 
 /** Whether the player has cleared the chapter and reached the level that the goods require. */
-export function isUnlocked({ unlockArr = [] }: ShopItemRow, newestStage: number, playerLevel: number): boolean {
+export function isUnlocked({ unlockArr = [] }: ShopItemRow, clearedStages: number, playerLevel: number): boolean {
   return unlockArr.every(([kind, bound]) => {
     if (typeof bound !== 'number') return true;
-    if (kind === CHAPTER) return newestStage > bound;
+    if (kind === CHAPTER) return clearedStages >= bound;
     return kind !== LEVEL || playerLevel >= bound;
   });
 }
