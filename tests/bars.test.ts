@@ -2,7 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import { AutoManager } from '#battle/core/AutoManager';
 import { GameManager } from '#battle/core/GameManager';
 import { SpeedManager } from '#battle/core/SpeedManager';
+import { behindCurtain } from '#battle/levels/curtain';
+import { mustTap } from '#battle/levels/guidePanels';
 import { LevelManager } from '#battle/levels/LevelManager';
+import { type Node, touches } from '#engine';
 import { game as message } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
@@ -10,6 +13,7 @@ import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { DAY } from '#shell/rules/durations';
+import { UIManager } from '#ui/panels/UIManager';
 import { ui } from '#ui/panels/ui';
 import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import type { TestPlayer } from '../server/TestPlayer.testing.ts';
@@ -45,6 +49,8 @@ async function tapAndWait(name: string): Promise<void> {
   await game.tap(name);
   await game.wait(0.5);
 }
+
+const pointAtSpeed = (): void => mustTap({ target: UIManager.getInstance()?.topNode('btn_doubleSpeed') as Node });
 
 const shown = (...names: string[]): boolean[] => names.map((name) => game.find(name) !== null);
 const isAuto = (): boolean => AutoManager.getInstance().getIsAutoShoot();
@@ -120,6 +126,26 @@ test('a paused battle goes on by the continue button and by the pause button', a
     await tapAndWait(button);
     expect([ui.openNames, GameManager.getInstance()?.isPause]).toEqual([[], false]);
   }
+});
+
+test.each([
+  ['curtain', 'PrefabTip_ShadyPlot', () => behindCurtain(() => {}), []],
+  ['forced tap', 'PrefabsGame_GuideTouchView', pointAtSpeed, ['nd_touch']],
+])('a pause in the moment in which a %s appears does not freeze the screen', async (_name, cover, show, taps) => {
+  await enter({ chapters: 2 });
+  await fight();
+  const { x, y } = game.tapPoint('btn_pause');
+  touches.start(x, y);
+  show();
+  touches.end(x, y);
+  await game.until(() => game.find(cover) && game.find('PrefabUI_PausePanel'));
+  for (const button of taps) {
+    await game.until(button);
+    await game.tap(button);
+  }
+  await game.until(() => !game.find(cover));
+  await tapAndWait('btn_continueNormal');
+  expect([ui.openNames, GameManager.getInstance()?.isPause]).toEqual([[], false]);
 });
 
 test('the battle bar switches between counters and fashion skills, and opens the bullet list and the preview', async () => {

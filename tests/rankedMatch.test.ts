@@ -2,11 +2,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { GameControl } from '#battle/core/GameControl';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { program } from '#engine';
+import { program, touches } from '#engine';
 import { RankCompetionManager } from '#features/rank/RankCompetionManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { netChannel } from '#shell/net/netChannel';
 import { getNumStr } from '#shell/text/numbers';
+import { ui } from '#ui/panels/ui';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { strikeWeakSpot } from '../src/dev/strikeWeakSpot.ts';
@@ -90,6 +91,23 @@ test('a match is resumed after a restart, and its damage counts when the hero di
   hero()?.beAttack(1e15);
   await game.until('PrefabUI_GameOver_Rank', 20);
   expect(season().maxDamage).toBe(Math.ceil(totalDamage));
+});
+
+test('a match that is given up leaves no moment in which it could be paused', async () => {
+  await enter();
+  for (const button of ['btn_pause', 'btn_giveUpNormal', 'btn_yes']) {
+    await game.until(button);
+    await game.wait(0.5);
+    await game.tap(button);
+  }
+  await game.until(() => !ui.hasOpen('PrefabUI_PausePanel'));
+  let pausable = 0;
+  await game.until(() => {
+    const { x = 0, y = 0 } = game.find('btn_pause') ?? {};
+    if (touches.receiverAt({ x, y })?.name === 'btn_pause') pausable++;
+    return game.find('PrefabUI_GameOver_Rank');
+  });
+  expect(pausable).toBe(0);
 });
 
 test('a match whose result had not reached the server is settled after a restart', async () => {

@@ -259,9 +259,9 @@ export const tweens = {
     for (const one of active) if (one.target === target) one.stop();
   },
 
-  /** Pauses the running tweens and returns a function that resumes exactly those. */
-  pauseAll(): () => void {
-    const held = active.filter((one) => one.isRunning && !one.paused);
+  /** Pauses the running tweens, except on targets for which `goesOn` is true. Returns a function that resumes them. */
+  pauseAll(goesOn: (target: object) => boolean = () => false): () => void {
+    const held = active.filter((one) => one.isRunning && !one.paused && !goesOn(one.target));
     for (const one of held) one.paused = true;
     return () => {
       for (const one of held) one.paused = false;

@@ -6,12 +6,17 @@ import { BlockInput } from './BlockInput.ts';
 
 const EVENTS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
 
-/** Whether a screen position is inside the node's box. */
-export function isOn(node: Node, position: Point): boolean {
+/** Converts a screen position to the node's coordinates. */
+export function toLocal(node: Node, position: Point): Point {
   const camera = Camera.above(node);
   const { x, y } = camera ? camera.toWorld(position.x, position.y) : position;
-  const local = node.toLocal(x, y);
-  return contains(node.box, local.x, local.y);
+  return node.toLocal(x, y);
+}
+
+/** Whether a screen position is inside the node's box. */
+export function isOn(node: Node, position: Point): boolean {
+  const { x, y } = toLocal(node, position);
+  return contains(node.box, x, y);
 }
 
 export const blocks = (node: Node): boolean => node.get(BlockInput)?.enabled ?? false;

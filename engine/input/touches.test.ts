@@ -54,6 +54,26 @@ test('a touch stays with its node until it ends, and a second finger is ignored'
   expect(eventsOf(() => touches.tap(300, 100))).toEqual(['b start', 'b end']);
 });
 
+test('a node that something has covered during the touch is not clicked', () => {
+  const button = box('button', 100, 100);
+  const cover = new Node('cover').setSize(50, 50);
+  const block = cover.addComponent(BlockInput);
+  const lift = (during: () => void, x = 100): string[] => {
+    cover.detach();
+    button.setPosition(100, 100);
+    touches.start(100, 100);
+    during();
+    return eventsOf(() => touches.end(x, 100));
+  };
+  const appear = (x = 100) => scene.add(cover.setPosition(x, 100));
+  expect(lift(appear)).toEqual(['button cancel']);
+  expect(lift(() => appear(140), 140)).toEqual(['button end']); // lifted over another node
+  expect(lift(() => appear() && button.setPosition(0, 100))).toEqual(['button end']); // moved away, like a list's row
+  expect(lift(() => button.add(cover.setPosition(0, 0)))).toEqual(['button end']);
+  block.onlyNew = true;
+  expect(lift(appear)).toEqual(['button end']);
+});
+
 test('nodes behind receive a touch only when it is passed on', () => {
   box('floor', 100, 100);
   const veil = scene.add(new Node('veil').setPosition(100, 100).setSize(100, 100));

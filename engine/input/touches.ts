@@ -1,11 +1,19 @@
 import { director } from '../core/director.ts';
 import type { Point } from '../core/math.ts';
 import type { Node } from '../core/Node.ts';
-import { blocks, hits, isOn } from './hits.ts';
+import { Camera } from '../draw/Camera.ts';
+import { BlockInput } from './BlockInput.ts';
+import { blocks, hits, isOn, toLocal } from './hits.ts';
 import { Touch, type Wheel } from './Touch.ts';
 
 /** Units that a resting finger may drift between touching down and lifting. */
 const JITTER = 10;
+
+interface Target {
+  readonly node: Node;
+  /** The touched point, in the node's own coordinates. */
+  readonly spot: Point;
+}
 
 /**
  * Dispatches touch input from the page or from a test. Positions are in screen units from the lower left. Only one
@@ -16,7 +24,7 @@ class Touches {
   enabled = true;
   private touch: Touch | null = null;
   /** The targets of the current touch: the topmost node, and the nodes behind those that called `pass`. */
-  private targets: Node[] = [];
+  private targets: Target[] = [];
 
   start(x: number, y: number, id = 0): void {
     if (this.touch?.id === id) this.cancel(id); // the end of this pointer's previous touch was lost
@@ -25,8 +33,8 @@ class Touches {
     this.touch = touch;
     this.targets = [];
     for (const node of hits(director.scene, touch)) {
-      if (this.targets.some((above) => isBelow(above, node))) continue;
-      this.targets.push(node);
+      if (this.targets.some((above) => isBelow(above.node, node))) continue;
+      this.targets.push({ node, spot: toLocal(node, touch) });
       touch.passed = false;
       this.dispatch(node, 'touchstart');
       if (!touch.passed) break;
@@ -37,19 +45,21 @@ class Touches {
     const touch = this.at(id);
     if (!touch) return;
     this.shift(touch, x, y);
-    for (const node of this.targets) this.dispatch(node, 'touchmove');
+    for (const { node } of this.targets) this.dispatch(node, 'touchmove');
   }
 
   /**
-   * Lifts the finger. A node gets `touchcancel` when the finger slid off it, otherwise `touchend`, also when the node
-   * shrank or moved away under a resting finger.
+   * Lifts the finger. A node gets `touchcancel` when the finger slid off it or something has covered it meanwhile,
+   * otherwise `touchend`, also when the node shrank or moved away under a resting finger.
    */
   end(x: number, y: number, id = 0): void {
     const touch = this.at(id);
     if (!touch) return;
     this.shift(touch, x, y);
     const hasRested = Math.hypot(x - touch.startX, y - touch.startY) <= JITTER;
-    this.leave((node) => (hasRested || isOn(node, touch) ? 'touchend' : 'touchcancel'));
+    this.leave((target) =>
+      (hasRested || isOn(target.node, touch)) && !this.isCovered(target) ? 'touchend' : 'touchcancel',
+    );
   }
 
   /** Cancels the touch, as when the system takes over the gesture. */
@@ -92,10 +102,22 @@ class Touches {
     touch.y = y;
   }
 
-  private leave(how: (node: Node) => string): void {
+  /** Whether something that does not belong to the touch now lies over the touched point of the node. */
+  private isCovered({ node, spot }: Target): boolean {
+    if (!director.scene) return false;
+    let isCovered = false;
+    for (const over of hits(director.scene, Camera.screenPositionOf(node, spot.x, spot.y))) {
+      if (over === node) return isCovered;
+      const belongs = this.targets.some((target) => isBelow(target.node, over) || isBelow(over, target.node));
+      isCovered ||= !belongs && !over.get(BlockInput)?.onlyNew;
+    }
+    return false;
+  }
+
+  private leave(how: (target: Target) => string): void {
     const { targets } = this;
     const events = targets.map(how);
-    targets.forEach((node, i) => {
+    targets.forEach(({ node }, i) => {
       this.dispatch(node, events[i] as string);
     });
     this.touch = null;

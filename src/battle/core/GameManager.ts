@@ -1,10 +1,11 @@
-import { Component, screen, tweens, Widget } from '#engine';
+import { Component, Node, screen, tweens, Widget } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { SystemManager } from '#shell/data/SystemManager';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServerConst } from '#shell/events/ServerConst';
 import { getScreenScale, isWideScreen } from '#shell/launch/WindowSize';
+import { PanelLayerEnum } from '#ui/panels/panelTypes';
 import { ui } from '#ui/panels/ui';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { BeastSkillManager } from '../heroes/BeastSkillManager.ts';
@@ -89,10 +90,10 @@ export class GameManager extends Component {
     this.isPause = false;
   }
 
-  /** Pauses the fixed steps, all tweens and the field's animations. */
+  /** Pauses the fixed steps, the field's animations, and all tweens beneath the pause panel. */
   pauseByControl(): void {
     const field = GameScene.getInstance()?.node;
-    this.resumeMotion.push(tweens.pauseAll(), field?.hold() ?? (() => {}));
+    this.resumeMotion.push(tweens.pauseAll(isAbovePausePanel), field?.hold() ?? (() => {}));
     this.pauseGame();
   }
 
@@ -143,4 +144,11 @@ export class GameManager extends Component {
     const auto = AutoManager.getInstance();
     if (auto.getIsAutoShoot()) auto.setAuto(false);
   }
+}
+
+/** The tweens of a panel that covers the pause panel must go on: it might never go away otherwise, and block the screen. */
+function isAbovePausePanel(target: object): boolean {
+  let node = target instanceof Component ? target.node : target instanceof Node ? target : null;
+  while (node && node.parent !== ui.rootNode) node = node.parent;
+  return node !== null && node.index > (ui.getLayerNode(PanelLayerEnum.PopLayer)?.index ?? 0);
 }

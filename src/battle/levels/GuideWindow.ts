@@ -13,11 +13,12 @@ const PATIENCE = 1.5;
  * position and size every frame. When the target is gone the panel closes, so that it cannot lock the player in.
  */
 export abstract class GuideWindow extends BubblePanel {
+  /** From 0 to 1 while the window shrinks onto the target. */
+  shrinking = 1;
+
   private target: Node | null = null;
   private offset: Point = { x: 0, y: 0 };
   private factor = 1;
-  /** From 0 to 1 while the window shrinks onto the target. */
-  private readonly shrinking = { progress: 0 };
   private missingSeconds = 0;
 
   /** Puts the panel's nodes on the target. Position and size are in the panel's space. */
@@ -29,17 +30,17 @@ export abstract class GuideWindow extends BubblePanel {
     this.offset = data.pos ?? { x: 0, y: 0 };
     this.factor = data.scale || 1;
     this.missingSeconds = 0;
-    tweens.stopTarget(this.shrinking);
-    this.shrinking.progress = seconds > 0 ? 0 : 1;
-    tween(this.shrinking)
-      .to(seconds, { progress: 1 }, { easing: 'quadOut' })
+    tweens.stopTarget(this);
+    this.shrinking = seconds > 0 ? 0 : 1;
+    tween(this as GuideWindow)
+      .to(seconds, { shrinking: 1 }, { easing: 'quadOut' })
       .call(() => done?.())
       .start();
     this.lateUpdate(0);
   }
 
   protected stopFollowing(): void {
-    tweens.stopTarget(this.shrinking);
+    tweens.stopTarget(this);
     this.target = null;
   }
 
@@ -53,8 +54,8 @@ export abstract class GuideWindow extends BubblePanel {
 
   /** Sets the window's node to its current size on the way from `START_SIDE` to `size`. */
   protected placeWindow(window: Node, { x, y }: Point, { width, height }: Size): void {
-    const { progress } = this.shrinking;
-    window.setPosition(x, y).setSize(lerp(START_SIDE, width, progress), lerp(START_SIDE, height, progress));
+    const { shrinking } = this;
+    window.setPosition(x, y).setSize(lerp(START_SIDE, width, shrinking), lerp(START_SIDE, height, shrinking));
   }
 
   protected override outlineOf(target: Node): { x: number; y: number; height: number } {

@@ -1,4 +1,3 @@
-import { timers } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { ESystem_ID } from '#shell/data/SystemConst';
@@ -34,8 +33,6 @@ const START = [3, 2] as const;
 
 /** Seconds of game time from the merge until the new boss appears, and from then until it attacks. */
 const MERGE = { show: 1, attack: 1 } as const;
-/** Seconds of real time between the server's reply and the result panel. */
-const RESULT_SECONDS = 0.8;
 
 /** The state of a match besides the battle itself; saved unchanged. */
 const freshMatch = () => ({
@@ -252,10 +249,8 @@ export class Level_Rank extends Level_Base {
       return;
     }
     const loop = GameManager.getInstance();
-    this.reqGameOver(0, (data) => {
-      const open = (): void => this.runs.openResult(this, data, () => loop?.clearAll());
-      timers.after(RESULT_SECONDS, () => behindCurtain(open), loop);
-    });
+    // Without a pause before the curtain: the match is over, but its buttons are still there.
+    this.reqGameOver(0, (data) => behindCurtain(() => this.runs.openResult(this, data, () => loop?.clearAll())));
   }
 
   override getResult(isWin: 0 | 1): RunResult {

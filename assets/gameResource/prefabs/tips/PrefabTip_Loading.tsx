@@ -1,6 +1,9 @@
 import { Img, Label, Page } from '#prefab/blocks';
 
-/** The loading overlay: "view1" for network requests, "view2" for everything else. */
+/**
+ * The loading overlay: "view1" for network requests, "view2" for everything else. The game also sends requests of its own,
+ * which must not cancel a tap.
+ */
 export default (
   <Page
     name="PrefabTip_Loading"
@@ -8,7 +11,7 @@ export default (
     layer="LoadingLayer"
     still
     back={false}
-    components={{ LoadingPanel: { loadingSpriteNode: 'node:./loadingSpriteNode' } }}
+    components={{ LoadingPanel: { loadingSpriteNode: 'node:./loadingSpriteNode' }, BlockInput: { onlyNew: true } }}
   >
     <node name="loadingSpriteNode" opacity={0}>
       <Img frame="ui/pill" sliced size={[300, 210]} opacity={235} />
