@@ -1,15 +1,18 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { GameScene } from '#battle/core/GameScene';
+import { goToStage } from '#battle/hud/UI_GameBottom';
 import { EGuideStep } from '#battle/levels/GuideConst';
 import { LevelManager } from '#battle/levels/LevelManager';
 import { Camera, type Node, program, screen } from '#engine';
 import { MapManager } from '#features/map/MapManager';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
-import { HOUR } from '#shell/rules/durations';
+import { DAY, HOUR } from '#shell/rules/durations';
 import { ui } from '#ui/panels/ui';
+import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { createServer } from '../server/createServer.ts';
 import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const START = Date.UTC(2026, 0, 5, 4);
@@ -28,6 +31,19 @@ async function enter(past: Past, away = 0): Promise<void> {
   services.world.moveClock(away);
   game = await openGame({ now: START, services });
   await game.enter();
+}
+
+/** Taps a button as soon as nothing covers it any more. */
+async function tapSoon(name: string): Promise<void> {
+  await game.until(() => {
+    try {
+      return game.tapPoint(name);
+    } catch {
+      return null;
+    }
+  }, 20);
+  await game.tap(name);
+  await game.wait(0.3);
 }
 
 const seen = (name: string): boolean => game.find(name) !== null;
@@ -74,6 +90,24 @@ describe('the camp', () => {
     await until(() => seen('btn_goFight'));
     expect(isFieldSeen()).toBe(false);
     await game.tap('jiuguan');
+  });
+
+  test.each([
+    [
+      'ranked match',
+      ['btn_rankCompe', 'btn_enter', 'btn_pause', 'btn_giveUpNormal', 'btn_yes', 'btn_back', 'btn_back'],
+    ],
+    ['skill preview', ['btn_firstPay', 'tab_3', 'PrefabUI_ShopFirstPay/mask']],
+  ])('is complete after a %s that was opened while the heroes walked in', async (_name, buttons) => {
+    await enter({ chapters: 12, items: { [EItemID.EXP]: 1e6 }, offers: true }, 3 * DAY);
+    becomePlayer(typicalPlayer(40), 1); // a whole team, which takes longer to walk in
+    await tapSoon('PrefabUI_ShopFirstPay/mask');
+    await goToStage(12);
+    for (const button of buttons) await tapSoon(button);
+    await game.wait(5);
+    expect(['btn_goFight', 'nd_zhangjie', 'btn_stageBox'].map(seen)).toEqual([true, true, true]);
+    await game.tap('layer_camp/hero');
+    await game.until('PrefabUI_HeroPanel');
   });
 
   test('shows the unlock condition of a locked building', async () => {

@@ -11,6 +11,7 @@ import {
   tweens,
 } from '#engine';
 import { GameConsts } from '#shell/data/GameConsts';
+import { type Disposable, dispose } from '#shell/events/Disposable';
 import { eventer } from '#shell/events/eventer';
 import { GameEvent } from '#shell/events/GameEvent';
 import { getScreenScale } from '#shell/launch/WindowSize';
@@ -99,6 +100,8 @@ export class ExcessiveComponent extends Component {
   private isFighting = false;
   private isGame = false;
   private isMoving = false;
+  /** The timers of the current walk. */
+  private delays: Disposable[] = [];
   private isShaking = false;
   private panelX = 0;
   /** Whether the camera shows the camp or is moving there; a window resize keeps that view. */
@@ -240,8 +243,9 @@ export class ExcessiveComponent extends Component {
     this.refreshHeros();
   }
 
-  /** Shows the current team, each figure at its post. */
+  /** Shows the current team, each figure at its post. Breaks off a walk. */
   private refreshHeros(): void {
+    this.endWalk();
     this.camp.active = true;
     const team = HeroManager.getInstance().getTeamHeros();
     this.walkers = [];
@@ -273,6 +277,17 @@ export class ExcessiveComponent extends Component {
   }
 
   // ---- walks -------------------------------------------------------------------------------------------------------
+
+  private later(seconds: number, work: () => void): void {
+    this.delays.push(timers.after(seconds, work, this));
+  }
+
+  /** Ends the state of a walk, whether it has arrived or is broken off. */
+  private endWalk(): void {
+    this.isMoving = false;
+    this.delays = dispose(this.delays);
+    stopSound('Footsteps');
+  }
 
   /** Appends one leg of a walk to the tween. */
   private leg(path: Tween<Node>, { node, spine }: Walker, to: Point, seconds: number): Tween<Node> {
@@ -338,7 +353,7 @@ export class ExcessiveComponent extends Component {
     let seen = false;
     const begin = (): void => {
       if (!places || !seen) return;
-      this.isMoving = false;
+      this.endWalk();
       this.doJumptoFight(false);
       LevelManager.getInstance().gotoLevelNormal(places);
     };
@@ -349,14 +364,10 @@ export class ExcessiveComponent extends Component {
     });
     tween(this.eye).delay(0.5).to(1.8, this.fieldPoint).start();
     tween(this.camera).delay(2.5).to(0.5, { height: this.orthoHeightGame }).start();
-    timers.after(
-      3,
-      () => {
-        seen = true;
-        begin();
-      },
-      this,
-    );
+    this.later(3, () => {
+      seen = true;
+      begin();
+    });
   }
 
   /** Enters the tutorial or a special mode: the camera jumps to the field and the heroes walk in. */
@@ -365,7 +376,7 @@ export class ExcessiveComponent extends Component {
     this.look(this.fieldPoint, this.orthoHeightHome);
     tween(this.camera).delay(1).to(0.5, { height: this.orthoHeightGame }).start();
     this.walkToField(OFF_CAMERA, (places) => {
-      this.isMoving = false;
+      this.endWalk();
       then(places);
       this.doJumptoFight(false);
     });
@@ -395,34 +406,31 @@ export class ExcessiveComponent extends Component {
 
   /** Walks back to the camp after a chapter. */
   moveToHome(): void {
-    this.isMoving = true;
     this.looksAtCamp = true;
     this.replaceBattleHeroes();
+    this.isMoving = true;
     tween(this.camera).to(0.5, { height: this.orthoHeightHome }).start();
     tween(this.eye).delay(0.7).to(1.8, this.campPoint).start();
-    timers.after(
-      0.5,
-      () =>
-        this.walk(
-          ({ slot, post }, order) => {
-            const x = sway(50);
-            const aside = this.sideOffset(slot, 100);
-            const home: [Point, number][] = aside
-              ? [
-                  [{ x: post.x + aside, y: post.y + 90 }, aside < 0 ? 0.45 : 0.55],
-                  [post, 0.2],
-                ]
-              : [[post, 0.5]];
-            return [[{ x, y: FIELD_EDGE }, 0.5 + 0.1 * order], [{ x, y: PASS - 100 }, 0.9], ...home];
-          },
-          () => {
-            this.isMoving = false;
-            playMusic('bgm');
-            eventer.emit(GameEvent.EVENT_CHANGEUI_HOME);
-            GuideManager.getInstance().checkSysGuide();
-          },
-        ),
-      this,
+    this.later(0.5, () =>
+      this.walk(
+        ({ slot, post }, order) => {
+          const x = sway(50);
+          const aside = this.sideOffset(slot, 100);
+          const home: [Point, number][] = aside
+            ? [
+                [{ x: post.x + aside, y: post.y + 90 }, aside < 0 ? 0.45 : 0.55],
+                [post, 0.2],
+              ]
+            : [[post, 0.5]];
+          return [[{ x, y: FIELD_EDGE }, 0.5 + 0.1 * order], [{ x, y: PASS - 100 }, 0.9], ...home];
+        },
+        () => {
+          this.refreshHeros();
+          playMusic('bgm');
+          eventer.emit(GameEvent.EVENT_CHANGEUI_HOME);
+          GuideManager.getInstance().checkSysGuide();
+        },
+      ),
     );
   }
 
@@ -442,15 +450,11 @@ export class ExcessiveComponent extends Component {
     this.isMoving = true;
     eventer.emit(GameEvent.EVENT_HIDEUI_HOME);
     ui.open('PrefabUI_StageNameShow');
-    timers.after(
-      1.5,
-      () => {
-        eventer.emit(GameEvent.EVENT_CHANGEUI_HOME);
-        eventer.emit(GameEvent.EVENT_HIDEUI_HOMEFIGHT);
-        GuideManager.getInstance().checkSysGuide();
-      },
-      this,
-    );
+    this.later(1.5, () => {
+      eventer.emit(GameEvent.EVENT_CHANGEUI_HOME);
+      eventer.emit(GameEvent.EVENT_HIDEUI_HOMEFIGHT);
+      GuideManager.getInstance().checkSysGuide();
+    });
     for (const { node, post } of this.walkers) node.setPosition(post.x, post.y - 1350);
     this.walk(
       ({ post }, order) => [
@@ -458,7 +462,7 @@ export class ExcessiveComponent extends Component {
         [post, 0.3],
       ],
       () => {
-        this.isMoving = false;
+        this.refreshHeros();
         eventer.emit(GameEvent.EVENT_SHOWUI_HOMEFIGHT);
       },
     );

@@ -60,6 +60,7 @@ export class UI_GameBottom extends UIBase {
     this.initEvent(GameEvent.EVENT_CHANGEUI_HOME, () => {
       nd_fight.active = false;
       nd_home.active = true;
+      nd_homeBottom.active = true; // still hidden if a walk into a new camp was broken off
     });
     this.initEvent(GameEvent.EVENT_CHANGEUI_GAME, (isFresh = false) => {
       nd_fight.active = true;

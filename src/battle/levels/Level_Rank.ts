@@ -249,7 +249,7 @@ export class Level_Rank extends Level_Base {
       return;
     }
     const loop = GameManager.getInstance();
-    // Without a pause before the curtain: the match is over, but its buttons are still there.
+    // The curtain falls at once, because the battle's buttons can be tapped until then.
     this.reqGameOver(0, (data) => behindCurtain(() => this.runs.openResult(this, data, () => loop?.clearAll())));
   }
 
