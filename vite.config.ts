@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { createReadStream, existsSync } from 'node:fs';
+import { createReadStream, existsSync, readFileSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { LOOPBACK } from './server/network.ts';
@@ -54,6 +54,28 @@ function withoutDeveloperPanels(): Plugin {
   };
 }
 
+const LICENCES = 'licences.txt';
+
+/** Appends the licences of the artwork to those of the bundled packages, which Vite writes. */
+function artworkLicences(): Plugin {
+  const artwork = {
+    'Fluent Emoji (MIT), in the pictures': 'tools/assets/art/emoji-licence.txt', // its package contains no licence text
+    'ZCOOL KuaiLe (OFL-1.1), the lettering in the pictures': 'node_modules/@fontsource/zcool-kuaile/LICENSE',
+  };
+  return {
+    name: 'artwork-licences',
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        const file = bundle[LICENCES];
+        if (file?.type !== 'asset') throw new Error(`Vite has not written ${LICENCES}`);
+        for (const [name, path] of Object.entries(artwork))
+          file.source += `\n## ${name}\n\n${readFileSync(path, 'utf8').trim()}\n`;
+      },
+    },
+  };
+}
+
 /** `IS_GM` turns the developer panels on; in a channel build (`ISORVO`) the native host may do so at run time. */
 const { IS_GM, ISORVO } = JSON.parse(process.env.VITE_SETTINGS ?? '{}');
 
@@ -61,12 +83,17 @@ const services = process.env.SERVICES;
 
 export default defineConfig(({ mode }) => ({
   publicDir: false,
-  plugins: [assets(), mode === 'production' ? !IS_GM && !ISORVO && withoutDeveloperPanels() : handle()],
+  plugins: [
+    assets(),
+    artworkLicences(),
+    mode === 'production' ? !IS_GM && !ISORVO && withoutDeveloperPanels() : handle(),
+  ],
   build: {
     outDir: mode === 'production' ? PAGE_FOLDERS.production : PAGE_FOLDERS.developer,
     assetsDir: 'code',
     target: 'es2022',
     chunkSizeWarningLimit: 4000,
+    license: { fileName: LICENCES },
     // One script, so that a downloaded version of it needs no others.
     rolldownOptions: { output: { codeSplitting: false } },
   },

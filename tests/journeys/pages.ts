@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { createServer } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { Files } from '../../server/files.ts';
 import type { PageKind } from '../../server/pages.ts';
 import { buildPage } from '../../tools/buildPage.ts';
 
@@ -19,6 +20,13 @@ async function developerCodeIn(kind: PageKind): Promise<RegExp[]> {
 test('only the developer page contains the handle and the developer tools', async () => {
   expect(await developerCodeIn('developer')).toEqual(DEVELOPER_CODE);
   expect(await developerCodeIn('production')).toEqual([]);
+});
+
+test('the page comes with the licences of its libraries, artwork and lettering', async () => {
+  const served = await new Files(await buildPage('production'), 'build/assets').find('/licences.txt');
+  expect(served?.type).toContain('text/plain');
+  const notices = ['Mathew Groves', 'Microsoft Corporation', 'ZCOOL KuaiLe Project Authors'];
+  for (const notice of notices) expect(served?.bytes.toString()).toContain(notice);
 });
 
 test('the development server listens on loopback and does not serve a database in the project folder', async () => {
