@@ -36,6 +36,7 @@ const RoundTarget = ({ number }: { number: number }) => (
 );
 
 interface FeatureButtonProps {
+  /** Listed in `TOP_BUTTONS` of src/battle/hud/entrances.ts. */
   name: EntranceName;
   text: string;
   icon: string;
