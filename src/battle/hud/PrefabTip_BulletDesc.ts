@@ -2,7 +2,7 @@ import { bindView, type Node } from '#engine';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { Language } from '#shell/text/Language';
 import { BulletTip } from '#ui/tips/BulletTip';
-import { resizeCard } from '#ui/tips/fitCard';
+import { resizeFoot } from '#ui/tips/fitCard';
 import type { auto_PrefabTip_BulletDesc } from '#views';
 import { BulletManager } from '../heroes/BulletManager.ts';
 import { type CountedBullet, isOfHero } from './countBullets.ts';
@@ -23,7 +23,7 @@ export class PrefabTip_BulletDesc extends BulletTip {
     this.setText(view.lb_num, Language.getStrByStr('当前数量：{num}', { num }));
     this.showPower(view.item1, !isOfHero(id) || bullet.lv >= 1, row.simpleDesc1);
     view.item2.active = isOfHero(id) && (HeroJson.getData(id)?.quality ?? 0) >= AWAKENING.quality;
-    resizeCard(view.Panel, view.item2.active ? HIGH : LOW);
+    resizeFoot(view.Panel, view.item2.active ? HIGH : LOW);
     this.showPower(view.item2, bullet.lv >= AWAKENING.level, row.effectDesc2, row.awakeName);
   }
 

@@ -36,7 +36,6 @@ export class PrefabUI_HeroSkillDetailTip extends UIBase {
 
   protected override onUILoad(): void {
     this.view = bindView(this.node);
-    this.view.Panel.add(this.view.nd_skillAdditionTip); // above the card's own button
   }
 
   override onUIOpen({ type, heroInfo, isAwake }: Opening): void {

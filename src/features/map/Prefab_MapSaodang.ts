@@ -102,6 +102,7 @@ export class Prefab_MapSaodang extends UIBase {
     const { roaming, view } = this;
     const seconds = roaming.getTimeLong();
     const isFull = seconds === HOUR * roaming.getMaxTansuoHours();
+    view.lb_timeTitle.active = !isFull; // the text for a full time is a sentence of its own
     this.setText(view.lb_time, isFull ? text('已达到最大游历时间') : time.leftCountdown(seconds, 'hh:mm:ss'));
     view.red_get.active = roaming.isRed;
   }

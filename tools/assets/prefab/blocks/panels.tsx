@@ -63,6 +63,8 @@ export interface WindowProps extends PanelProps {
   modal?: boolean;
   /** Shown on the dimmed background, beside the card. */
   around?: Children;
+  /** Shown above the card. */
+  over?: Children;
 }
 
 /**
@@ -70,7 +72,7 @@ export interface WindowProps extends PanelProps {
  * which is the node "Panel".
  */
 export function Window(props: WindowProps): SourceNode {
-  const { size, title, modal = false, close = modal ? false : 'btn_close', around, children, ...more } = props;
+  const { size, title, modal = false, close = modal ? false : 'btn_close', around, over, children, ...more } = props;
   const { x, y, top, bottom, ...rest } = more;
   return screen(
     rest,
@@ -83,6 +85,7 @@ export function Window(props: WindowProps): SourceNode {
         {title !== undefined && <Title text={title} top={-46} />}
         {close && <IconButton name={close} sign="close" right={-14} top={-30} />}
       </Box>
+      {over}
     </>,
   );
 }

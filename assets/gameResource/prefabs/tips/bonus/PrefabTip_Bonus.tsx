@@ -51,6 +51,6 @@ export default (
       <IconButton name="btn_showInfo" sign="lines" x={312} y={350} />
     </node>
     <node name="nd_fight" {...WHOLE} />
-    <TakenBonuses list="list" {...WHOLE} />
+    <TakenBonuses list="list" />
   </node>
 );

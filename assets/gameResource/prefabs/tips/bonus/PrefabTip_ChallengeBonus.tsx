@@ -3,12 +3,19 @@ import { TakenBonuses } from './_TakenBonuses.tsx';
 import Offer from './PrefabTip_ChallengeBonusItem.tsx';
 
 const BUTTON: [number, number] = [206, 100];
-/** Large enough to cover any screen when centred on the card. */
-const OVERLAY_SIZE: [number, number] = [2000, 2400];
 
 /** The rounds of bonus choices before the first volley. */
 export default (
-  <Window name="PrefabTip_ChallengeBonus" layer="PopLayer" size={[710, 1070]} y={20} title="请选择奖励" modal still>
+  <Window
+    name="PrefabTip_ChallengeBonus"
+    layer="PopLayer"
+    size={[710, 1070]}
+    y={20}
+    title="请选择奖励"
+    modal
+    still
+    over={<TakenBonuses list="ScrollView" />}
+  >
     <Label name="txtTimer" size={30} tone="brown" top={66} />
     <IconButton name="btn_showInfo" sign="lines" right={22} top={18} />
     <List name="sc" columns={3} gap={[14, 14]} padding={6} left={26} right={26} top={116} height={750}>
@@ -26,6 +33,5 @@ export default (
       <Button name="btnStart" kind="gold" text="开始" font={36} size={BUTTON} />
       <Button name="btnStartN" kind="grey" text="开始" font={36} size={BUTTON} />
     </Row>
-    <TakenBonuses list="ScrollView" size={OVERLAY_SIZE} />
   </Window>
 );

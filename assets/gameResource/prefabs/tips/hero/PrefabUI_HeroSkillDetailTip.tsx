@@ -1,8 +1,6 @@
 import { Box, Button, Dim, Grid, Img, Label, Rich, Row, Scroll, Use, Window } from '#prefab/blocks';
 import Need from '../bonus/PrefabTip_BulletAdditionItem.tsx';
 
-/** Large enough to cover any screen from inside the card. */
-const OVERLAY_SIZE: [width: number, height: number] = [2400, 3200];
 const WIDTH = 580;
 
 /** A row with the effect that a later skill stage adds. */
@@ -19,7 +17,7 @@ const Stage = ({ name, lv }: { name: string; lv: string }) => (
 );
 
 const Needs = (
-  <node name="nd_skillAdditionTip" size={OVERLAY_SIZE} hidden>
+  <node name="nd_skillAdditionTip" left={0} right={0} top={0} bottom={0} hidden>
     <Dim name="btn_backAdditon" touch />
     <Box frame="ui/window" size={[600, 240]} components={{ BlockInput: {} }}>
       <Label text="前置条件：下方任意加成升至3星" size={27} tone="brown" top={40} />
@@ -31,7 +29,7 @@ const Needs = (
 );
 
 export default (
-  <Window name="PrefabUI_HeroSkillDetailTip" size={[660, 900]} layer="PopLayer">
+  <Window name="PrefabUI_HeroSkillDetailTip" size={[660, 900]} layer="PopLayer" over={Needs}>
     <node size={[130, 130]} left={36} top={36}>
       <Img name="icon_bullet" size={[120, 120]} hidden />
       <Img name="icon_quality" frame="skillQuality_1" size={[124, 124]} />
@@ -62,6 +60,5 @@ export default (
         <Button name="btn_additonShow" kind="blue" text="条件" size={[104, 72]} right={14} top={74} />
       </Box>
     </Scroll>
-    {Needs}
   </Window>
 );
