@@ -10,8 +10,9 @@ export type Handler<Request> = (player: Player, request: Request) => Answer;
 /** A feature of the game server. Every member is optional; hooks run in the order of the list in `features/index.ts`. */
 export interface Feature {
   /**
-   * The complete client-side state of this feature. Each field that differs from what the client last received is sent
-   * with the reply. The result is cached until a section or the time that it read changes, so it may read nothing else.
+   * The complete client-side state of this feature, in fields of `BaseData` (proto/game.proto). Each field that differs
+   * from what the client last received is sent with the reply. The result is cached until a section or the time that it
+   * read changes, so it may read nothing else.
    */
   state?: (player: Player) => Init<game.BaseData>;
   /** Runs after every request's handler; its result is sent once, with that reply (new chat messages, for example). */
