@@ -21,7 +21,24 @@ const own = section('tower', (player) => ({
   lvl: 1,
   claimed: 0,
   inRun: false,
+  /** Floors were cleared while those above 100 still gave fewer soul stones. New players have none to be paid for. */
+  isOwedStones: true,
 }));
+
+/** The soul stones that a floor above 100 used to give. */
+const formerStones = (floor: number): number =>
+  Math.round(200 + ((floor - 80) * 800) / 220) * (isChestFloor(floor) ? 4 : 1);
+
+/** Pays the difference once, because floors cannot be repeated and the altar needs all their stones. */
+function payOwedStones(player: Player): void {
+  const state = own(player);
+  if (!state.isOwedStones) return;
+  state.isOwedStones = false;
+  for (let floor = 101; floor < state.lvl + state.claimed; floor++) {
+    const [, stones = 0] = EndlessTowerJson.getData(floor)?.items.find(([id]) => id === EItemID.SiritStone) ?? [];
+    give(player, [[EItemID.SiritStone, stones - formerStones(floor)]]);
+  }
+}
 
 registerHolder(EItemID.TowerVoucher, {
   held: (player) => refill.grow(own(player), player.now),
@@ -39,6 +56,7 @@ function clientState(player: Player) {
 
 /** Gives the floor's reward and moves to the next floor, if there is one. */
 function climb(player: Player): void {
+  payOwedStones(player);
   const state = own(player);
   give(player, EndlessTowerJson.getData(state.lvl)?.items ?? []);
   if (EndlessTowerJson.isMax(state.lvl)) state.claimed = 1;
@@ -48,6 +66,7 @@ function climb(player: Player): void {
 /** The endless tower: one floor after another, for a voucher per attempt. */
 export const tower: Feature = {
   state: clientState,
+  newDay: payOwedStones,
 
   routes: {
     'GET endless-tower': clientState,

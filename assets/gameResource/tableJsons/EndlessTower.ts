@@ -35,11 +35,12 @@ function monstersOf(floor: number) {
   return { ...attacks, monsterHp: round(monsterHp * factor), bossHp: round(bossHp * factor) };
 }
 
-/** Soul stones per floor. The tower is their only source, so this sets the pace of the altar. */
+/** Soul stones per floor. They set the pace of the altar, and all floors together pay for its last level. */
 const SOUL_STONES: [floor: number, stones: number][] = [
   [1, 40],
   [80, 200],
-  [300, 1000],
+  [100, 272.7],
+  [300, 3500],
 ];
 
 /**

@@ -1,5 +1,8 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { levelAtChapter, typicalPlayer } from '../../../assets/gameResource/tableJsons/_economy.ts';
+import { EItemID } from '../data/ItemConst.ts';
+import { isChestFloor } from '../rules/floors.ts';
+import { AltarLvlJson } from './AltarLvlJson.ts';
 import { DailyClearStageJson } from './DailyClearStageJson.ts';
 import { EndlessTowerJson } from './EndlessTowerJson.ts';
 import { HeroUpgradeJson } from './HeroUpgradeJson.ts';
@@ -11,6 +14,8 @@ import { StageDropJson, type StageDropRow } from './StageDropJson.ts';
 import { StageJson } from './StageJson.ts';
 import { SysJson } from './SysJson.ts';
 import { TrainNormalJson } from './TrainNormalJson.ts';
+
+const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
 
 /** The targets of the new-player tasks up to a day, by the server's counter: stamina, levels and so on. */
 const COUNTS = { stamina: 2, training: 4, chapter: 15, playerLevel: 21 };
@@ -95,6 +100,20 @@ describe('the economy', () => {
     expect(chapters).toBe(StageJson.jsonData.length);
     expect(tiers).toBe(Math.max(...RankedJson.jsonData.map(({ ranked }) => ranked)));
     expect(Math.max(...tasks.map(({ target }) => target))).toBeLessThan(EndlessTowerJson.jsonData.length);
+  });
+
+  it('lets the tower pay for the whole altar, with a little more on every floor', () => {
+    const stones = EndlessTowerJson.jsonData.map(
+      ({ items }) => items.find(([id]) => id === EItemID.SiritStone)?.[1] ?? 0,
+    );
+    const levels = AltarLvlJson.jsonData.filter(({ id }) => id > 1);
+    expect(sum(stones)).toBeGreaterThanOrEqual(sum(levels.map(({ cost }) => cost ?? 0)));
+    const ordinary = stones.filter((_, i) => !isChestFloor(i + 1));
+    for (const [i, count] of ordinary.slice(90).entries()) {
+      const before = ordinary[89 + i] ?? 0;
+      expect(count, `${count} after ${before}`).toBeGreaterThanOrEqual(before);
+      expect(count / before, `${count} after ${before}`).toBeLessThan(1.15);
+    }
   });
 
   it('has no wall: every chapter is harder than the one before, and never twice as hard', () => {
