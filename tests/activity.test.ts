@@ -35,7 +35,7 @@ const SUNDAY_NIGHT = new Date(2026, 0, 18, 23, 58).getTime();
 
 async function enter(chapters = 10, now = WEDNESDAY): Promise<void> {
   game = await openGame({ now });
-  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000, [COIN]: 3000, [TICKET]: 12 } });
+  await seasonedPlayer(game.services, { chapters, items: { [DIAMOND]: 1000, [COIN]: 3000, [TICKET]: 7 } });
   await game.enter();
   await game.wait(2);
 }
@@ -196,7 +196,7 @@ test('tickets burst balloons until the premium box leads to the next floor', asy
 
 test('the draw panel pays the floor and ticket milestones, and leads to the gift packs', async () => {
   game = await openGame({ now: WEDNESDAY });
-  const anna = await seasonedPlayer(game.services, { chapters: 10, items: { [TICKET]: 30 } });
+  const anna = await seasonedPlayer(game.services, { chapters: 10, items: { [TICKET]: 25 } });
   Object.assign(game.services.world, { random: () => 0 });
   const [[id, ball] = []] = Object.entries(anna.state.activityMap?.map ?? {});
   const entityId = ball?.group?.danceDraw?.entityId;

@@ -40,6 +40,7 @@ const held = (id: number): number => ItemManager.getInstance().getNum(id);
 const slots = () => (director.scene as Node).getAll(PrefabUI_LuckyZhuanPanRewardItem);
 const lit = () => slots().flatMap(({ node }, i) => (node.find('img_select')?.active ? [i] : []));
 
+/** The event itself gives the first key. */
 async function enter(items: Record<number, number>, now = new Date(2026, 0, 14, 9).getTime()): Promise<void> {
   game = await openGame({ now });
   await seasonedPlayer(game.services, { chapters: 10, items });
@@ -72,7 +73,7 @@ async function takePrizes(): Promise<void> {
 }
 
 test('the wheel spins for keys, shows its prizes after stopping, and can spin again', async () => {
-  await enter({ [KEY]: 12 });
+  await enter({ [KEY]: 11 });
   Object.assign(game.services.world, { random: () => 0.8 });
   await follow(['nd_homeRightFunc/ActivityEntrance', WHEEL]);
   expect([text('rt_count'), text('lb_bigRewardName')]).toEqual(['再抽80次', '自选传说时装']);
@@ -110,7 +111,7 @@ test('the wheel spins for keys, shows its prizes after stopping, and can spin ag
 });
 
 test('two clicks before the reply spend one key', async () => {
-  await enter({ [KEY]: 2 });
+  await enter({ [KEY]: 1 });
   await open(WHEEL);
   const button = (director.scene as Node).find('btn_draw1') as Node;
   button.emit('click');
@@ -120,7 +121,7 @@ test('two clicks before the reply spend one key', async () => {
 });
 
 test('a draw without enough keys opens the shop that sells them', async () => {
-  await enter({ [DIAMOND]: 500 });
+  await enter({ [DIAMOND]: 500, [KEY]: -1 });
   await open(WHEEL);
   await game.tap('btn_draw1');
   await game.until('PrefabUI_LuckyZhuanPanLiBaoShopPanel');

@@ -38,7 +38,7 @@ const exchange = (id: number, num: number) =>
 
 it('gives a sign-in reward for every login day, all unclaimed ones at once', async () => {
   expect((await ask('signRwd', 'sign')).data).toBeDefined();
-  expect(anna.held(TICKET)).toBe(5);
+  expect(anna.held(TICKET)).toBe(10);
   expect((await ask('signRwd', 'sign')).msg).toBe('今日已签到');
   await later(1);
   await later(3);
@@ -78,7 +78,7 @@ it('counts its tasks from the first day of the run, and pays for them once', asy
 it('restarts after its last day, converting leftover tickets into coins and coins into gold', async () => {
   const given = [
     { id: COIN, num: 995 },
-    { id: TICKET, num: 3 },
+    { id: TICKET, num: -2 },
   ];
   await anna.post('bag/dev/give', game.GiveItem.create({ items: given }));
   await readMail();
@@ -93,6 +93,20 @@ it('restarts after its last day, converting leftover tickets into coins and coin
   expect([anna.held(COIN), anna.held(TICKET), anna.held(GOLD)]).toEqual([0, 5, gold]); // the new run's five tickets
   await readMail();
   expect([anna.held(COIN), anna.held(GOLD)]).toEqual([12, gold + 99]);
+});
+
+it('gives the tickets and the key once per run, as soon as the event is open for the player', async () => {
+  anna = await seasonedPlayer(services, { account: 'bella', chapters: 8 });
+  const found = () => [anna.held(TICKET), anna.held(EItemID.LuckyCoin)];
+  expect(found()).toEqual([0, 0]);
+  await anna.post('stage/sweep/gm', game.Sweep.create({ stage: 9 }));
+  expect(found()).toEqual([5, 1]);
+  await later(6);
+  expect(found()).toEqual([5, 1]);
+  await later(22 / 24); // the wheel starts at midnight, the ball at eight
+  expect(found()).toEqual([0, 2]);
+  await later(1 / 24);
+  expect(found()).toEqual([5, 2]);
 });
 
 it('gives, sends and answers nothing before the feature is unlocked', async () => {

@@ -7,7 +7,17 @@ import type { Player } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { dayOf } from '../World.ts';
 import { counted, count as countTask } from './counts.ts';
-import { BALL, eventOf, eventsState, registerPart, registerPoints, renewEvents, runAt, runSection } from './events.ts';
+import {
+  BALL,
+  eventOf,
+  eventsState,
+  registerPart,
+  registerPoints,
+  renewEvents,
+  runAt,
+  runSection,
+  welcome,
+} from './events.ts';
 import { give, take } from './items.ts';
 import { recycle } from './recycle.ts';
 import { noClaims, TaskFamily } from './TaskFamily.ts';
@@ -71,6 +81,7 @@ registerPart(BALL, 'task', (player) => {
 export const activity: Feature = {
   state: (player) => ({ activityMap: eventsState(player) }),
   newDay: renewEvents,
+  afterRequest: welcome,
 
   onRunEnd(player, event) {
     if (event === BALL) recycle(player, BALL, COIN, EItemID.GOLD, 1 / 10);

@@ -17,7 +17,7 @@ let luck = 0.99;
 beforeEach(async () => {
   luck = 0.99;
   services = createServer({ data: ':memory:', developer: true, now: () => MONDAY, random: () => luck });
-  anna = await seasonedPlayer(services, { chapters: 10, items: { [TICKET]: 3000 } });
+  anna = await seasonedPlayer(services, { chapters: 10, items: { [TICKET]: 2995 } });
 });
 
 const ball = () => {

@@ -72,16 +72,24 @@ export function runSection<State extends object>(
 /** By event, the first day of the last run whose starting items the player has received. */
 const welcomed = section('events', (): Record<number, number> => ({}));
 
-/** Settles the runs that have ended and gives the starting items of new ones. Called on the first request of a day. */
+/** Settles the runs that have ended. Called on the first request of a day. */
 export function renewEvents(player: Player): void {
   for (const event of EVENTS) {
     const stale = runSections.filter((each) => each.event === event && each.isStale(player));
     // Every feature settles before any section is reset, because one may read the section of another.
     if (stale.length > 0) for (const feature of player.features) feature.onRunEnd?.(player, event);
     for (const { reset } of stale) reset(player);
+  }
+}
 
-    const { firstDay } = runAt(event, player.now);
-    if (welcomed(player)[event] === firstDay || !isSystemOpen(player, event)) continue;
+/**
+ * Gives the starting items of the events that are open, once per run. Called after every request, because an event also
+ * opens during the day: at its hour, and when the player unlocks it.
+ */
+export function welcome(player: Player): undefined {
+  for (const event of EVENTS) {
+    const { firstDay, startTime } = runAt(event, player.now);
+    if (welcomed(player)[event] === firstDay || player.now < startTime || !isSystemOpen(player, event)) continue;
     welcomed(player)[event] = firstDay;
     give(player, ActivityJson.getData(event)?.activityItem ?? []);
   }

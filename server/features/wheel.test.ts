@@ -22,7 +22,7 @@ let luck = 0.8;
 beforeEach(async () => {
   luck = 0.8;
   services = createServer({ data: ':memory:', developer: true, now: () => MONDAY, random: () => luck });
-  anna = await seasonedPlayer(services, { chapters: 10, items: { [KEY]: 100, [DIAMOND]: 1000 } });
+  anna = await seasonedPlayer(services, { chapters: 10, items: { [KEY]: 99, [DIAMOND]: 1000 } });
 });
 
 function parts() {
