@@ -9,6 +9,7 @@ import { SystemUnlockComponent } from '#shell/data/SystemUnlockComponent';
 import { eventer } from '#shell/events/eventer';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { EquipmentJson, type EquipmentRow } from '#shell/tables/EquipmentJson';
+import { RankedJson } from '#shell/tables/RankedJson';
 import { ELanguageType, Language } from '#shell/text/Language';
 import { ui } from '#ui/panels/ui';
 import { confirm, confirmUseItem } from '#ui/tips/confirm';
@@ -172,6 +173,11 @@ test('the picture rules turn their pages and offer no button past either end', a
   }
   await game.tap('btn_before');
   expect([new Set(pages).size, game.find('rt_rule')?.text]).toEqual([4, pages[2]]);
+  for (const { name, upRank, downRank } of RankedJson.jsonData) {
+    const ranks = [upRank, downRank].flatMap(([from, to]) => (from ? [`${from}-${to}名`] : []));
+    const line = pages[2]?.split('\n').find((text) => text.includes(name));
+    expect(line?.match(/\d+-\d+名/g)).toEqual(ranks);
+  }
 });
 
 test.each([
