@@ -275,9 +275,13 @@ export class Hero extends UINodeComponent {
     return LevelManager.getInstance().currentLevel.getTermEffectValue(key);
   }
 
+  /** Hit points after the term of a daily challenge. */
+  private underTerm(hp: number): number {
+    return Math.ceil((hp * (1000 + this.term(ELevelTermEffectType.TotalHp))) / 1000);
+  }
+
   initHp(current: number, total: number): void {
-    const factor = (1000 + this.term(ELevelTermEffectType.TotalHp)) / 1000;
-    this.data.resetHp(current * factor, total * factor);
+    this.data.resetHp(this.underTerm(current), this.underTerm(total));
     this.hpBar ??= instantiate(LoaderManager.getInstance().PrefabsGame_HPBar_Hero).get(Hero_HPBar);
     if (this.hpBar) {
       this.hpBar.hero = this.node;
@@ -289,7 +293,7 @@ export class Hero extends UINodeComponent {
   /** Applies an increase of the maximum hit points at once. A decrease is ignored during the battle. */
   resetTotalHp(): void {
     const { curHp, totalHp } = this.data;
-    const total = (GameData.getInstance().getHp() * (1000 + this.term(ELevelTermEffectType.TotalHp))) / 1000;
+    const total = this.underTerm(GameData.getInstance().getHp());
     if (!this.hpBar || total <= totalHp) return;
     this.data.resetHp(Math.ceil((total * curHp) / totalHp), total);
     this.refreshHpBar();

@@ -3,6 +3,7 @@ import { GameConsts } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
 import { Consts } from '#shell/launch/Consts';
 import { loadBattle, TestField } from '../enemies/TestField.testing.ts';
+import { ELevelTermEffectType } from '../levels/ELevelTermEffectType.ts';
 import { GuideManager } from '../levels/GuideManager.ts';
 import { BulletManager } from './BulletManager.ts';
 import type { Hero } from './Hero.ts';
@@ -61,6 +62,19 @@ describe('a hit of 100 on the main hero', () => {
     hero.beAttack(100);
     expect(hero.data.curHp).toBe(1000);
   });
+});
+
+it('has whole hit points up to its maximum under a term that lowers them', () => {
+  const lower = (key: string): number => (key === ELevelTermEffectType.TotalHp ? -300 : 0);
+  vi.spyOn(field.level.currentLevel, 'getTermEffectValue').mockImplementation(lower);
+  hero.initHp(505, 505);
+  const before = [hero.data.curHp, hero.data.totalHp];
+  vi.spyOn(GameData.getInstance(), 'getHp').mockReturnValue(515);
+  hero.resetTotalHp();
+  expect([before, [hero.data.curHp, hero.data.totalHp]]).toEqual([
+    [354, 354],
+    [361, 361],
+  ]);
 });
 
 it("a partner's shot starts at its weapon", async () => {
