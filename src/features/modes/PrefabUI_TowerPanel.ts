@@ -71,6 +71,7 @@ export class PrefabUI_TowerPanel extends UIBase {
     this.refreshUse();
     if (climbs && !this.isCompleted) this.climb(floor);
     else this.showFloor(floor);
+    this.view.PrefabUI_TowerItem2.active = !EndlessTowerJson.isMax(floor);
   }
 
   /** The chest at the very top was opened. */
