@@ -194,6 +194,11 @@ describe('the map', () => {
     await game.until('lb_name');
     expect(await chapterAfterRestart()).toBe(12);
 
+    await tap('nd_zhangjie', 'btn_down', 'btn_backtop');
+    await game.tap('Prefab_MapNormal/btn_back'); // before the chapter's pop-up
+    await game.wait(1);
+    expect(game.find('PrefabUI_StageEnemy')).toBeNull();
+
     await tap('nd_zhangjie', 'btn_down');
     for (let i = 0; i < 3; i++) await game.drag('Prefab_MapNormal/ScrollView', 0, 600);
     await tap('btn_goHero1');

@@ -79,6 +79,7 @@ export class Prefab_MapNormal extends UIBase {
   }
 
   protected override onUIDisable(): void {
+    this.unscheduleAll();
     tweens.stopTarget(this.view.Prefab_MapSaodang);
     this.view.Prefab_MapSaodang.active = false;
     this._isTansuoTween = false;
