@@ -6,10 +6,10 @@ const [HELPS, GREEN, RED] = [1, 0x3fad00, 0xff0920];
 
 /** A rule of the daily challenge: green when it helps the player, red when it hinders. */
 export class DailyTerm extends UIBase {
-  /** Hides the row when `id` names no rule. */
-  refreshView(id = 0): void {
+  /** Hides the row when there is no `id`, or when it names no rule. */
+  refreshView(id?: number): void {
     const { node } = this;
-    const term = DailyChallengeTermJson.getData(id);
+    const term = id ? DailyChallengeTermJson.getData(id) : undefined;
     node.active = term !== undefined;
     if (!term) return;
     const helps = term.type === HELPS;

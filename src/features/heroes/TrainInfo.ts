@@ -22,6 +22,11 @@ export class TalentChain {
     readonly currency: EItemID,
   ) {}
 
+  /** The talent to learn next; ids are counted from 1. */
+  get next(): TrainRow | undefined {
+    return this.table.jsonData[this.learned];
+  }
+
   isActive(row: TrainRow | undefined): boolean {
     return row !== undefined && this.learned >= row.id;
   }
@@ -126,13 +131,12 @@ export class TrainInfo {
 
   /** The chain's line is lit up to the next talent. */
   isNormalLineShow(): boolean {
-    const { learned, table } = this.normal;
-    return learned > 0 && (!table.getData(learned + 1) || this.normalConfig.id <= learned + 1);
+    const { learned, next } = this.normal;
+    return learned > 0 && (!next || this.normalConfig.id <= next.id);
   }
 
   isSpecialLineShow(): boolean {
-    const { learned, table } = this.special;
-    const next = table.getData(learned + 1);
+    const { learned, next } = this.special;
     return learned > 0 && (!next || this.lv <= next.need_lvl);
   }
 }
