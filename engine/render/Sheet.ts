@@ -10,6 +10,9 @@ export class Sheet {
   /** A white texture for plain shapes. */
   readonly white: Texture;
   private source = newSource();
+  private readonly sources = [this.source];
+  /** Each paints one picture again. */
+  private readonly paints: (() => void)[] = [];
   private x = GAP;
   private y = GAP;
   private rowHeight = 0;
@@ -35,20 +38,26 @@ export class Sheet {
     if (this.y + height + GAP > SIDE) {
       this.flush();
       this.source = newSource();
+      this.sources.push(this.source);
       this.x = GAP;
       this.y = GAP;
       this.rowHeight = 0;
     }
-    const context = contextOf(this.source);
-    context.save();
-    context.translate(this.x, this.y);
-    context.beginPath();
-    context.rect(0, 0, width, height);
-    context.clip();
-    draw(context);
-    context.restore();
+    const { source, x, y } = this;
+    const paint = (): void => {
+      const context = contextOf(source);
+      context.save();
+      context.translate(x, y);
+      context.beginPath();
+      context.rect(0, 0, width, height);
+      context.clip();
+      draw(context);
+      context.restore();
+    };
+    paint();
+    this.paints.push(paint);
     this.stale = true;
-    const texture = new Texture({ source: this.source, frame: new Rectangle(this.x, this.y, width, height) });
+    const texture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
     this.x += width + GAP;
     this.rowHeight = Math.max(this.rowHeight, height);
     return texture;
@@ -59,14 +68,23 @@ export class Sheet {
     if (this.stale) this.source.update();
     this.stale = false;
   }
+
+  /** Replaces canvases that have lost their pixels. */
+  redraw(): void {
+    for (const source of this.sources) source.resource = newCanvas();
+    for (const paint of this.paints) paint();
+  }
 }
 
-function newSource(): CanvasSource {
+function newCanvas(): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
   canvas.width = SIDE;
   canvas.height = SIDE;
-  return new CanvasSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' });
+  return canvas;
 }
+
+const newSource = (): CanvasSource =>
+  new CanvasSource({ resource: newCanvas(), alphaMode: 'premultiply-alpha-on-upload' });
 
 function contextOf(source: CanvasSource): CanvasRenderingContext2D {
   const context = source.resource.getContext('2d');

@@ -14,6 +14,8 @@ export interface TextPicture {
   box: { left: number; top: number; width: number; height: number };
   users: number;
   key: string;
+  /** Rasterises the text. */
+  draw: () => HTMLCanvasElement;
 }
 
 /** A cache of texts as textures; the same text in the same style is rasterised once. */
@@ -26,7 +28,7 @@ export class TextPictures {
     const key = `${sharpness}${keyOf(runs)}`;
     let picture = this.pictures.get(key);
     if (!picture) {
-      picture = draw(key, runs, sharpness);
+      picture = newPicture(key, runs, sharpness);
       this.pictures.set(key, picture);
     }
     picture.users++;
@@ -42,6 +44,11 @@ export class TextPictures {
     if (oldest) this.drop(oldest);
   }
 
+  /** Replaces canvases that have lost their pixels. */
+  redraw(): void {
+    for (const { texture, draw } of this.pictures.values()) texture.source.resource = draw();
+  }
+
   private drop(picture: TextPicture): void {
     this.spare.delete(picture);
     this.pictures.delete(picture.key);
@@ -49,22 +56,26 @@ export class TextPictures {
   }
 }
 
-function draw(key: string, runs: readonly PlacedRun[], sharpness: number): TextPicture {
+function newPicture(key: string, runs: readonly PlacedRun[], sharpness: number): TextPicture {
   const box = boxOf(runs);
   const scale = Math.min(sharpness, MOST_PIXELS / Math.max(box.width, box.height));
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil(box.width * scale);
-  canvas.height = Math.ceil(box.height * scale);
-  box.width = canvas.width / scale;
-  box.height = canvas.height / scale;
-  const context = canvas.getContext('2d');
-  if (context) {
-    context.scale(scale, scale);
-    context.translate(-box.left, -box.top);
-    drawText(context, runs);
-  }
-  const source = new CanvasSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' });
-  return { key, texture: new Texture({ source }), box, users: 0 };
+  const [width, height] = [Math.ceil(box.width * scale), Math.ceil(box.height * scale)];
+  box.width = width / scale;
+  box.height = height / scale;
+  const draw = (): HTMLCanvasElement => {
+    const canvas = document.createElement('canvas');
+    canvas.width = width;
+    canvas.height = height;
+    const context = canvas.getContext('2d');
+    if (context) {
+      context.scale(scale, scale);
+      context.translate(-box.left, -box.top);
+      drawText(context, runs);
+    }
+    return canvas;
+  };
+  const source = new CanvasSource({ resource: draw(), alphaMode: 'premultiply-alpha-on-upload' });
+  return { key, texture: new Texture({ source }), box, users: 0, draw };
 }
 
 /** The bounds of the runs, padded for outlines and for glyphs that exceed the line. */

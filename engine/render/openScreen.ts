@@ -67,6 +67,7 @@ class Screen {
       director.events.on('end', this.draw, this),
       listenToTouches(this.canvas),
     );
+    this.canvas.addEventListener('webglcontextrestored', () => this.restore());
     this.fit();
   }
 
@@ -91,6 +92,15 @@ class Screen {
     fonts.measureWith(null);
     this.canvas.remove();
     this.renderer.destroy();
+  }
+
+  /** Called after PixiJS's own listener, which makes it upload all textures again. */
+  private restore(): void {
+    // PixiJS still has its records of what was bound in the lost context.
+    this.renderer.resetState();
+    // With the GPU process, 2D canvases lose their pixels too.
+    this.renderContext.sheet.redraw();
+    this.renderContext.texts.redraw();
   }
 
   private fit(): void {
