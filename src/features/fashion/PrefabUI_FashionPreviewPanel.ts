@@ -17,7 +17,7 @@ interface Preview {
 }
 
 /** Height of the card with and without that button. */
-const HEIGHT = { withButton: 1096, plain: 986 };
+const HEIGHT = { withButton: 1116, plain: 1006 };
 
 /** The preview of a fashion, opened from its item. */
 export class PrefabUI_FashionPreviewPanel extends UIBase {

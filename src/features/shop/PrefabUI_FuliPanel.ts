@@ -5,6 +5,7 @@ import { EFuliType, EShopType } from '#shell/data/ShopConst';
 import { ESystem_ID } from '#shell/data/SystemConst';
 import { SystemManager } from '#shell/data/SystemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { Consts } from '#shell/launch/Consts';
 import { Countdown } from '#shell/net/Countdown';
 import { rebateGift } from '#shell/rules/rebate';
 import { Language } from '#shell/text/Language';
@@ -80,6 +81,7 @@ export class PrefabUI_FuliPanel extends UIBase {
     const { rebate } = ShopManager.getInstance();
     this._type = request?.type || EFuliType.Card;
     this._callBack = request?.cb;
+    this.view.PrefabUICommon_MyProp.active = Consts.IS_GM && Consts.IS_CashCouponItem;
     for (const { id, tab } of this.pages) this.onTapEvent(tab, () => this.choose(id));
     this.onTapEvent(this.view.nd_mrfl_free, () => {
       if (rebate.hasFreeGift) claim((done) => rebate.reqDailyCumulative(1, ERebateClaim.freeGift, done));

@@ -1,5 +1,6 @@
 import { bindView, type Node, RichText } from '#engine';
 import { MapManager } from '#features/map/MapManager';
+import { EShopCardId } from '#shell/data/ShopConst';
 import { Countdown } from '#shell/net/Countdown';
 import { time } from '#shell/net/time';
 import { DAY } from '#shell/rules/durations';
@@ -29,6 +30,7 @@ export class PrefabUI_ShopCard extends UIBase {
     this.setText(view.lb_getNum, `X${c.buy_items?.[0]?.[1]}`);
     drawRewards([view.ItemIcon1, view.ItemIcon2], c.daily_gift);
     this.drawPrivileges(info, [view.rt_bonus0, view.rt_bonus1, view.rt_bonus2, view.rt_bonus3]);
+    view.nd_adFree.active = c.id === EShopCardId.super;
     view.nd_active.active = isActive;
     view.lb_notActived.active = !isActive;
     view.red.active = ShopManager.getInstance().getCardRed(c.id, false);

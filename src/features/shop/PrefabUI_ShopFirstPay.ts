@@ -28,16 +28,18 @@ const PREVIEW_OFFSET = 320;
 
 interface Pack {
   id: EFirstPayId;
+  slogan: string;
   worth: string;
   /** The panel that previews the pack's main reward. */
   preview: PanelWithData;
 }
 
 const PACKS: readonly Pack[] = [
-  { id: page1, worth: '总价值2888', preview: { panel: 'PrefabUI_HeroPreView' } },
-  { id: page2, worth: '总价值19888', preview: { panel: 'PrefabUI_BeastPreView' } },
+  { id: page1, slogan: '购买立得', worth: '总价值2888', preview: { panel: 'PrefabUI_HeroPreView' } },
+  { id: page2, slogan: '购买可得', worth: '总价值19888', preview: { panel: 'PrefabUI_BeastPreView' } },
   {
     id: page3,
+    slogan: '购买立得',
     worth: '总价值28888',
     preview: { panel: 'PrefabUI_FashionSkillPreviewPanel', data: { ids: SKILLS, hasReady: true } },
   },
@@ -174,6 +176,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     view.nd_reward2.active = part > 0;
     view.btn_buyDay.active = part === 0 && !isBuy;
     view.btn_buyDayGot.active = part === 0 && isBuy;
+    view.lb_gift.active = this.pack.id === page1 && part === 0;
     this.setText(view.lb_worth, Language.getStrByStr(WORTH_OF_GIFTS[part - 1] ?? this.pack.worth));
     this.drawDays();
     this.drawGift();
@@ -199,7 +202,7 @@ export class PrefabUI_ShopFirstPay extends UIBase {
     const info = ShopManager.getInstance().getShopInfo(this.pack.id);
     const state = this.payments.getFirstPayInfo(this.pack.id);
     this.setText(view.lb_title, info?.namestr ?? '');
-    this.setText(view.lb_slogan, Language.getStrByStr('购买立得'));
+    this.setText(view.lb_slogan, Language.getStrByStr(this.pack.slogan));
     this.setText(view.lb_dayPrice, info?.priceStr ?? '');
     this.days.forEach((day, i) => {
       const parts = ['ItemIcon1', 'ItemIcon2'].flatMap((name) => day.child(name) ?? []);

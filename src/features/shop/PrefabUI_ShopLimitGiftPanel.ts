@@ -101,7 +101,7 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
   }
 
   private drawOccasion(gift: ShopLimitGiftInfo): void {
-    const { icon_hero, icon_gift, rt_title, nd_lbfanli, lb_num1 } = this.view;
+    const { icon_hero, icon_gift, rt_title, lb_atOnce, nd_lbfanli, lb_num1 } = this.view;
     const { type, c, heroId } = gift;
     const isHero = type === OrangeHero || type === RedHero;
     const isLevel = type === GrowUp || type === GrowUp2;
@@ -109,13 +109,15 @@ export class PrefabUI_ShopLimitGiftPanel extends UIBase {
     icon_gift.active = !isHero;
     if (isHero) this.setSpriteFrame(icon_hero, `heroIconBig_${heroId}`);
     else this.setSpriteFrame(icon_gift, isLevel ? CHEST : STATUE);
-    let text = '购买限时礼包可立即获得';
+    lb_atOnce.active = type !== UnlockAltar; // its slogan says the same
+    let text = '';
     if (isLevel) {
       text = '<outline color=#021f17 width=4>恭喜达到<color=#ff9710>{num}</color>级\n为您准备了超值礼包</outline>';
     } else if (type === UnlockAltar) {
       text = '<outline color=#021f17 width=4>恭喜解锁祭坛， 购买立得<color=#ff9710>10</color>连抽！</outline>';
     }
-    this.setRichText(rt_title, Language.getStrByStr(text, { num: c?.privileges?.[0] ?? c?.special ?? 0 }));
+    const level = c?.privileges?.[0] ?? c?.special ?? 0;
+    this.setRichText(rt_title, text && Language.getStrByStr(text, { num: level }));
     nd_lbfanli.active = Boolean(c?.discount);
     this.setText(lb_num1, `${c?.discount}%`);
   }

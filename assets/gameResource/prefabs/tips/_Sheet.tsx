@@ -1,7 +1,7 @@
 import { Label, Window, type WindowProps } from '#prefab/blocks';
 
 /** A window without a close button. A touch outside closes it, as the hint below it says. */
-export function Sheet({ size, y = 0, around, ...rest }: WindowProps) {
+export function Sheet({ size, y = 0, around, hint = '点击空白处关闭', ...rest }: WindowProps & { hint?: string }) {
   return (
     <Window
       layer="PopLayer"
@@ -12,7 +12,7 @@ export function Sheet({ size, y = 0, around, ...rest }: WindowProps) {
       around={
         <>
           {around}
-          <Label name="clickToClose" text="点击空白处关闭" size={26} y={y - size[1] / 2 - 64} />
+          <Label name="clickToClose" text={hint} size={26} y={y - size[1] / 2 - 64} />
         </>
       }
     />

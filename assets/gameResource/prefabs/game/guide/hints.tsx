@@ -1,12 +1,20 @@
-import { Box, Img, Label } from '#prefab/blocks';
+import { Box, Img, Label, Row } from '#prefab/blocks';
 
 /** Tutorial hints shown on the battlefield. */
 export default (
   <>
     <node name="PrefabsGame_GuideShootStep1" y={-300}>
-      <Box name="nd_tip" frame="ui/bubble" size={[420, 112]}>
-        <Label text="按住并拖动瞄准" size={30} y={24} tone="gold" />
-        <Label text="松手发射" size={30} y={-18} />
+      <Box name="nd_tip" frame="ui/bubble" size={[420, 152]} y={20}>
+        <Row gap={4} y={44} live>
+          <Label text="按住" size={30} tone="gold" />
+          <Label text="瞄准" size={30} />
+        </Row>
+        <Row gap={4} y={2} live>
+          <Label text="拖动" size={30} tone="gold" />
+          <Label text="改变发射" size={30} />
+          <Label text="角度" size={30} />
+        </Row>
+        <Label text="松手发射" size={30} tone="gold" y={-40} />
       </Box>
       <node name="nd_fingle" y={-130}>
         <node

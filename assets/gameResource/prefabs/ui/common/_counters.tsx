@@ -30,6 +30,11 @@ export function ItemCounter({ item = 1, tip = true, add = true, width = 190, ...
   );
 }
 
+const CASH_COUPON = 120001;
+
+/** The count of cash coupons above a window of the shop; only developer builds show it. */
+export const CouponCounter = () => <ItemCounter name="PrefabUICommon_MyProp" item={CASH_COUPON} top={130} hidden />;
+
 interface RefillProps extends NodeProps {
   item: number;
   component: string;

@@ -4,7 +4,7 @@ import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 
 /** The preview of a fashion, opened from its item. */
 export default (
-  <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 1096]}>
+  <Sheet name="PrefabUI_FashionPreviewPanel" size={[680, 1116]}>
     <Box frame="ui/shade" size={[620, 430]} top={30} clip>
       <Rays size={[800, 800]} opacity={40} color={0xffffff} speed={6} />
       <Figure y={-26} />
@@ -16,11 +16,12 @@ export default (
       <Img name="icon_flag" frame="attr_icon_Fire" size={[60, 60]} right={28} top={76} />
       <Button name="btn_jnyl" text="技能预览" size={[170, 76]} font={28} right={20} bottom={18} />
     </Box>
-    <Label name="lb_fashionName" size={38} tone="brown" top={474} width={500} />
-    <Stars top={528} side={44} />
-    <Attributes top={590} />
-    <Powers top={718} />
-    <SkillText top={854} />
+    <Label name="lb_fashionName" size={38} tone="brown" top={468} width={500} />
+    <Stars top={516} side={44} />
+    <Label text="时装属性" size={26} tone="soft" top={572} />
+    <Attributes top={612} />
+    <Powers top={738} />
+    <SkillText top={874} />
     <Button name="btn_go" kind="gold" text="去升星" label="lb_go" size={[270, 90]} bottom={30} />
   </Sheet>
 );

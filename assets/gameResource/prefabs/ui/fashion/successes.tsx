@@ -3,11 +3,18 @@ import type { Children } from '#prefab/node';
 import { Sheet } from '../../tips/_Sheet.tsx';
 import { Attributes, Figure, Powers, SkillText, Stars } from './_Fashion.tsx';
 
-const Success = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
+interface SuccessProps {
+  name: string;
+  text: string;
+  height: number;
+  children?: Children;
+}
+
+const Success = ({ name, text, height, children }: SuccessProps) => (
   <Sheet
     name={name}
-    size={[660, 512]}
-    y={-286}
+    size={[660, height]}
+    y={-30 - height / 2}
     around={
       <>
         <Rays size={[1100, 1100]} y={210} opacity={130} speed={14} />
@@ -27,11 +34,12 @@ const Success = ({ name, text, children }: { name: string; text: string; childre
 
 export default (
   <>
-    <Success name="PrefabUI_FashionStarLevelUpSuccess" text="升星成功">
+    <Success name="PrefabUI_FashionStarLevelUpSuccess" text="升星成功" height={512}>
       <Stars side={48} top={16} />
     </Success>
-    <Success name="PrefabUI_FashionUnlockSuccessPanel" text="解锁成功">
+    <Success name="PrefabUI_FashionUnlockSuccessPanel" text="解锁成功" height={540}>
       <Label name="lb_fashionName" size={34} tone="brown" top={20} width={500} />
+      <Label text="解锁技能" size={26} tone="soft" bottom={271} />
     </Success>
   </>
 );

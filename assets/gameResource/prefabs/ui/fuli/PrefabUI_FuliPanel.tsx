@@ -1,4 +1,5 @@
 import { Badge, Box, Countdown, IconButton, ItemIcon, Label, List, Rich, Scroll, Use, Window } from '#prefab/blocks';
+import { CouponCounter } from '../common/_counters.tsx';
 import NewPlayerGiftPanel from '../newPlayer/PrefabUI_NewPlayerGiftPanel.tsx';
 import { PageTabs } from '../shop/_PageTabs.tsx';
 import QianChouGiftPanel from './PrefabUI_QianChouGiftPanel.tsx';
@@ -41,7 +42,12 @@ export default (
     top={242}
     bottom={243}
     close="btn_back"
-    around={<PageTabs tabs={TABS} />}
+    around={
+      <>
+        <CouponCounter />
+        <PageTabs tabs={TABS} />
+      </>
+    }
   >
     <Scroll name="nd_card" align="center" gap={16} padding={[12, 0, 16, 0]} top={62} bottom={30} left={16} right={16}>
       <Label text="可累计购买，且两种月卡可同时生效" size={25} tone="soft" />

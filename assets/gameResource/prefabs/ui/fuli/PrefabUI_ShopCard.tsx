@@ -7,6 +7,12 @@ const TAG: [number, number] = [130, 48];
 export default (
   <Card name="PrefabUI_ShopCard" quality="gold" size={SIZE} components={{ PrefabUI_ShopCard: {} }}>
     <Label name="lb_title" size={40} tone="orange" align="left" left={30} top={20} />
+    <Box name="nd_adFree" frame="ui/tag/red" size={[236, 52]} left={214} top={18} hidden>
+      <Row gap={10} size={[220, 40]} live>
+        <Label text="超级权益" size={24} tone="gold" />
+        <Label text="免看广告" size={24} />
+      </Row>
+    </Box>
     <Box name="nd_active" frame="ui/tag/green" size={TAG} right={24} top={22}>
       <Label name="lb_Actived" text="已激活" size={24} />
     </Box>
@@ -34,16 +40,7 @@ export default (
     <Box frame="ui/pill" size={[270, 56]} left={30} bottom={50}>
       <Rich name="lb_timeLeft" size={25} tone="white" align="center" width={250} />
     </Box>
-    <Button
-      name="btn_buy"
-      kind="gold"
-      label="lb_RMB"
-      text="30元"
-      size={[270, 96]}
-      font={36}
-      right={26}
-      bottom={28}
-    ></Button>
+    <Button name="btn_buy" kind="gold" label="lb_RMB" text="30元" size={[270, 96]} font={36} right={26} bottom={28} />
     <Badge name="red" right={22} bottom={104} hidden />
   </Card>
 );

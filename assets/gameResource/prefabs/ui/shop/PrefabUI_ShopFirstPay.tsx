@@ -1,4 +1,4 @@
-import { Box, Button, Card, Img, ItemIcon, Label, Row, Tab, Window } from '#prefab/blocks';
+import { Box, Button, Card, Column, Img, ItemIcon, Label, Row, Tab, Window } from '#prefab/blocks';
 import { BeastDemo } from '../preView/_BeastDemo.tsx';
 import { HeroDemo } from '../preView/_HeroDemo.tsx';
 import { PageTabs } from './_PageTabs.tsx';
@@ -24,12 +24,15 @@ const Stage = (
       <BeastDemo name="figure_2" isMin {...SHOW} />
       <Img name="figure_3" size={PICTURE} />
     </Box>
-    <Label name="lb_slogan" size={32} x={150} y={90} width={280} />
-    <Label name="lb_worth" size={44} tone="gold" x={150} y={34} width={290} />
-    <Row gap={10} size={[290, 76]} x={150} y={-50} live>
-      <Button name="btn_skill" text="技能预览" font={27} size={BUTTON} />
-      <Button name="btn_bullet" text="伙伴子弹" font={27} size={BUTTON} />
-    </Row>
+    <Column gap={6} size={[290, 280]} x={150} live>
+      <Label name="lb_slogan" size={32} width={280} />
+      <Label name="lb_worth" size={44} tone="gold" width={290} />
+      <Label name="lb_gift" text="绿钻大礼" size={32} />
+      <Row gap={10} size={[290, 92]} live>
+        <Button name="btn_skill" text="技能预览" font={27} size={BUTTON} />
+        <Button name="btn_bullet" text="伙伴子弹" font={27} size={BUTTON} />
+      </Row>
+    </Column>
   </Box>
 );
 

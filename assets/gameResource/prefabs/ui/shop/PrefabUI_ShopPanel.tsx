@@ -1,12 +1,11 @@
 import { Countdown, List, Use, Window } from '#prefab/blocks';
-import { ItemCounter } from '../common/_counters.tsx';
+import { CouponCounter } from '../common/_counters.tsx';
 import { PageTabs } from './_PageTabs.tsx';
 import ChapterGiftPanel from './PrefabUI_ShopChapterGiftPanel.tsx';
 import DailyGiftPanel from './PrefabUI_ShopDailyGiftPanel.tsx';
 import ShopItem from './PrefabUI_ShopItem.tsx';
 
 const WHOLE = { top: 0, bottom: 0, left: 0, right: 0 };
-const CASH_COUPON = 120001;
 
 /** The number in each tab's node name, and its caption, in the order of the bar. */
 const TABS = [
@@ -26,7 +25,7 @@ export default (
     close="btn_back"
     around={
       <>
-        <ItemCounter name="PrefabUICommon_MyProp" item={CASH_COUPON} top={130} hidden />
+        <CouponCounter />
         <PageTabs tabs={TABS} />
       </>
     }

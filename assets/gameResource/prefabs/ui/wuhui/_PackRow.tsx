@@ -1,4 +1,4 @@
-import { Badge, Box, Img, Label, Row, Tag } from '#prefab/blocks';
+import { Badge, Box, Img, Label, Row } from '#prefab/blocks';
 import type { NodeProps } from '#prefab/node';
 import { GiftRow } from '../shop/_GiftRow.tsx';
 
@@ -18,7 +18,12 @@ export const PackRow = (props: NodeProps) => (
         <Label name="lb_price" size={30} />
       </Row>
     </node>
-    <Tag name="nd_chaozhi" label="lb_czNum" text="1600%" font={22} left={272} top={-14} hidden />
+    <Box name="nd_chaozhi" frame="ui/tag/red" size={[158, 56]} angle={8} left={262} top={-16} hidden>
+      <Row gap={6} size={[150, 40]} live>
+        <Label text="超值" size={22} tone="gold" />
+        <Label name="lb_czNum" text="1600%" size={22} />
+      </Row>
+    </Box>
     <Badge name="red" right={-2} top={-4} hidden />
   </GiftRow>
 );
