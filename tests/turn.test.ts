@@ -379,6 +379,7 @@ test('a hero freed in a run rejoins the team when the run is resumed, and leaves
   roster.changeTeamInfo(1, 0); // frees a slot
   drops.addDropHero(cell(3, 3), FREED_HERO, 1);
   drops.doBackAll();
+  drops.resetSaveObj();
   const save = drops.getSaveObj_Info();
   expect(state()).toEqual([true, true]);
   drops.clearDropHeroInfo();

@@ -22,6 +22,10 @@ class BattleClock {
   private pending: Pending[] = [];
   private made = 0;
 
+  get isIdle(): boolean {
+    return !this.pending.some(({ live }) => live);
+  }
+
   /**
    * Runs `work` once after `seconds` of game time, at the next step at the earliest. Clearing the battle cancels it.
    */

@@ -2,6 +2,10 @@ import { singleton } from '#shell/events/singleton';
 import { CellTargets } from './CellTargets.ts';
 import { type CellSave, GameCell } from './GameCell.ts';
 
+interface GroundSave {
+  cells?: CellSave[][];
+}
+
 /** The battlefield's grid: occupants, ground effects and target queries. */
 export class CellManager extends CellTargets {
   static getInstance(): CellManager {
@@ -11,6 +15,9 @@ export class CellManager extends CellTargets {
   constructor() {
     super((column, row) => new GameCell(column, row));
   }
+
+  /** The ground's part of the run snapshot. Only `resetSaveObj` and loading the saved game replace it. */
+  private saved: GroundSave = {};
 
   /** Sets the cells on fire for two turns. */
   setCellMagicFlag(cells: readonly GameCell[], _flag: string, damage: number): void {
@@ -30,16 +37,21 @@ export class CellManager extends CellTargets {
     for (const cell of this.all) cell.clear();
   }
 
-  getSaveObj(): { cells: CellSave[][] } {
-    return { cells: this.cells.map((row) => row.map((cell) => cell.getSaveObj())) };
+  /** Called whenever the run takes its snapshot. */
+  resetSaveObj(): void {
+    this.saved = { cells: this.cells.map((row) => row.map((cell) => cell.getSaveObj())) };
   }
 
-  setSaveObj(save?: { cells?: CellSave[][] }): void {
-    if (!save?.cells?.length) return;
-    for (const cell of this.all) cell.setSaveObj(save.cells[cell.index_Y]?.[cell.index_X]);
+  getSaveObj(): GroundSave {
+    return this.saved;
   }
 
+  setSaveObj(save: GroundSave = {}): void {
+    this.saved = save;
+  }
+
+  /** Restores the snapshot when its run resumes. */
   continueGame(): void {
-    for (const cell of this.all) cell.continueGame();
+    for (const cell of this.all) cell.setSaveObj(this.saved.cells?.[cell.index_Y]?.[cell.index_X]);
   }
 }

@@ -20,6 +20,8 @@ interface DropSave {
   tempHeroId?: number;
   tempUnlockHeroId?: number;
   tempHeroIndex?: number;
+  /** The heals on the field. Other drops are already counted. */
+  heals?: { x: number; y: number; hp: number }[];
 }
 
 /** Result of collecting the drops: its duration and the newly unlocked hero, if any. */
@@ -47,7 +49,8 @@ export class DropItemManager {
   private tempUnlockHeroId = 0;
   /** That hero's team slot, -1 for none. */
   private tempHeroIndex = -1;
-  private saved: DropSave | null = null;
+  /** This manager's part of the run snapshot. Only `resetSaveObj` and loading the saved game replace it. */
+  private saved: DropSave = {};
   private delays: Disposable[] = [];
 
   readyaPool(): void {
@@ -126,9 +129,10 @@ export class DropItemManager {
     GameData.getInstance().resetAttibute();
   }
 
+  /** Restores the snapshot when its run resumes. */
   continueGame(): void {
-    const { tempHeroId = 0, tempUnlockHeroId = 0, tempHeroIndex = -1 } = this.saved ?? {};
-    this.saved = null;
+    const { tempHeroId = 0, tempUnlockHeroId = 0, tempHeroIndex = -1, heals = [] } = this.saved;
+    for (const heal of heals) this.addDropItem(heal, EDropItemType.Hp, 0, heal.hp);
     if (tempUnlockHeroId <= 0 && tempHeroIndex <= 0) return;
     this.setDropHeroInfo(tempUnlockHeroId, tempHeroId, tempHeroIndex);
     const roster = HeroManager.getInstance().data_all;
@@ -136,15 +140,21 @@ export class DropItemManager {
     if (tempHeroIndex > 0) roster.changeTeamInfo(tempHeroIndex, tempHeroId);
   }
 
-  getSaveObj_Info(): DropSave {
+  /** Called whenever the run takes its snapshot. */
+  resetSaveObj(): void {
     const { tempHeroId, tempUnlockHeroId, tempHeroIndex } = this;
-    return { tempHeroId, tempUnlockHeroId, tempHeroIndex };
+    const heals = this.items
+      .filter(({ type }) => type === EDropItemType.Hp)
+      .map(({ hp, node: { x, y } }) => ({ x, y, hp }));
+    this.saved = { tempHeroId, tempUnlockHeroId, tempHeroIndex, heals };
   }
 
-  /** Stores the saved state, which `continueGame` applies when the run is resumed. */
+  getSaveObj_Info(): DropSave {
+    return this.saved;
+  }
+
   setSaveObj_Info(save: DropSave = {}): void {
     this.saved = save;
-    this.setDropHeroInfo(save.tempUnlockHeroId ?? 0, save.tempHeroId, save.tempHeroIndex);
   }
 
   clearAll(): void {

@@ -35,7 +35,6 @@ export class GameCell {
   private _fireTimes = 0;
   private _fireValue = 0;
   private _dileiValue = 0;
-  private restore: CellSave | null = null;
   private readonly markers = new Map<Marker, Effect>();
 
   constructor(
@@ -127,18 +126,7 @@ export class GameCell {
     return { _fireTimes: this._fireTimes, _fireValue: this._fireValue, _dileiValue: this._dileiValue };
   }
 
-  /** Stores the saved ground effects; `continueGame` shows them when the run is resumed. */
-  setSaveObj(save: CellSave = {}): void {
-    this.restore = save;
-    this._fireTimes = save._fireTimes ?? 0;
-    this._fireValue = save._fireValue ?? 0;
-    this._dileiValue = save._dileiValue ?? 0;
-  }
-
-  continueGame(): void {
-    if (!this.restore) return;
-    const { _fireTimes = 0, _fireValue = 0, _dileiValue = 0 } = this.restore;
-    this.restore = null;
+  setSaveObj({ _fireTimes = 0, _fireValue = 0, _dileiValue = 0 }: CellSave = {}): void {
     this.setFire(_fireTimes, _fireValue);
     this.setDilei(_dileiValue);
   }

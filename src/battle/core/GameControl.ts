@@ -58,6 +58,8 @@ export class GameControl {
   turn = new Turn();
 
   private ending: Ending | null = null;
+  /** The main hero was revived, but the remaining attackers have not finished. */
+  private isRevived = false;
   private moveSceneTimer = 0;
   /** Number of running enemy moves that outlast the scroll and delay its end. */
   private _specialEnemyMoveNum = 0;
@@ -65,7 +67,8 @@ export class GameControl {
   private shootY = 0;
   private shootNum = 0;
   private shootTimer = 0;
-  private waitBonusNum = 0;
+  /** Earned bonus picks that are not offered yet. */
+  waitBonusNum = 0;
   /** Shots are left on this floor, so the next aim phase follows without an enemy attack. */
   private _isContinueShoot = false;
   /** In the tower the first aim phase counts the heroes' cooldowns down more slowly. */
@@ -92,6 +95,15 @@ export class GameControl {
     return this.step === Step.WIN || this.step === Step.LOST;
   }
 
+  /**
+   * Whether a snapshot of this moment resumes as the run that was left: while aiming, once all strikes have landed, and
+   * after a defeat. A revived hero is saved with the next aim phase; until then the server's record revives it again.
+   */
+  get isAtRest(): boolean {
+    if (this.step === Step.LOST) return !this.isRevived;
+    return this.step === Step.WAIT && battleClock.isIdle && MagicManager.getInstance().data_all.magic.length === 0;
+  }
+
   /** Entering WIN or LOST cancels the turn. Neither can be left by this call. */
   changeStep(step: Step): void {
     if (this.hasEnded) return;
@@ -104,6 +116,7 @@ export class GameControl {
   private breakOff(ending: Ending | null): void {
     const { turn } = this;
     this.ending = ending;
+    this.isRevived = false;
     this.turn = new Turn();
     turn.cancel();
   }
@@ -149,7 +162,7 @@ export class GameControl {
       return;
     }
     this.levels.isCountdownDue = false;
-    if (!again) SaveManager.getInstance().saveGame(); // the cooldowns have changed
+    this.saveAtRest();
     if (this.levels.getEnemyAttackNum() > 0) {
       this.checkShootOver(true);
       return;
@@ -157,6 +170,12 @@ export class GameControl {
     this.guide.checkGuideFirstBoss();
     this.guide.checkShowTip();
     this.autoShoot();
+  }
+
+  /** Saves the run once the last strikes of a skill have landed. */
+  private saveAtRest(): void {
+    if (this.isAtRest) SaveManager.getInstance().saveGame();
+    else if (this.step === Step.WAIT) this.turn.after(STEP, () => this.saveAtRest());
   }
 
   private hasTarget(): boolean {
@@ -218,7 +237,6 @@ export class GameControl {
     this.shootTimer = 0;
     ComboManager.getInstance().start();
     HeroManager.getInstance().readyShoot();
-    this.levels.isShooted = true;
     SaveManager.getInstance().saveGame();
   }
 
@@ -560,10 +578,9 @@ export class GameControl {
       EffecManager.getInstance().showEffect_ByType(EEffect_Type.Relife, hero.node.x, hero.node.y, 1);
       hero.showHightLinght();
     }
-    // The stored run still has the dead hero, and the revive may have been paid for.
-    SaveManager.getInstance().saveGame();
     resumeMusic();
     this.breakOff('fallen');
+    this.isRevived = true;
     const resume = (): void => {
       EnemyManager.getInstance().backEnemy();
       this.resumeAfterRevive();

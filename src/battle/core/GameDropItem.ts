@@ -23,8 +23,10 @@ export class GameDropItem extends UINodeComponent {
   type = EDropItemType.Item;
   onCollected: () => void = () => {};
 
+  /** Hit points that it restores. */
+  hp = 100;
+
   private id = 0;
-  private hp = 100;
 
   show(type: EDropItemType, id: number, hp = 100, scale = 1, mute = false, flyTo?: Point): void {
     this.type = type;

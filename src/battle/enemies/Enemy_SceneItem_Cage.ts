@@ -134,7 +134,7 @@ export class Enemy_SceneItem_Cage extends Enemy_SceneItem {
   override setSaveObj(save?: Partial<CageSave> | null): void {
     if (!save) return;
     super.setSaveObj(save);
-    this.setHits(save.hp_current ?? HITS, save.hp_total ?? HITS);
     this.resetShow(save.heroId ?? 0, save.num ?? 0);
+    this.setHits(save.hp_current ?? HITS, save.hp_total ?? HITS); // last: the hero sets its own number
   }
 }

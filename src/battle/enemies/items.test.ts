@@ -42,6 +42,16 @@ it('takes the number of hits of its kind, whatever their damage', () => {
   expect(enemies.data_all.enemys).toEqual(things.slice(5));
 });
 
+it('a cage that was hit keeps its hits when the run is resumed', () => {
+  const field = new TestField();
+  const cage = field.enemies.newEnemy_Cage(field.cell(3, 3), 1, 5);
+  hit(cage);
+  const save = JSON.parse(JSON.stringify(field.enemies.getSaveObj()));
+  const other = new TestField();
+  other.enemies.setSaveObj(save);
+  expect(hitsOf(other.cell(3, 3).enemy as Enemy_Base)).toBe(3);
+});
+
 it('gives its content once', () => {
   const field = new TestField();
   const picks = vi.spyOn(field.control, 'getBonus');

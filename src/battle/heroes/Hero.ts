@@ -359,7 +359,8 @@ export class Hero extends UINodeComponent {
     return true;
   }
 
-  private fall(): void {
+  /** Ends the run, unless a partner can revive the hero. */
+  fall(): void {
     this.spine.play(HeroAction.dead, { times: 1, done: null });
     const skills = HeroSkillManager.getInstance();
     if (!skills.isCanRelife()) {

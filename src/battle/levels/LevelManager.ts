@@ -18,7 +18,6 @@ import { AutoManager } from '../core/AutoManager.ts';
 import { battleClock } from '../core/BattleClock.ts';
 import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
-import { DropItemManager } from '../core/DropItemManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { ExcessiveComponent, type HeroPlaces } from '../core/ExcessiveComponent.ts';
 import { GameControl } from '../core/GameControl.ts';
@@ -28,6 +27,7 @@ import type { Occupant } from '../core/Occupant.ts';
 import { BonusManager } from '../heroes/BonusManager.ts';
 import { FashionSkillManager } from '../heroes/FashionSkillManager.ts';
 import { HeroManager } from '../heroes/HeroManager.ts';
+import { HeroSkillManager } from '../heroes/HeroSkillManager.ts';
 import { behindCurtain } from './curtain.ts';
 import { ELevelTermEffectType } from './ELevelTermEffectType.ts';
 import { GuideManager } from './GuideManager.ts';
@@ -434,15 +434,16 @@ export class LevelManager {
     AutoManager.getInstance().setAuto(false);
     GameData.getInstance().resetBulletByLoadGame();
     GuideManager.getInstance().continueGame();
-    DropItemManager.getInstance().continueGame();
     BonusManager.getInstance().data_all.continueGame();
     CellManager.getInstance().continueGame();
-    const isDead = HeroManager.getInstance().mainHero?.data.isDead();
+    const hero = HeroManager.getInstance().mainHero;
+    const isDead = hero?.data.isDead();
     if (isDead && this.currentLevel.continueTimer > 0 && this.runs.revival > 0) {
-      // The server granted a revive, and the page was closed before its reply came.
+      // The server granted a revive, and the page was closed before the next aim phase.
       control.changeStep(EGameControl_Step.LOST);
       control.contiueGame(this.runs.revival === AD_REVIVAL);
-    } else if (isDead || this.currentLevel.isOver()) this.doLost();
+    } else if (isDead && HeroSkillManager.getInstance().isCanRelife()) hero?.fall();
+    else if (isDead || this.currentLevel.isOver()) this.doLost();
     else if (this.isShooted) {
       control.changeStep(EGameControl_Step.SHOOTING);
       control.checkShootOver();
@@ -502,8 +503,11 @@ export class LevelManager {
     return this.shootNum;
   }
 
+  /** Counts a launched volley as spent, also in the saved run, whose snapshot predates it. */
   subShootNum(): void {
     this.shootNum--;
+    this.isShooted = true;
+    Object.assign(this.remSaveObj, { isShooted: true, shootNum: this.shootNum });
   }
 
   resetEnemyAttackNum(): void {
@@ -583,25 +587,25 @@ export class LevelManager {
   /** The daily counters of the modes are kept by the server. */
   newDay(): void {}
 
-  /** Snapshots the battle only in the aim phase and after a defeat; in between, the last snapshot is kept. */
+  /** Takes a snapshot of the battle when it is at rest; in between, the last snapshot is kept. */
   beforeSave(): void {
-    const step = this.isRestoring ? null : GameControl.getInstance().step;
-    if (step === EGameControl_Step.WAIT) this.isUnaimed = false;
-    if (step === EGameControl_Step.WAIT || step === EGameControl_Step.LOST) this.resetSaveObj();
+    const control = GameControl.getInstance();
+    if (this.isRestoring || !control.isAtRest) return;
+    if (control.step === EGameControl_Step.WAIT) this.isUnaimed = false;
+    this.resetSaveObj();
   }
 
   getSaveObj(): LevelSave {
-    const { isShooted, isCountdownDue, shootNum, gameType, isUnaimed } = this;
-    const [run, campStage] = [this.runs.getSaveObj(), this.level_normal.stage];
-    return { ...this.remSaveObj, isShooted, isCountdownDue, shootNum, gameType, isUnaimed, run, campStage };
+    const { gameType, isUnaimed } = this;
+    return { ...this.remSaveObj, gameType, isUnaimed, run: this.runs.getSaveObj(), campStage: this.level_normal.stage };
   }
 
   resetSaveObj(): void {
     if (this.gameType !== EGame_StageType.HOME) this.currentLevel.resetSaveObj();
+    const { isShooted, isCountdownDue, shootNum } = this;
+    const runs = Object.fromEntries(SAVE_KEYS.map((key) => [key, this.levelOf(SAVED[key]).getSaveObj()]));
     // Cloned, because the snapshots share objects with the live battle.
-    this.remSaveObj = structuredClone(
-      Object.fromEntries(SAVE_KEYS.map((key) => [key, this.levelOf(SAVED[key]).getSaveObj()])),
-    );
+    this.remSaveObj = structuredClone({ isShooted, isCountdownDue, shootNum, ...runs });
   }
 
   setSaveObj(save?: LevelSave): void {

@@ -12,7 +12,9 @@ import { playSound } from '#ui/audio';
 import { CellManager } from '../core/CellManager.ts';
 import { ComboManager } from '../core/ComboManager.ts';
 import { chance } from '../core/chance.ts';
+import { DropItemManager } from '../core/DropItemManager.ts';
 import type { GameCell } from '../core/GameCell.ts';
+import { GameControl } from '../core/GameControl.ts';
 import { GameManager } from '../core/GameManager.ts';
 import type { Occupant } from '../core/Occupant.ts';
 import { EnemyConst } from '../enemies/EnemyConst.ts';
@@ -42,6 +44,8 @@ export interface RunSave {
   fashionSkill: SaveOf<FashionSkillManager>;
   /** The player's bullets in launch order, without those gained in the current volley. */
   bullets?: number[];
+  /** Earned bonus picks that were not offered yet. */
+  waitBonusNum?: number;
   _battleVersion: string;
   isReqStart: boolean;
 }
@@ -184,7 +188,9 @@ export abstract class Level_Base {
 
   /** Takes a snapshot of the battle. */
   resetSaveObj(): void {
-    // These two keep their part of the snapshot in sections of their own.
+    // These keep their part of the snapshot in sections of their own.
+    CellManager.getInstance().resetSaveObj();
+    DropItemManager.getInstance().resetSaveObj();
     HeroSkillManager.getInstance().resetSaveObj();
     BeastSkillManager.getInstance().resetSaveObj();
     this.remSaveObj = {
@@ -195,6 +201,7 @@ export abstract class Level_Base {
       hero: HeroManager.getInstance().getSaveObj(),
       fashionSkill: FashionSkillManager.getInstance().getSaveObj(),
       bullets: GameData.getInstance().currentData.bullets,
+      waitBonusNum: GameControl.getInstance().waitBonusNum,
       _battleVersion: this._battleVersion,
       isReqStart: this.isReqStart,
     };
@@ -220,10 +227,12 @@ export abstract class Level_Base {
     EnemyManager.getInstance().setSaveObj(save.enemys);
     BonusManager.getInstance().setSaveObj(save.bonus);
     ComboManager.getInstance().setSaveObj(save.combo);
+    DropItemManager.getInstance().continueGame(); // first: the team decides on the heroes' skills and bullets
     HeroManager.getInstance().setSaveObj(save.hero);
     HeroSkillManager.getInstance().continueGame();
     BeastSkillManager.getInstance().continueGame();
     FashionSkillManager.getInstance().setSaveObj(save.fashionSkill);
+    GameControl.getInstance().waitBonusNum = save.waitBonusNum ?? 0;
     if (save.bullets) GameData.getInstance().currentData.bullets = [...save.bullets];
   }
 

@@ -45,6 +45,8 @@ it('saves a run unchanged until it is resumed', () => {
   grid.setCellDilei([field.cell(3, 0)], 70);
   grid.setCellMagicFlag([field.cell(2, 1)], 'Fire', 20);
   drops.setDropHeroInfo(12, 12, 3);
+  grid.resetSaveObj();
+  drops.resetSaveObj();
   const save = copy([grid.getSaveObj(), drops.getSaveObj_Info()] as const);
   field = new TestField();
   grid.setSaveObj(save[0]);

@@ -1,0 +1,158 @@
+import { afterEach, expect, test } from 'vitest';
+import { CellManager } from '#battle/core/CellManager';
+import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
+import type { GameCell } from '#battle/core/GameCell';
+import { GameControl } from '#battle/core/GameControl';
+import { EnemyManager } from '#battle/enemies/EnemyManager';
+import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
+import { HeroManager } from '#battle/heroes/HeroManager';
+import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
+import { LevelManager } from '#battle/levels/LevelManager';
+import { program } from '#engine';
+import { game as proto } from '#proto';
+import { GameData } from '#shell/data/GameData';
+import { EItemID } from '#shell/data/ItemConst';
+import { ItemManager } from '#shell/data/ItemManager';
+import { SaveManager } from '#shell/save/SaveManager';
+import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import { openGame, type PlayedGame } from './harness.ts';
+import { playRun } from './playRun.ts';
+import { touchField } from './touchField.ts';
+
+const [WALKER, ARCHER, BOSS] = [11, 5, 2];
+/** Hit points that no volley uses up, and an attack that no hero survives. */
+const HUGE = 1e12;
+/** The beast whose skill is a rain of arrows. */
+const ARROW_BEAST = 10;
+/** The hero that is freed in the tutorial, and its bullet. */
+const [DOG, BONE] = [1, 1];
+
+let game: PlayedGame;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.close();
+});
+
+const step = () => GameControl.getInstance().step;
+const hero = () => HeroManager.getInstance().mainHero?.data;
+const isAiming = () => step() === Step.WAIT && (hero()?.curHp ?? 0) > 0;
+const enemies = () => EnemyManager.getInstance();
+const cell = (column: number, row: number) => CellManager.getInstance().getCellByIndex(column, row) as GameCell;
+const floor = () => LevelManager.getInstance().currentLevel.data.currentLevel;
+const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
+/** Row and hit points of every occupant, from the top. */
+const field = () => enemies().data_all.enemys.map(({ cell, data }) => [cell?.index_Y, data.hp_current]);
+
+async function tap(...buttons: string[]): Promise<void> {
+  for (const button of buttons) {
+    await game.until(button, 20);
+    await game.wait(0.6);
+    await game.tap(button);
+  }
+}
+
+/** Enters a chapter and empties the field in its first aim phase. */
+async function start(): Promise<void> {
+  game = await openGame();
+  const items = { [EItemID.DIAMOND]: 100, 104010: 50 };
+  const player = await seasonedPlayer(game.services, { chapters: 5, items });
+  await player.post('beast/synthesis', proto.BeastSynthesis.create({ beastId: ARROW_BEAST }));
+  await player.post('altar/site/opt', proto.AltarSiteOpt.create({ beastId: [ARROW_BEAST], position: [0] }));
+  await game.enter();
+  await tap('btn_goFight');
+  await game.until(hero);
+  await playRun(game, isAiming, 60);
+  enemies().clearAll();
+}
+
+/** Closes the page and goes on with the run. */
+async function reload(): Promise<void> {
+  program.restart();
+  await game.enter();
+  await tap('btn_yes');
+}
+
+/** Saves the game as an arriving chat message does, which can happen at any moment. */
+const save = () => SaveManager.getInstance().saveGame();
+const shoot = ({ pos_X, pos_Y }: GameCell): void => touchField(pos_X, pos_Y);
+
+test.each<[string, () => unknown]>([
+  ['as soon as the hero stands', () => !hero()?.isDead()],
+  ['while the monsters move', () => step() === Step.SHOW_SCENE],
+  ['at the bonus choice', () => game.find('PrefabTip_Bonus')],
+])('a paid revive keeps the sweep and the earned bonus when the page is closed %s', async (_when, moment) => {
+  await start();
+  const bonus = cell(3, 4);
+  enemies().newEnemy_Bonus(bonus);
+  for (const column of [0, 6]) enemies().newEnemy_Normal(cell(column, 7), ARCHER, HUGE, HUGE);
+  enemies().newEnemy_Normal(cell(0, 1), ARCHER, HUGE, HUGE);
+  const before = diamonds();
+  shoot(bonus);
+  await tap('btn_useCoin');
+  await game.until(moment, 30);
+  save();
+  await reload();
+  await game.until('PrefabTip_Bonus', 20);
+  await playRun(game, isAiming, 30);
+  expect([hero()?.curHp, before - diamonds()]).toEqual([GameData.getInstance().getHp(), 50]);
+  expect(field().filter(([, hp]) => Number(hp) > HUGE / 2)).toHaveLength(1);
+});
+
+test("a partner's revive goes on when the page is closed before the hero stands", async () => {
+  await start();
+  HeroSkillManager.getInstance().revive.setRelife(2, 500, 0);
+  enemies().newEnemy_Normal(cell(0, 1), ARCHER, HUGE, HUGE);
+  shoot(cell(3, 4));
+  await game.until(() => hero()?.isDead(), 30);
+  save();
+  await reload();
+  await game.until(isAiming, 30);
+  expect([HeroSkillManager.getInstance().revive.getSaveObj().reLifeTime, game.find('btn_giveUp')]).toEqual([1, null]);
+});
+
+test('a volley counts as spent when the page is closed while the monsters move', async () => {
+  await start();
+  enemies().newEnemy_Normal(cell(0, 1), WALKER, HUGE, 0);
+  const before = floor();
+  shoot(cell(3, 4));
+  await game.until(() => step() === Step.SHOW_SCENE, 60);
+  save();
+  await reload();
+  await playRun(game, isAiming, 30);
+  expect(floor()).toBe(before + 1);
+});
+
+test.each([0, 2])('a beast skill and its effects are saved together, %f s after its last arrow', async (seconds) => {
+  await start();
+  enemies().newEnemy_Boss(cell(3, 2), BOSS, 700 * GameData.getInstance().getAttack(), 0, { monsterAttack: 10 });
+  enemies().newEnemy_Normal(cell(0, 5), WALKER, HUGE, 0);
+  const state = () => ({
+    isSpent: BeastSkillManager.getInstance().isUsedSkill(ARROW_BEAST),
+    field: field(),
+    hasHeal: game.find('hpIcon') !== null,
+  });
+  save();
+  const unspent = state();
+  await game.tap('skill0/img_use');
+  shoot(cell(3, 4));
+  await game.until(() => state().isSpent && isAiming());
+  await game.wait(seconds);
+  const spent = state();
+  expect(spent.hasHeal).toBe(true);
+  await reload();
+  await game.until(isAiming);
+  expect(state()).toEqual(seconds > 0 ? spent : unspent);
+});
+
+test('the dog that is freed in the tutorial keeps its bones when the page is loaded again', async () => {
+  game = await openGame();
+  await game.enter();
+  await playRun(game, () => isAiming() && HeroManager.getInstance().getInfoById(DOG)?.getIsActive());
+  const bullets = GameData.getInstance().getTotalBullets();
+  expect(bullets).toContain(BONE);
+  program.restart();
+  await game.enter();
+  await playRun(game, () => hero() && isAiming(), 30);
+  expect(GameData.getInstance().getTotalBullets()).toEqual(bullets);
+});
