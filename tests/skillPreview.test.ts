@@ -3,13 +3,13 @@ import { SpeedManager } from '#battle/core/SpeedManager';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { program } from '#engine';
+import { program, touches } from '#engine';
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
-const { HOME, PRESKILL } = EGame_StageType;
+const { HOME, NORMAL, PRESKILL } = EGame_StageType;
 const PREVIEW = 'PrefabUI_FashionSkillPreviewPanel';
 const PACKS = 'PrefabUI_ShopFirstPay';
 
@@ -95,6 +95,21 @@ test('the last pack previews all skills in turn, also after a single one was pre
   expect(dress()).toBe('hero_0_2');
   ui.closeAllUI();
   expect(mode()).toBe(HOME);
+});
+
+test('a preview that is opened while the heroes walk to the field leaves them the battlefield', async () => {
+  await enter();
+  const { x, y } = game.tapPoint('btn_goFight');
+  touches.start(x, y);
+  ui.open(PACKS); // pops up while the finger is down
+  touches.end(x, y);
+  await game.until(`${PACKS}/tab_3`);
+  await game.wait(0.5);
+  await game.tap(`${PACKS}/tab_3`);
+  await game.wait(0.5);
+  await game.tap(`${PACKS}/mask`);
+  await game.until('btn_pause');
+  expect(mode()).toBe(NORMAL);
 });
 
 test.each([

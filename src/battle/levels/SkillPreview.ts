@@ -20,8 +20,9 @@ export class SkillPreview {
     return this.picture !== null;
   }
 
-  /** Plays these skills in a loop, from the first. */
+  /** Plays these skills in a loop, from the first. Does nothing while a run uses the battlefield. */
   play(skills: readonly number[]): void {
+    if (!ExcessiveComponent.getInstance().isHome) return;
     this.picture ??= this.begin();
     ExcessiveComponent.getInstance().drawField(this.picture, this.x);
     LevelManager.getInstance().gotoLevelPreSkill(true, skills);
