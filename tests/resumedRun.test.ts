@@ -151,6 +151,7 @@ test('the dog that is freed in the tutorial keeps its bones when the page is loa
   await playRun(game, () => isAiming() && HeroManager.getInstance().getInfoById(DOG)?.getIsActive());
   const bullets = GameData.getInstance().getTotalBullets();
   expect(bullets).toContain(BONE);
+  expect(game.find('lb_bullet')?.text).toBe(`子弹:${bullets.length}`);
   program.restart();
   await game.enter();
   await playRun(game, () => hero() && isAiming(), 30);

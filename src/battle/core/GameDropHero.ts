@@ -1,5 +1,7 @@
 import { EGame_StageType } from '#shell/data/GameConsts';
 import { GameData } from '#shell/data/GameData';
+import { eventer } from '#shell/events/eventer';
+import { GameEvent } from '#shell/events/GameEvent';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { Language } from '#shell/text/Language';
 import { toast } from '#shell/toast';
@@ -46,6 +48,7 @@ export class GameDropHero extends UINodeComponent {
     if (isNew) heroes.getInfoById(heroId)?.unlockForRun();
     heroes.data_all.changeTeamInfo(slot, heroId);
     GameData.getInstance().currentData.resetBulletByHero();
+    eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
     DropItemManager.getInstance().setDropHeroInfo(isNew ? heroId : 0, heroId, slot);
     heroes.newHero(heroId);
     EffecManager.getInstance().showEffect_Summon(node.x, node.y);
