@@ -125,8 +125,11 @@ test("every bullet's effects fit its tip", async () => {
   for (const { id, name } of BulletJson.jsonData) {
     ui.open({ panel: 'PrefabTip_BulletDesc', data: { id, num: 1 } });
     await game.wait(0.5);
+    const tip = part(director.scene, 'PrefabTip_BulletDesc');
+    const [head, effects] = [part(tip, 'nd_top'), part(tip, 'nd_items')];
+    expect(effects.y + effects.height / 2, `${name}: below the head`).toBeLessThan(head.y - head.height / 2);
     for (const item of ['item1', 'item2']) {
-      const box = part(part(director.scene, 'PrefabTip_BulletDesc'), item);
+      const box = part(tip, item);
       for (const text of ['lb_desc_normal', 'lb_desc_lock']) expectInside(part(box, text), box, name);
     }
     panelTour.closeAll();

@@ -158,7 +158,7 @@ const Home = (
       {Player}
       <Column name="nd_topLeft" gap={14} size={[180, 800]} align="start" justify="start" left={12} top={166} live>
         {BigActivities}
-        <Row gap={8} size={[200, 380]}>
+        <Row gap={18} size={[210, 380]}>
           <Column gap={BUTTON_GAP} size={[96, 380]} justify="start" live>
             <FeatureButton name="btn_Fuli" text="福利" icon="systemIcon_22" badge="red_fuli" system={22} />
             <FeatureButton

@@ -49,7 +49,7 @@ const LockedCover = ({
 }) => (
   <Box name={name} size={VIEW} hidden>
     <Img frame="ui/white" color={0x120d2c} opacity={170} size={VIEW} />
-    <Img frame="ui/lock" size={[84, 84]} x={-210} />
+    <Img frame="ui/lock" size={[72, 72]} left={24} top={20} />
     <Label name={label} text={title} size={42} x={60} y={44} />
     <Label name={reason} size={28} tone="gold" x={60} y={-34} width={420} wrap lineHeight={38} />
   </Box>

@@ -20,7 +20,7 @@ export default (
     <node size={ICON} left={16} y={16}>
       <Img name="icon_title" size={ICON} />
       <Img name="icon_mask" size={ICON} color={0x120d2c} opacity={110} />
-      <Img name="img_lock" frame="ui/lock" size={[44, 44]} />
+      <Img name="img_lock" frame="ui/lock" size={[36, 36]} right={-4} bottom={-6} />
     </node>
     <Label name="lb_desc" size={21} tone="brown" align="center" left={16} width={236} bottom={20} />
     <Row name="nd_attr" gap={16} left={268} width={320} height={44} y={-18} justify="start" live>
