@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { BonusInfo } from '#battle/heroes/BonusInfo';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { BulletInfo } from '#battle/heroes/BulletInfo';
+import { BulletManager } from '#battle/heroes/BulletManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { director, Label, type Node, RichText } from '#engine';
 import {
@@ -18,6 +19,8 @@ import { panelTour } from '../src/dev/panelTour.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
 const LEVELS = [1, 2, 3, 4, 5];
+/** A bullet whose power is awakened at level 2 and grows at level 4. */
+const SPLASHING = 10;
 let game: PlayedGame;
 const shown: Node[] = [];
 
@@ -119,6 +122,22 @@ test('every level of a bullet names the amount that the battle uses', () => {
       }
     }
   }
+});
+
+test("a bullet's tip names the amount of its level", async () => {
+  const bullet = BulletManager.getInstance().data_all.getBulletInfo(SPLASHING) ?? expect.unreachable();
+  const { lv } = bullet;
+  for (const [level, amount] of [
+    [1, '250%'],
+    [3, '250%'],
+    [5, '300%'],
+  ] as const) {
+    bullet.resetLv(level);
+    ui.open({ panel: 'PrefabTip_BulletDesc', data: { id: SPLASHING, num: 1 } });
+    await game.wait(0.5);
+    expect(game.find(`item2/lb_desc_${level < 2 ? 'lock' : 'normal'}`)?.text).toContain(amount);
+  }
+  bullet.resetLv(lv);
 });
 
 test("every bullet's effects fit its tip", async () => {

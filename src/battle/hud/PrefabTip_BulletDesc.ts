@@ -7,8 +7,8 @@ import type { auto_PrefabTip_BulletDesc } from '#views';
 import { BulletManager } from '../heroes/BulletManager.ts';
 import { type CountedBullet, isOfHero } from './countBullets.ts';
 
-/** Partners of at least this quality have a bullet that awakens at this level. */
-const AWAKENING = { quality: 2, level: 2 } as const;
+/** Partners of at least this quality have a bullet that awakens at `level` and whose power grows at `growth`. */
+const AWAKENING = { quality: 2, level: 2, growth: 4 } as const;
 /** Height of the card with and without the awakened power. */
 const [HIGH, LOW] = [540, 402];
 
@@ -24,7 +24,8 @@ export class PrefabTip_BulletDesc extends BulletTip {
     this.showPower(view.item1, !isOfHero(id) || bullet.lv >= 1, row.simpleDesc1);
     view.item2.active = isOfHero(id) && (HeroJson.getData(id)?.quality ?? 0) >= AWAKENING.quality;
     resizeFoot(view.Panel, view.item2.active ? HIGH : LOW);
-    this.showPower(view.item2, bullet.lv >= AWAKENING.level, row.effectDesc2, row.awakeName);
+    const awakened = bullet.getDescByLv(bullet.lv < AWAKENING.growth ? AWAKENING.level : AWAKENING.growth);
+    this.showPower(view.item2, bullet.lv >= AWAKENING.level, awakened, row.awakeName);
   }
 
   private showPower(item: Node, isUnlocked: boolean, text = '', title = ''): void {
