@@ -5,6 +5,7 @@ import type { GameCell } from '#battle/core/GameCell';
 import { GameControl } from '#battle/core/GameControl';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
+import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
 import { LevelManager } from '#battle/levels/LevelManager';
@@ -97,6 +98,29 @@ test.each<[string, () => unknown]>([
   await playRun(game, isAiming, 30);
   expect([hero()?.curHp, before - diamonds()]).toEqual([GameData.getInstance().getHp(), 50]);
   expect(field().filter(([, hp]) => Number(hp) > HUGE / 2)).toHaveLength(1);
+});
+
+test('a page that is closed at a bonus choice offers it again, after the same turn', async () => {
+  await start();
+  const [first, second] = [cell(3, 4), cell(3, 3)];
+  for (const at of [first, second]) enemies().newEnemy_Bonus(at);
+  enemies().newEnemy_Normal(cell(0, 1), WALKER, HUGE, 0);
+  shoot(first);
+  const state = () => ({ floor: floor(), field: field(), bullets: GameData.getInstance().getTotalBullets() });
+  const taken = () => BonusManager.getInstance().data_all.getGotBoundIds().length;
+  const before = taken();
+  for (const picks of [0, 1]) {
+    await game.until(() => game.find('PrefabTip_Bonus_SellectItem') && taken() === before + picks, 60);
+    await game.wait(1);
+    const left = state();
+    await reload();
+    await game.until('PrefabTip_Bonus_SellectItem', 20);
+    expect([state(), taken()]).toEqual([left, before + picks]);
+    await game.wait(1);
+    await game.tap('PrefabTip_Bonus_SellectItem');
+  }
+  await game.until(isAiming, 30);
+  expect(taken()).toBe(before + 2);
 });
 
 test("a partner's revive goes on when the page is closed before the hero stands", async () => {

@@ -69,6 +69,8 @@ export class GameControl {
   private shootTimer = 0;
   /** Earned bonus picks that are not offered yet. */
   waitBonusNum = 0;
+  /** A bonus is offered after a finished turn, and none is picked yet. */
+  isBonusOpen = false;
   /** Shots are left on this floor, so the next aim phase follows without an enemy attack. */
   private _isContinueShoot = false;
   /** In the tower the first aim phase counts the heroes' cooldowns down more slowly. */
@@ -96,12 +98,17 @@ export class GameControl {
   }
 
   /**
-   * Whether a snapshot of this moment resumes as the run that was left: while aiming, once all strikes have landed, and
-   * after a defeat. A revived hero is saved with the next aim phase; until then the server's record revives it again.
+   * Whether a snapshot of this moment resumes as the run that was left: while aiming or at a bonus choice, once all
+   * strikes have landed, and after a defeat. A revived hero is saved with the next of these; until then the server's
+   * record revives it again.
    */
   get isAtRest(): boolean {
     if (this.step === Step.LOST) return !this.isRevived;
-    return this.step === Step.WAIT && battleClock.isIdle && MagicManager.getInstance().data_all.magic.length === 0;
+    return this.awaitsPlayer && battleClock.isIdle && MagicManager.getInstance().data_all.magic.length === 0;
+  }
+
+  private get awaitsPlayer(): boolean {
+    return this.step === Step.WAIT || (this.step === Step.BONUS && this.isBonusOpen);
   }
 
   /** Entering WIN or LOST cancels the turn. Neither can be left by this call. */
@@ -175,7 +182,7 @@ export class GameControl {
   /** Saves the run once the last strikes of a skill have landed. */
   private saveAtRest(): void {
     if (this.isAtRest) SaveManager.getInstance().saveGame();
-    else if (this.step === Step.WAIT) this.turn.after(STEP, () => this.saveAtRest());
+    else if (this.awaitsPlayer) this.turn.after(STEP, () => this.saveAtRest());
   }
 
   private hasTarget(): boolean {
@@ -472,6 +479,7 @@ export class GameControl {
   startBonus(): void {
     if (this.hasEnded) return;
     this.turn.answered();
+    this.isBonusOpen = false;
     const { gameType, level_normal } = this.levels;
     const bonus = BonusManager.getInstance();
     const isNewestChapter = gameType === NORMAL && level_normal.maxStage === level_normal.stage;
@@ -486,6 +494,11 @@ export class GameControl {
     this.changeStep(Step.BONUS);
     bonus.showBonusTip();
     this.waitBonusNum--;
+    if (this._isContinueShoot) return;
+    this.isBonusOpen = true;
+    this.levels.isShooted = false;
+    this.levels.isCountdownDue = true;
+    this.saveAtRest();
   }
 
   /** Called when a skill between volleys has ended. */
@@ -609,6 +622,7 @@ export class GameControl {
     this.shootNum = 0;
     this.shootTimer = 0;
     this.waitBonusNum = 0;
+    this.isBonusOpen = false;
     this._firstNoCheckHeroCd = false;
     this._isContinueShoot = false; // a run left between two shots of a floor must not affect the next run
   }

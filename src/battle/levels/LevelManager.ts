@@ -447,7 +447,8 @@ export class LevelManager {
     else if (this.isShooted) {
       control.changeStep(EGameControl_Step.SHOOTING);
       control.checkShootOver();
-    } else control.wait(!this.isCountdownDue, false);
+    } else if (this.isCountdownDue && control.waitBonusNum > 0) control.startBonus();
+    else control.wait(!this.isCountdownDue, false);
     eventer.emit(GameEvent.EVENT_BULLET_CHANGE, 2);
   }
 

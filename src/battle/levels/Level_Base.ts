@@ -44,7 +44,7 @@ export interface RunSave {
   fashionSkill: SaveOf<FashionSkillManager>;
   /** The player's bullets in launch order, without those gained in the current volley. */
   bullets?: number[];
-  /** Earned bonus picks that were not offered yet. */
+  /** Earned bonus picks, with the one that is offered. */
   waitBonusNum?: number;
   _battleVersion: string;
   isReqStart: boolean;
@@ -188,6 +188,7 @@ export abstract class Level_Base {
 
   /** Takes a snapshot of the battle. */
   resetSaveObj(): void {
+    const control = GameControl.getInstance();
     // These keep their part of the snapshot in sections of their own.
     CellManager.getInstance().resetSaveObj();
     DropItemManager.getInstance().resetSaveObj();
@@ -201,7 +202,7 @@ export abstract class Level_Base {
       hero: HeroManager.getInstance().getSaveObj(),
       fashionSkill: FashionSkillManager.getInstance().getSaveObj(),
       bullets: GameData.getInstance().currentData.bullets,
-      waitBonusNum: GameControl.getInstance().waitBonusNum,
+      waitBonusNum: control.waitBonusNum + Number(control.isBonusOpen),
       _battleVersion: this._battleVersion,
       isReqStart: this.isReqStart,
     };
