@@ -102,6 +102,15 @@ export class PlayedGame extends GameHandle {
     await this.wait(1);
   }
 
+  /** Taps these in order, each a moment after it shows. */
+  async tapEach(...buttons: string[]): Promise<void> {
+    for (const button of buttons) {
+      await this.until(button, 20);
+      await this.wait(0.6);
+      await this.tap(button);
+    }
+  }
+
   /** Waits for the reward panel to finish its animation, and closes it. */
   async takeReward(): Promise<void> {
     await this.until('PrefabTip_ShowReward');

@@ -56,14 +56,6 @@ async function enter(
   goToSource(mode, true);
 }
 
-async function tap(...buttons: string[]): Promise<void> {
-  for (const button of buttons) {
-    await game.until(button, 20);
-    await game.wait(0.6);
-    await game.tap(button);
-  }
-}
-
 /** Wins the tower's floors below `floor` on the server. */
 const climbTo = (floor: number) => async (player: TestPlayer) => {
   await player.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: EItemID.TowerVoucher, num: floor }] }));
@@ -110,7 +102,7 @@ describe('the endless tower', () => {
   test('adds monsters to a boss floor every turn, and turns them berserk in the end', async () => {
     await enter(EItemJumpId.Tower, climbTo(5));
     becomePlayer(typicalPlayer(1), 1);
-    await tap('btn_enter');
+    await game.tapEach('btn_enter');
     await playRun(game, () => battle().mode === 'tower' && battle().isWaiting, 30);
     const enemies = EnemyManager.getInstance();
     const first = new Set(enemies.getAllMonster());
@@ -125,7 +117,7 @@ describe('the endless tower', () => {
   test('has auto battle in the last chapter, from floor 200 on', async () => {
     await enter(EItemJumpId.Tower, climbTo(201), StageJson.jsonData.length - 1);
     becomePlayer(typicalPlayer(95), 1);
-    await tap('btn_enter', 'btn_auto');
+    await game.tapEach('btn_enter', 'btn_auto');
     await game.until('btn_next', 120);
     expect(tower().floor).toBe(202);
   });
@@ -134,7 +126,7 @@ describe('the endless tower', () => {
     await enter(EItemJumpId.Tower, climbTo(10));
     await game.until('PrefabUI_TowerItem1/nd_box');
     expect(game.find('btn_enter')).toBeNull();
-    expect(await game.gain(EItemID.DIAMOND, () => tap('PrefabUI_TowerItem1/nd_box'))).toBe(50);
+    expect(await game.gain(EItemID.DIAMOND, () => game.tapEach('PrefabUI_TowerItem1/nd_box'))).toBe(50);
     await game.until('btn_enter', 20);
     expect(game.find('lb_box')?.text).toBe('11/20');
   });
@@ -145,12 +137,12 @@ describe('the endless tower', () => {
     ['btn_train', 'PrefabUI_TrainingCampMainPanel'],
   ])('after a defeat, %s leads to the camp and opens %s', async (button, panel) => {
     await enter(EItemJumpId.Tower);
-    await tap('btn_enter');
+    await game.tapEach('btn_enter');
     await game.until(() => battle().mode === 'tower' && battle().isWaiting, 20);
     fall();
-    await tap(`nd_goUp/${button}`);
+    await game.tapEach(`nd_goUp/${button}`);
     await game.wait(3);
-    await tap(`${panel}/btn_back`);
+    await game.tapEach(`${panel}/btn_back`);
     await game.wait(4);
     expect([game.state().panels, game.find('btn_goFight') !== null]).toEqual([[], true]);
   });
@@ -228,7 +220,7 @@ test('clearing the last chapter opens the last daily clear and the last chapter 
   };
   await enter(EItemJumpId.DailyClear, climbAll, StageJson.jsonData.length);
   expect(ShopManager.getInstance().getShopInfo(CHAPTER_GIFT)?.isUnlock()).toBe(true);
-  await tap('btn_start');
+  await game.tapEach('btn_start');
   await game.until(() => battle().mode === 'dailyClear', 20);
   expect(LevelManager.getInstance().level_DailyClear.stage).toBe(DailyClearStageJson.jsonData.length);
 });
@@ -239,11 +231,11 @@ test('a daily clear with three stars is swept for its gold until the tries are u
     await player.post('clear/result', proto.ClearResult.create({ stage: 1, killNum: 100, rounds: 2 }));
   });
   const gold = owned(EItemID.GOLD);
-  await tap('btn_shaodang');
+  await game.tapEach('btn_shaodang');
   await game.takeReward();
   await playRun(game, () => !game.find('PrefabUI_PlayerUpgradeTip') && !game.find('PrefabTip_SystemUnlock'), 30);
   expect(owned(EItemID.GOLD) - gold).toBeGreaterThanOrEqual(150);
-  await tap('btn_shaodang');
+  await game.tapEach('btn_shaodang');
   await game.until('lb_txt');
   expect(game.find('lb_txt')?.text).toBe('今日次数已用完');
 });
@@ -262,16 +254,16 @@ describe('the daily challenge', () => {
     for (const { node } of director.scene?.getAll(PrefabUI_StageItem) ?? []) {
       if (node.find('nd_chollenge')?.active) node.name = 'challengeRow'; // the rows share one name
     }
-    await tap('challengeRow/btn_go');
+    await game.tapEach('challengeRow/btn_go');
     await game.until('PrefabUI_DailyChallenge');
     expect([challenge().proxy?.difficulty, game.find('lb_requireLevel1')?.text]).toEqual([1, '10']);
-    await tap('btn_start', 'bt_yes');
+    await game.tapEach('btn_start', 'bt_yes');
     await playRun(game, () => game.find('btn_backHome'));
     expect(game.find('title_success')).not.toBeNull();
-    await tap('btn_backHome');
-    expect(await game.gain(EItemID.DIAMOND, () => tap('nd_box1'))).toBe(60);
+    await game.tapEach('btn_backHome');
+    expect(await game.gain(EItemID.DIAMOND, () => game.tapEach('nd_box1'))).toBe(60);
     expect(game.find('lb_requireLevel1')).toBeNull();
-    expect(await game.gain(EItemID.HeroUpCoin, () => tap('btn_sweep'))).toBeGreaterThan(0);
+    expect(await game.gain(EItemID.HeroUpCoin, () => game.tapEach('btn_sweep'))).toBeGreaterThan(0);
     expect(game.find('nd_tomorrow')).not.toBeNull();
   });
 

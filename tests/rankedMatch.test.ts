@@ -95,11 +95,7 @@ test('a match is resumed after a restart, and its damage counts when the hero di
 
 test('a match that is given up leaves no moment in which it could be paused', async () => {
   await enter();
-  for (const button of ['btn_pause', 'btn_giveUpNormal', 'btn_yes']) {
-    await game.until(button);
-    await game.wait(0.5);
-    await game.tap(button);
-  }
+  await game.tapEach('btn_pause', 'btn_giveUpNormal', 'btn_yes');
   await game.until(() => !ui.hasOpen('PrefabUI_PausePanel'));
   let pausable = 0;
   await game.until(() => {

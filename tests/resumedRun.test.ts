@@ -45,14 +45,6 @@ const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
 /** Row and hit points of every occupant, from the top. */
 const field = () => enemies().data_all.enemys.map(({ cell, data }) => [cell?.index_Y, data.hp_current]);
 
-async function tap(...buttons: string[]): Promise<void> {
-  for (const button of buttons) {
-    await game.until(button, 20);
-    await game.wait(0.6);
-    await game.tap(button);
-  }
-}
-
 /** Enters a chapter and empties the field in its first aim phase. */
 async function start(): Promise<void> {
   game = await openGame();
@@ -61,7 +53,7 @@ async function start(): Promise<void> {
   await player.post('beast/synthesis', proto.BeastSynthesis.create({ beastId: ARROW_BEAST }));
   await player.post('altar/site/opt', proto.AltarSiteOpt.create({ beastId: [ARROW_BEAST], position: [0] }));
   await game.enter();
-  await tap('btn_goFight');
+  await game.tapEach('btn_goFight');
   await game.until(hero);
   await playRun(game, isAiming, 60);
   enemies().clearAll();
@@ -71,7 +63,7 @@ async function start(): Promise<void> {
 async function reload(): Promise<void> {
   program.restart();
   await game.enter();
-  await tap('btn_yes');
+  await game.tapEach('btn_yes');
 }
 
 /** Saves the game as an arriving chat message does, which can happen at any moment. */
@@ -90,7 +82,7 @@ test.each<[string, () => unknown]>([
   enemies().newEnemy_Normal(cell(0, 1), ARCHER, HUGE, HUGE);
   const before = diamonds();
   shoot(bonus);
-  await tap('btn_useCoin');
+  await game.tapEach('btn_useCoin');
   await game.until(moment, 30);
   save();
   await reload();

@@ -194,11 +194,7 @@ test('a boss that has split is paid for, also when the run is given up among its
   const before = coins.map(owned);
   const { level_normal } = LevelManager.getInstance();
   await playRun(game, () => level_normal.run.killBosssNum > 0 && !level_normal.run.iskilledBoss);
-  for (const button of ['btn_pause', 'btn_giveUpNormal', 'btn_yes']) {
-    await game.until(button);
-    await game.wait(0.6);
-    await game.tap(button);
-  }
+  await game.tapEach('btn_pause', 'btn_giveUpNormal', 'btn_yes');
   await playRun(game, hasResult, 60);
   const { dropMap } = level_normal.run;
   expect(coins.map((coin, i) => owned(coin) - (before[i] ?? 0))).toEqual(

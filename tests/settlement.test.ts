@@ -51,14 +51,6 @@ function totalExp(): number {
   return past.reduce((sum, { exp }) => sum + exp, player.getPlayerExp());
 }
 
-async function tap(...buttons: string[]): Promise<void> {
-  for (const button of buttons) {
-    await game.until(button, 20);
-    await game.wait(0.6);
-    await game.tap(button);
-  }
-}
-
 /** Closes the page and logs in again, with a team that wins quickly. */
 async function reopen(): Promise<void> {
   vi.restoreAllMocks();
@@ -109,7 +101,7 @@ const DAMAGE = 1234;
 const enterAt = (screen: EItemJumpId, ...buttons: string[]) => {
   return (): Promise<void> => {
     goToSource(screen, true);
-    return tap(...buttons);
+    return game.tapEach(...buttons);
   };
 };
 
@@ -118,7 +110,7 @@ const CHAPTER: Mode = {
   entryPath: 'stage/enter',
   resultPath: 'fight/result',
   exit: 'btn_backHome',
-  enter: () => tap('btn_goFight'),
+  enter: () => game.tapEach('btn_goFight'),
   purse: () => owned(EItemID.STAMINA),
   price: 10,
   earned: totalExp,
@@ -166,7 +158,7 @@ const RANK: Mode = {
   entryPath: 'ranked-match/enter',
   resultPath: 'ranked-match/result',
   exit: 'PrefabUI_GameOver_Rank/btn_back',
-  enter: () => tap('btn_rankCompe', 'btn_enter'),
+  enter: () => game.tapEach('btn_rankCompe', 'btn_enter'),
   purse: () => RankCompetionManager.getInstance().getFreeTimes(),
   price: 1,
   earned: () => RankCompetionManager.getInstance().totalDamage,
@@ -178,7 +170,7 @@ async function play(isOver: () => unknown): Promise<void> {
   const rounds = (): unknown => game.find('btnSelect');
   await playRun(game, () => isOver() || rounds());
   if (!rounds()) return;
-  await tap('btnSelect', 'btnNext', 'btnSelect', 'btnNext', 'btnSelect', 'btnStart');
+  await game.tapEach('btnSelect', 'btnNext', 'btnSelect', 'btnNext', 'btnSelect', 'btnStart');
   await game.wait(0.5);
   await playRun(game, isOver);
 }
@@ -187,7 +179,7 @@ async function play(isOver: () => unknown): Promise<void> {
 async function finish(mode: Mode, isOver: () => unknown): Promise<void> {
   await play(() => isAiming() && levels().currentLevel.data.challenge_bonus_time === 0);
   if (mode === RANK) levels().level_rank.addDamage(DAMAGE); // unaimed volleys rarely score
-  if (mode !== TOWER) await tap('btn_pause', 'btn_giveUpNormal', 'btn_yes');
+  if (mode !== TOWER) await game.tapEach('btn_pause', 'btn_giveUpNormal', 'btn_yes');
   await playRun(game, isOver, 300);
 }
 
@@ -195,13 +187,13 @@ async function finish(mode: Mode, isOver: () => unknown): Promise<void> {
 async function leaveResult(mode: Mode): Promise<void> {
   await playRun(game, () => game.find(mode.exit), 60);
   if (mode.earned === totalExp) expect(game.find('lb_expAdd')?.text).toBe(`+${mode.pay()}`);
-  await tap(mode.exit);
+  await game.tapEach(mode.exit);
   await game.until(() => !game.find(mode.exit));
 }
 
 async function resumeAndFinish(mode: Mode): Promise<void> {
   await reopen();
-  await tap('btn_yes');
+  await game.tapEach('btn_yes');
   await finish(mode, () => game.find(mode.exit));
   await leaveResult(mode);
 }
@@ -228,7 +220,7 @@ const MOMENTS: Record<string, (mode: Mode) => Promise<void>> = {
     await game.wait(1);
     expect(battle().mode).toBe('home');
     await reopen();
-    await tap('btn_yes');
+    await game.tapEach('btn_yes');
     await resumeAndFinish(mode);
   },
 
@@ -288,10 +280,10 @@ test('a revive that was paid for is granted after a restart, although its reply 
   const diamonds = owned(EItemID.DIAMOND);
   HeroManager.getInstance().mainHero?.beAttack(1e15);
   const isLost = lose('reply', 'stage/revival');
-  await tap('btn_useCoin');
+  await game.tapEach('btn_useCoin');
   await game.until(isLost);
   await reopen();
-  await tap('btn_yes');
+  await game.tapEach('btn_yes');
   await play(isAiming);
   expect([owned(EItemID.DIAMOND), levels().level_normal.continueTimer]).toEqual([diamonds - 50, 0]);
 });
@@ -301,7 +293,7 @@ test('a declined run is not offered again, and a refused result leads back to th
   await CHAPTER.enter();
   await game.wait(1);
   await reopen();
-  await tap('btn_no');
+  await game.tapEach('btn_no');
   await reopen();
   await CHAPTER.enter();
   const { send } = http;
@@ -341,7 +333,7 @@ describe('a result that the server has not refused is settled', () => {
   ])('at the next login, after %s during the victory', async (_name, disturb) => {
     const earned = await winNewestChapter();
     await disturb();
-    await tap('PrefabTip_OnlyYes/btn_yes');
+    await game.tapEach('PrefabTip_OnlyYes/btn_yes');
     game.services.maintenance = false;
     await game.enter();
     await expectSettled(earned);
@@ -358,7 +350,7 @@ describe('a result that the server has not refused is settled', () => {
         throw new Error('the disk is full');
       }),
     );
-    await tap('ConfirmPrefab/btn_yes');
+    await game.tapEach('ConfirmPrefab/btn_yes');
     await expectSettled(earned);
   });
 });
@@ -379,7 +371,7 @@ test('a run that was saved before runs were numbered is resumed and paid', async
   game.close();
   game = await openGame({ now, store, services: serve() });
   await game.enter();
-  await tap('btn_yes');
+  await game.tapEach('btn_yes');
   await finish(CHAPTER, () => game.find(CHAPTER.exit));
   expect(CHAPTER.earned() - earned).toBe(CHAPTER.pay());
   onTestFinished(() => rmSync(data, { recursive: true }));
@@ -450,7 +442,7 @@ test('the player gets through when the curtain, the result panel and the map fai
   });
   await CHAPTER.enter();
   await play(() => game.find('btn_nextState'));
-  await tap('btn_nextState');
+  await game.tapEach('btn_nextState');
   await game.until('btn_goFight', 20);
   expect([failing.size, battle().stage]).toEqual([0, 14]);
 });
@@ -468,7 +460,7 @@ test.each([false, true])(
     if (isRestarted) {
       program.restart();
       await game.enter();
-      await tap('btn_yes');
+      await game.tapEach('btn_yes');
     }
     const listed = vi.spyOn(RewardItem.prototype, 'refreshView');
     await play(() => game.find('btn_nextState'));
