@@ -22,6 +22,7 @@ const ANSWERS = [
   ['PrefabUI_PlayerUpgradeTip', 'PrefabUI_PlayerUpgradeTip/btn_back'],
   ['PrefabsGame_GuidePlot', 'PrefabsGame_GuidePlot/rect'],
   ['PrefabsGame_GuideTouchView', 'PrefabsGame_GuideTouchView/nd_touch'],
+  ['PrefabUI_HeroSkillDetailTip', 'PrefabUI_HeroSkillDetailTip/btn_close'], // a tap on the new hero hit a skill
   ['HeroSummonShow', 'HeroSummonShow/Panel'],
   ['PrefabUI_BonusAdditionUnlockTip', 'PrefabUI_BonusAdditionUnlockTip/mask'],
   ['PrefabTip_Bonus_SellectItem/nd_stars', 'PrefabTip_Bonus_SellectItem/nd_stars'], // blessings may be locked
