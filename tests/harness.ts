@@ -33,7 +33,7 @@ export interface GameOptions {
   now?: number;
   /** Local storage of an earlier game, to continue from it. */
   store?: TextStore;
-  /** Services of an earlier game, to continue from it. */
+  /** Services to play on, instead of new ones. `close` closes them. */
   services?: Services;
 }
 
