@@ -257,13 +257,14 @@ export const QUALITY_FACTOR = [1, 1.6, 2.6, 4];
 const FIRST = { attack: 29, attackGrowth: 4.75, hp: 158, hpGrowth: 25.9 };
 
 /**
- * Returns the gains of levels 2 to 100. The gain rises by half of `first` every ten levels and doubles at every fifth.
+ * Returns the gains of levels 2 to 100. The gain rises by half of `first` every ten levels and doubles at every fifth. At
+ * the last level it is six times as high, which gives three fully grown heroes the power for the last exploration.
  */
 function growth(first: number): number[] {
   return Array.from({ length: 99 }, (_, i) => {
     const level = i + 2;
-    const gain = first * (1 + Math.floor((level - 1) / 10) / 2) * (level % 5 === 0 ? 2 : 1);
-    return Math.round(gain * 100) / 100;
+    const times = level === 100 ? 6 : level % 5 === 0 ? 2 : 1;
+    return Math.round(first * (1 + Math.floor((level - 1) / 10) / 2) * times * 100) / 100;
   });
 }
 

@@ -1,19 +1,30 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { levelAtChapter, typicalPlayer } from '../../../assets/gameResource/tableJsons/_economy.ts';
 import { EItemID } from '../data/ItemConst.ts';
+import { Explore_Select_Hero_Max_Num } from '../rules/exploration.ts';
 import { isChestFloor } from '../rules/floors.ts';
+import { isUnlocked } from '../rules/goods.ts';
+import { heroPower } from '../rules/heroStrength.ts';
+import { meetsRule } from '../rules/unlockRules.ts';
+import { AdventureJson } from './AdventureJson.ts';
+import { AdvReputationJson } from './AdvReputationJson.ts';
 import { AltarLvlJson } from './AltarLvlJson.ts';
 import { DailyClearStageJson } from './DailyClearStageJson.ts';
 import { EndlessTowerJson } from './EndlessTowerJson.ts';
+import { EquipmentJson } from './EquipmentJson.ts';
+import { HeroJson } from './HeroJson.ts';
 import { HeroUpgradeJson } from './HeroUpgradeJson.ts';
 import { MajorUpJson } from './MajorUpJson.ts';
 import { ETaskCount, OftenTaskJson } from './OftenTaskJson.ts';
 import { RankedJson } from './RankedJson.ts';
 import { RankRewardJson } from './RankRewardJson.ts';
+import { ShopItemJson } from './ShopItemJson.ts';
 import { StageDropJson, type StageDropRow } from './StageDropJson.ts';
 import { StageJson } from './StageJson.ts';
 import { SysJson } from './SysJson.ts';
+import { SystemUnlockJson, type SystemUnlockRow } from './SystemUnlockJson.ts';
 import { TrainNormalJson } from './TrainNormalJson.ts';
+import { TrainSpecialJson } from './TrainSpecialJson.ts';
 
 const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
 
@@ -100,6 +111,38 @@ describe('the economy', () => {
     expect(chapters).toBe(StageJson.jsonData.length);
     expect(tiers).toBe(Math.max(...RankedJson.jsonData.map(({ ranked }) => ranked)));
     expect(Math.max(...tasks.map(({ target }) => target))).toBeLessThan(EndlessTowerJson.jsonData.length);
+  });
+
+  it('asks for nothing that a fully grown player cannot have', () => {
+    const grown = HeroUpgradeJson.jsonData.at(-1) ?? { level: 0, star: 0 };
+    const powers = HeroJson.jsonData.map((hero) => heroPower(hero, grown)).sort((a, b) => b - a);
+    const [chapters, level] = [StageJson.jsonData.length, MajorUpJson.jsonData.length];
+    const reputations = AdvReputationJson.jsonData;
+    const tasks = (counter: ETaskCount) =>
+      OftenTaskJson.jsonData.filter(({ recordType }) => recordType === counter).map(({ target }) => target);
+    const playerLevels = [
+      ...reputations.map(({ needLv }) => needLv),
+      ...[...TrainNormalJson.jsonData, ...TrainSpecialJson.jsonData].map((row) => row.need_lvl),
+      ...EquipmentJson.jsonData.map((row) => row.level),
+      ...tasks(ETaskCount.playerLevel),
+    ];
+    const asked: [what: string, values: number[], most: number][] = [
+      [
+        'power of three heroes',
+        AdventureJson.jsonData.map(({ needPower }) => needPower),
+        sum(powers.slice(0, Explore_Select_Hero_Max_Num)),
+      ],
+      ['exploration level', AdventureJson.jsonData.map(({ advLv }) => advLv), reputations.at(-1)?.advLv ?? 0],
+      ['player level', playerLevels, level],
+      ['chapter', [...DailyClearStageJson.jsonData.map(({ stage }) => stage), ...tasks(ETaskCount.chapter)], chapters],
+      ['altar rank', tasks(ETaskCount.altarRank), AltarLvlJson.jsonData.at(-1)?.rank ?? 0],
+    ];
+    for (const [what, values, most] of asked) expect(Math.max(...values), what).toBeLessThanOrEqual(most);
+
+    const progress = { stage: chapters, floor: 0, level, serverDay: Number.POSITIVE_INFINITY };
+    const isOpen = ({ unlockArr }: SystemUnlockRow) => unlockArr.every((rule) => meetsRule(progress, rule));
+    expect(SystemUnlockJson.jsonData.filter((row) => !isOpen(row))).toEqual([]);
+    expect(ShopItemJson.jsonData.filter((row) => !isUnlocked(row, chapters, level))).toEqual([]);
   });
 
   it('lets the tower pay for the whole altar, with a little more on every floor', () => {
