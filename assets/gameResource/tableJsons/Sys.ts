@@ -98,7 +98,7 @@ export default table<SysRow>('id', [
       [10, 32201],
     ],
   },
-  { id: 18, content_arr_int: [0, 2000, 10000, 50000] }, // beast power required for each altar rank
+  { id: 18, content_arr_int: [0, 2000, 10000, 50000] }, // power that the altar adds, by rank
   { id: 19, content_arr_int: [10, 10, 10] }, // berserk monsters of the tower
   {
     id: 20, // sign-in of the first seven days
