@@ -10,11 +10,13 @@ export interface WorldOptions {
   developer?: boolean;
 }
 
+/** The server's clock is not set yet while it shows an earlier time: 1970, or the date of the machine's system image. */
+export const EARLIEST = Date.UTC(2026, 0, 1) / 1000;
+
 /** What all players share: the clock, the random source, and a key-value store for server-wide data. */
 export class World {
   private offset: number;
-  /** The time of the server's first start, in server seconds. */
-  readonly openedAt: number;
+  private firstStart: number;
   private readonly source: () => number;
   readonly random: () => number;
   readonly sellsForMoney: boolean;
@@ -27,9 +29,18 @@ export class World {
     this.random = random;
     this.sellsForMoney = developer;
     this.offset = this.read('clock', 0);
-    const openedAt = this.read<number | null>('openedAt', null);
-    this.openedAt = openedAt ?? this.now();
-    if (openedAt === null) this.write('openedAt', this.openedAt);
+    this.firstStart = this.read('openedAt', this.now());
+    this.write('openedAt', this.firstStart);
+  }
+
+  /** The time of the server's first start, in server seconds. If the clock was ahead then, the time of its correction. */
+  get openedAt(): number {
+    const now = this.now();
+    if (now < this.firstStart && now >= EARLIEST) {
+      this.firstStart = now;
+      this.write('openedAt', now);
+    }
+    return this.firstStart;
   }
 
   /** Server seconds. */

@@ -156,7 +156,7 @@ it('survives random requests with a consistent record', async () => {
 
     if (chance.random() < 0.3) time += pick([1, 5, 600, 7200]);
     if (chance.random() < 0.01) {
-      time += pick([DAY, 7 * DAY]);
+      time += pick([DAY, 7 * DAY, -DAY]); // a clock that was ahead is set right, too
       await player.enter();
     }
     if (step % 100 > 0) continue;

@@ -11,11 +11,13 @@ import { game as proto } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EFuliType, EShopType } from '#shell/data/ShopConst';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { DAY } from '#shell/rules/durations';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { TestPlayer } from '../server/TestPlayer.testing.ts';
+import { nextMidnight } from '../server/World.ts';
 import type { Found } from '../src/dev/GameHandle.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -272,6 +274,27 @@ test('chat messages reach other players, and notices scroll across the home scre
   await other.post('bag/dev/give', proto.GiveItem.create({ items: [{ id: MYTHIC_SHARD, num: 20 }] }));
   await game.until('rt_notice', 40);
   await game.until(() => !game.find('PrefabUI_ChatNotice'), 30);
+});
+
+test('after a server clock that was ahead is set right, the chat goes on and the next midnight is awaited', async () => {
+  game = await openGame();
+  const { world } = game.services;
+  await seasonedPlayer(game.services, { chapters: 8 });
+  await game.enter();
+  await ui.open('PrefabUI_ChatPanel');
+  for (const [text, days] of [
+    ['明天', 1],
+    ['今天', -1],
+  ] as const) {
+    world.moveClock(days * DAY);
+    await game.wait(31); // until a heartbeat has told the time
+    await game.type('ed_chat', text);
+    await game.tap('btn_send');
+    await game.wait(0.5);
+  }
+  const said = ChatManager.getInstance().getChatList();
+  expect(said.slice(-2).map(({ content }) => content)).toEqual(['明天', '今天']);
+  expect(ServeTimeUtils.Instance.zeroTime).toBe(nextMidnight(world.now()));
 });
 
 test('a starter gift is bought on its page of the welfare panel', async () => {

@@ -1,6 +1,6 @@
 import type { game, Init } from '#proto';
 import { ActivityJson } from '#shell/tables/ActivityJson';
-import { type Player, section } from '../Player.ts';
+import { limit, type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { dayOf, midnightOf } from '../World.ts';
 import { give, type Holder, registerHolder } from './items.ts';
@@ -48,6 +48,7 @@ function findRun(event: number, now: number): Run & { from: number } {
 
 interface RunSection {
   event: number;
+  own(player: Player): { firstDay: number };
   isStale(player: Player): boolean;
   reset(player: Player): void;
 }
@@ -63,6 +64,7 @@ export function runSection<State extends object>(
   const own = section(name, begin);
   runSections.push({
     event,
+    own,
     isStale: (player) => own(player).firstDay !== runAt(event, player.now).firstDay,
     reset: (player) => Object.assign(own(player), begin(player)),
   });
@@ -79,6 +81,15 @@ export function renewEvents(player: Player): void {
     // Every feature settles before any section is reset, because one may read the section of another.
     if (stale.length > 0) for (const feature of player.features) feature.onRunEnd?.(player, event);
     for (const { reset } of stale) reset(player);
+  }
+}
+
+/** Continues the runs that began while the clock was ahead as the present ones, without settling them. */
+export function correctRuns(player: Player): void {
+  for (const event of EVENTS) {
+    const { firstDay } = runAt(event, player.now);
+    for (const each of runSections) if (each.event === event) limit(each.own(player), { firstDay });
+    if (welcomed(player)[event]) limit(welcomed(player), { [event]: firstDay });
   }
 }
 

@@ -63,7 +63,7 @@ export class PrefabUI_ChatPanel extends UIBase {
     const now = ServeTimeUtils.Instance.getTime();
     const text = this.getEditorBoxStr(this.view.ed_chat);
     const { playerSendChatMsgTime: last } = chats;
-    if (last !== 0 && now - last < PAUSE) {
+    if (last !== 0 && Math.abs(now - last) < PAUSE) {
       toast('发言过快, 请5秒后再尝试');
       return;
     }
