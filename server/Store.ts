@@ -51,7 +51,12 @@ export class Store {
     } catch (error) {
       // A first start on a full disk leaves an empty file, which the next start would report as damaged.
       if (isNew && existsSync(file) && statSync(file).size === 0) rmSync(file);
-      throw storageError(file, error, 'Restore the folder from a backup, or move it away to start with no players.');
+      // A write-ahead log that a crash has left behind would damage a backup copied over it.
+      throw storageError(
+        file,
+        error,
+        'To restore a backup, empty the folder before you copy it in. To start with no players, move the folder away.',
+      );
     }
   }
 

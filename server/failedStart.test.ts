@@ -22,10 +22,10 @@ beforeEach(() => {
 
 afterEach(() => rmSync(folder, { recursive: true }));
 
-function startServer() {
+function startServer(port = '0') {
   const main = fileURLToPath(new URL('main.ts', import.meta.url));
   return spawn(process.execPath, ['--import', 'tsx', main], {
-    env: { ...process.env, DATA: folder, PORT: '0', HOST: '' },
+    env: { ...process.env, DATA: folder, PORT: port, HOST: '' },
   });
 }
 
@@ -62,9 +62,12 @@ it('does not discard a write-ahead log whose database is missing', () => {
   expect(() => new Store(folder)).toThrow(`${database} is damaged`);
 });
 
-it('exits with one line that names the file and the remedy', async () => {
+it.each([
+  ['a damaged file', '0', /^.*services\.db is damaged .* backup, empty the folder.*\n$/],
+  ['an impossible port', 'abc', /^PORT=abc is not a port.*\n$/],
+])('exits with one line that names %s and the remedy', async (_, port, line) => {
   overwrite(0, 100);
-  const server = startServer();
+  const server = startServer(port);
   const [output, [code]] = await Promise.all([text(server.stderr), once(server, 'exit')]);
-  expect([code, output]).toEqual([1, expect.stringMatching(/^.*services\.db is damaged .* backup.*\n$/)]);
+  expect([code, output]).toEqual([1, expect.stringMatching(line)]);
 });

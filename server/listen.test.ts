@@ -1,9 +1,10 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { request, type Server } from 'node:http';
+import { type IncomingMessage, request, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { srvMgr } from '#proto';
 import { createServer, type Services } from './createServer.ts';
 import { Files } from './files.ts';
@@ -62,6 +63,21 @@ it('answers game requests from any origin, but rejects an oversized body', async
   expect(data?.appStatus?.version).toBe('v0.0.7');
   expect((await fetch(address, { method: 'OPTIONS' })).status).toBe(204);
   expect((await post(new Uint8Array(300_000))).status).toBe(413);
+});
+
+it('logs an error of the server, but not a request that the client has broken off', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const post = request(address, { method: 'POST', headers: { 'Content-Length': 1000 } }).on('error', () => {});
+  post.write('half');
+  const [received] = (await once(server, 'request')) as [IncomingMessage];
+  post.destroy();
+  await new Promise((done) => received.once('close', done));
+
+  const cause = new Error('no such table');
+  vi.spyOn(services, 'handle').mockRejectedValueOnce(cause);
+  await expect(fetch(address, { method: 'POST', body: 'whole' })).rejects.toThrow();
+  expect(logged.mock.calls).toEqual([['POST /:', cause]]);
+  logged.mockRestore();
 });
 
 it('listens on loopback by default, and names a port that is taken', async () => {

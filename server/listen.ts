@@ -17,7 +17,8 @@ const CORS_HEADERS = {
 export function listen(services: Services, files: Files, port: number, host = LOOPBACK): Promise<Server> {
   const server = createHttp((request, response) => {
     answer(services, files, request, response).catch((error) => {
-      console.error(`${request.method} ${request.url}:`, error);
+      // An incomplete request is one that the client has broken off.
+      if (request.complete) console.error(`${request.method} ${request.url}:`, error);
       response.destroy();
     });
   });

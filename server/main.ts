@@ -24,18 +24,17 @@ const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta
 const { PORT, HOST, DATA, DEVELOPER, CHANNEL_KEY } = process.env;
 
 async function main(): Promise<void> {
+  const port = Number(PORT || 8080);
+  if (!(Number.isInteger(port) && port >= 0 && port <= 65535)) {
+    throw new Error(`PORT=${PORT} is not a port. Try PORT=8080.`); // the same text as in tools/start.js
+  }
   const developer = DEVELOPER === '1' || process.argv.includes('--developer');
   const data = DATA === ':memory:' ? DATA : resolve(DATA || folder('data'));
   if (data !== ':memory:') lockFolder(data);
   const services = createServer({ data, developer, channelKey: CHANNEL_KEY });
 
   const page = folder(developer ? PAGE_FOLDERS.developer : PAGE_FOLDERS.production);
-  const server = await listen(
-    services,
-    new Files(page, folder('build/assets')),
-    Number(PORT || 8080),
-    HOST || LOOPBACK,
-  );
+  const server = await listen(services, new Files(page, folder('build/assets')), port, HOST || LOOPBACK);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.on(signal, () => {
       server.close();
