@@ -1,5 +1,6 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import { isBlank } from '#shell/text/isBlank';
 import type { LoginAttempts } from './LoginAttempts.ts';
 import { must } from './Refusal.ts';
 import type { Store } from './Store.ts';
@@ -25,6 +26,7 @@ export async function enter(
   must(name.trim() && password, '请输入账号和密码');
   must(name.length <= LONGEST_NAME && password.length <= LONGEST_PASSWORD, '账号或密码过长');
   if (!find(store, name)) {
+    must(!isBlank(name), '请输入账号和密码'); // an older account may have such a name
     const salt = randomBytes(16);
     const hashed = await hash(password, salt, 32);
     // A concurrent first login may have created the account meanwhile; its password is then the valid one.

@@ -22,6 +22,14 @@ describe('logins', () => {
     expect((await new TestPlayer(services, '  ', 'x').login()).data).toBeUndefined();
   });
 
+  it('creates no account whose name shows as nothing, but keeps an older one', async () => {
+    const { services, player } = await play();
+    const login = () => new TestPlayer(services, '\u3164', player.password).login();
+    expect((await login()).msg).toBe('请输入账号和密码');
+    services.world.store.run('UPDATE accounts SET name = ?', '\u3164');
+    expect((await login()).data).toBeDefined();
+  });
+
   it('slows down wrong passwords, parallel ones too, but not the owner at another address', async () => {
     const { services, player } = await play();
     const login = async (password: string, sender: string) => {

@@ -1,5 +1,6 @@
 import type { game } from '#proto';
 import { CHANNEL, EMOJI_ALL_NUM } from '#shell/rules/chat';
+import { isBlank } from '#shell/text/isBlank';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { Channel, readNew } from '../Channel.ts';
 import type { Feature } from '../Feature.ts';
@@ -44,7 +45,7 @@ function checkEmoji(player: Player, number: string): void {
 }
 
 function checkText(player: Player, content: string): void {
-  must(content.trim().length > 0, '消息不能为空');
+  must(!isBlank(content), '消息不能为空');
   must([...content].length <= MOST_CHARACTERS, '消息过长');
   must(!/\p{Cc}/u.test(content), '请求无法识别'); // no line breaks or other control characters
   must(hasPassed(PAUSE, own(player).spokeAt, player.now), '发言过快, 请5秒后再尝试');

@@ -357,6 +357,7 @@ describe('the player', () => {
     for (const name of ['', '八个字的名字太长', 'a_b', '<b>', 'a b', '勇者2']) {
       expect((await rename(player, name)).data, name).toBeUndefined();
     }
+    expect((await rename(player, '\u3164')).msg).toBe((await rename(player, '')).msg);
     expect((await rename(player, '小明')).data?.respName).toEqual({ name: '小明', reNum: 1 });
     expect((await rename(other, '小明')).data).toBeUndefined();
     expect((await rename(player, '小红')).msg).toContain('不足');

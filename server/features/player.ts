@@ -3,6 +3,7 @@ import { nameLength, renamePrice } from '#shell/rules/playerName';
 import { MajorUpJson } from '#shell/tables/MajorUpJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PlayerAvatarJson } from '#shell/tables/PlayerAvatarJson';
+import { isBlank } from '#shell/text/isBlank';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import type { Feature } from '../Feature.ts';
 import { type Player, section } from '../Player.ts';
@@ -71,7 +72,7 @@ const FORBIDDEN = /[<>[\]{}&\\_\s\p{C}]/u;
 
 function rename(player: Player, name: string): void {
   const { shortest, longest } = nameLength();
-  const { length } = [...name];
+  const { length } = isBlank(name) ? '' : [...name];
   must(length >= shortest && length <= longest, `名字长度应为${shortest}到${longest}个字`);
   must(!FORBIDDEN.test(name) && !TrieUtil.hasSensitiveness(name), '名字含有不可用的字符');
   must(!/^勇者\d+$/.test(name) || name === firstName(player), '名字已被使用');

@@ -147,7 +147,8 @@ describe('chat', () => {
   });
 
   it('rejects empty, overlong and too frequent messages', async () => {
-    for (const text of [' \u3000', '长'.repeat(61)]) expect((await say(player, text)).data).toBeUndefined();
+    for (const text of [' \u3000', '\u200b\u200d', '长'.repeat(61)])
+      expect((await say(player, text)).data).toBeUndefined();
     await say(player, '一');
     expect((await say(player, '二')).msg).toBe('发言过快, 请5秒后再尝试');
     expect((await say(player, '[:19:]')).msg).toBe('请求无法识别');

@@ -2,6 +2,7 @@ import { bindView, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { CHANNEL } from '#shell/rules/chat';
+import { isBlank } from '#shell/text/isBlank';
 import { TrieUtil } from '#shell/text/TrieUtil';
 import { toast } from '#shell/toast';
 import { refreshList } from '#ui/lists/refreshList';
@@ -67,7 +68,7 @@ export class PrefabUI_ChatPanel extends UIBase {
       toast('发言过快, 请5秒后再尝试');
       return;
     }
-    if (text.trim() === '') {
+    if (isBlank(text)) {
       toast('消息不能为空');
       return;
     }

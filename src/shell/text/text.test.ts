@@ -2,6 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { director, Label, Node } from '#engine';
 import { initTableJsons } from '../tables/store.ts';
 import { format } from './format.ts';
+import { isBlank } from './isBlank.ts';
 import { ELanguageMode, ELanguageType, Language } from './Language.ts';
 import { getLongNumber, getNumStr, toRoman } from './numbers.ts';
 import { TrieUtil } from './TrieUtil.ts';
@@ -34,6 +35,19 @@ describe('numbers', () => {
     expect([getLongNumber(undefined), getLongNumber('12')]).toEqual([0, 12]);
     expect([1, 4, 9, 14, 48].map(toRoman)).toEqual(['I', 'IV', 'IX', 'XIV', 'XLVIII']);
   });
+});
+
+describe('isBlank', () => {
+  it.each([
+    ['nothing', '', true],
+    ['spaces of several widths', ' \t\u00a0\u2003\u3000', true],
+    ['zero-width characters', '\u200b\u200d\u2060\ufeff', true],
+    ['Hangul fillers', '\u115f\u1160\u3164\uffa0', true],
+    ['an empty Braille cell and a variation selector', '\u2800\ufe0f', true],
+    ['an emoji joined from three', '👩\u200d🚀', false],
+    ['Persian with a non-joiner', 'می\u200cخواهم', false],
+    ['a letter between fillers', '\u3164a\u3164', false],
+  ])('judges %s', (_, text, expected) => expect(isBlank(text)).toBe(expected));
 });
 
 describe('TrieUtil', () => {
