@@ -209,6 +209,16 @@ test('pages turn one at a time and report their number', () => {
   expect([pages, list.page]).toEqual([[1, 2, 1], 1]);
 });
 
+test('a page turn that a tap interrupts is completed', () => {
+  list = makeList({ paged: true, template: new Node('page').setSize(300, 250), render: null });
+  list.count = 5;
+  list.page++;
+  run(0.1);
+  touches.tap(10, 10);
+  run(0.5);
+  expect([list.page, list.node.get(ScrollView)?.offset.y]).toEqual([1, 250]);
+});
+
 test('the mouse wheel turns a paged list by one page, however far it is spun', () => {
   list = makeList({ paged: true, template: new Node('page').setSize(300, 250), render: null });
   list.count = 5;

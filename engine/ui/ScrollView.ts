@@ -182,7 +182,9 @@ export class ScrollView extends Component {
   private lift(touch: Touch): void {
     this.held = false;
     if (!this.dragging) {
-      this.moving = !this.isWithin(); // the touch interrupted an overscroll
+      // The touch may have interrupted a page turn or an overscroll.
+      if (this.snap) this.settle(this.snap);
+      else this.moving = !this.isWithin();
       return;
     }
     touch.stop();
