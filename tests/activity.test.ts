@@ -42,6 +42,7 @@ async function enter(chapters = 10, now = WEDNESDAY): Promise<void> {
 
 /** The second page of the home banner, after the new-player programme. The banner turns to it by itself. */
 const BANNER = 'nd_bigActivitys/ActivityEntrance';
+const PROGRAMME = 'nd_bigActivitys/NewPlayerActivityEntrance';
 
 const ballPart = (kind: ESubActivityType) =>
   ActivityManager.getInstance().getSubInfoByIdAndType(EActivityType.qing_dian_wu_hui, kind);
@@ -236,7 +237,25 @@ test('the draw panel pays the floor and ticket milestones, and leads to the gift
 
 test('the ball is hidden before its chapter is reached', async () => {
   await enter(8);
-  expect(game.find('nd_bigActivitys/NewPlayerActivityEntrance')).toBeTruthy();
+  expect(game.find(PROGRAMME)).toBeTruthy();
   await game.wait(6);
   expect(game.find(BANNER)).toBeNull();
+});
+
+test('the home banner turns for hours, and after swipes, a battle and a night in which the phone slept', async () => {
+  await enter();
+  const turns = async () => {
+    for (const page of [BANNER, PROGRAMME, BANNER]) await game.until(page, 11);
+  };
+  game.frameSeconds = 0.25;
+  await game.wait(2 * 3600);
+  await turns();
+  game.frameSeconds = 1 / 60;
+  for (let i = 0; i < 410; i++) await game.drag('nd_bigActivitys/sc', -150, 0, 0.05);
+  await turns();
+  await game.tap('btn_goFight');
+  await game.tapEach('btn_pause', 'btn_giveUpNormal', 'btn_yes', 'btn_backHome');
+  await turns();
+  game.sleep(8 * 3600);
+  await turns();
 });

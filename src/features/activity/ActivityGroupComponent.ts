@@ -11,7 +11,7 @@ import { ActivityManager } from './ActivityManager.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 
 const { SevenActive } = ESystem_ID;
-/** The pages are repeated this many times, so that the banner seems to loop without an end. */
+/** The pages are repeated this many times, so that the banner can be swiped on and on in both directions. */
 const ROUNDS = 400;
 /** Seconds between two automatic page turns. */
 const TURN = 5;
@@ -28,6 +28,7 @@ export class ActivityGroupComponent extends Component {
     const list = this.list;
     list.render = (page, index) => this.undateItem(page, index);
     list.onPage = () => this.markPoints();
+    list.node.on('scroll-ended', this.recentre, this);
     eventer.on(GameEvent.EVENT_UPDATE_ACTIVITY_MAIN_DATA, this.refresh, this);
     eventer.on(GameEvent.EVENT_REFRESH_SYSTEMUNLOCK, this.refresh, this);
     eventer.on(GameEvent.EVENT_HIDE_SYSTEMNODE, (id: number) => this.appear(id, false), this);
@@ -62,10 +63,20 @@ export class ActivityGroupComponent extends Component {
     const { list } = this;
     const isMany = pages.length > 1;
     list.count = isMany ? ROUNDS * pages.length : pages.length;
-    list.scrollTo(isMany ? (ROUNDS / 2) * pages.length : 0);
+    this.showInMiddle(0);
     const scroll = list.node.get(ScrollView);
     if (scroll) scroll.enabled = isMany;
     this.markPoints();
+  }
+
+  /** After each turn, returns to the same page in the middle round, so that the banner never reaches an end. */
+  private recentre(): void {
+    this.showInMiddle(this.list.page % this.pages.length);
+  }
+
+  private showInMiddle(page: number): void {
+    const { length } = this.pages;
+    this.list.scrollTo(length > 1 ? (ROUNDS / 2) * length + page : 0);
   }
 
   private get list(): List {
