@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test } from 'vitest';
 import { GameScene } from '#battle/core/GameScene';
 import { goToStage } from '#battle/hud/UI_GameBottom';
 import { EGuideStep } from '#battle/levels/GuideConst';
@@ -12,6 +12,7 @@ import { ui } from '#ui/panels/ui';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { createServer } from '../server/createServer.ts';
 import { type Past, seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
+import type { Found } from '../src/dev/GameHandle.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
 import { openGame, type PlayedGame } from './harness.ts';
 
@@ -206,6 +207,23 @@ describe('the map', () => {
     await tap('btn_backtop', 'btn_go');
     await game.until('PrefabUI_StageNameShow');
     expect(await chapterAfterRestart()).toBe(13);
+  });
+
+  test('shows the last island whole below the title', async () => {
+    screen.resize(750, 1334);
+    onTestFinished(() => screen.resize(750, 1625));
+    await enter({ chapters: 70 });
+    await game.tap('nd_zhangjie');
+    await game.until('btn_down');
+    await game.wait(0.5);
+    await game.tap('btn_down');
+    await game.drag('Prefab_MapNormal/ScrollView', 0, -500);
+    await game.wait(1);
+    const title = game.find('Prefab_MapNormal/title') as Found;
+    const island = game.find('nd_7/img_unlock') as Found;
+    expect(island.y + island.height / 2).toBeLessThan(title.y - title.height / 2);
+    await game.tap('flag_7');
+    await game.until('PrefabUI_StageEnemy');
   });
 
   test('walks to the chapter that has just opened, and on into its camp', async () => {

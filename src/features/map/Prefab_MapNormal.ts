@@ -12,7 +12,7 @@ import { ui } from '#ui/panels/ui';
 import type { auto_Prefab_MapNormal } from '#views';
 import { MapChapter } from './MapChapter.ts';
 import { MapWalk } from './MapWalk.ts';
-import { MapGeometry, STRIDE, TILE_HEIGHT } from './mapGeometry.ts';
+import { MapGeometry, SKY, STRIDE, TILE_HEIGHT } from './mapGeometry.ts';
 import { mapHooks } from './mapHooks.ts';
 
 interface OpenData {
@@ -112,7 +112,7 @@ export class Prefab_MapNormal extends UIBase {
     content.height = geometry.height;
     const tiles = Array.from({ length: geometry.tiles }, (_, i) => {
       const tile = content.add(instantiate(nd_item));
-      return tile.setPosition(0, -i * STRIDE - TILE_HEIGHT);
+      return tile.setPosition(0, -SKY - i * STRIDE - TILE_HEIGHT);
     });
     nd_item.destroy();
     for (let chapter = 1; chapter <= geometry.chapters; chapter++) {

@@ -7,6 +7,8 @@ const OVERLAP = 5;
 export const STRIDE = TILE_HEIGHT - OVERLAP;
 /** How far above the next chapter the map can be scrolled. */
 const TOP_MARGIN = 250;
+/** Empty sky above the topmost tile, so that the last island can be scrolled out from behind the map's title. */
+export const SKY = 64;
 
 /** Chapter positions on the map, bottom to top, seven to a tile. Tiles count from the top, slots from the bottom. */
 export class MapGeometry {
@@ -17,7 +19,7 @@ export class MapGeometry {
   }
 
   get height(): number {
-    return this.tiles * STRIDE + OVERLAP;
+    return SKY + this.tiles * STRIDE + OVERLAP;
   }
 
   tileOf(chapter: number): number {
@@ -38,9 +40,8 @@ export class MapGeometry {
   /** The smallest scroll offset from the top for a player whose first locked chapter is `next`. */
   topFor(next: number): number {
     const slot = this.slotOf(next);
-    const tileTop = this.tileOf(next) * STRIDE;
-    if (slot === SLOTS) return tileTop;
-    return Math.max(0, tileTop + sum(BANDS.slice(slot)) - TOP_MARGIN);
+    const margin = slot === SLOTS ? SKY : TOP_MARGIN;
+    return SKY + this.tileOf(next) * STRIDE + sum(BANDS.slice(slot)) - margin;
   }
 }
 
