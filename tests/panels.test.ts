@@ -397,6 +397,22 @@ test('toasts and power changes disappear by themselves, and messages are queued'
   expect([answered, game.find('PrefabTip_Text'), rows.length]).toEqual([['甲', '乙'], null, 0]);
 });
 
+test('a window with a list keeps its height on a short phone, where its margins are smaller', async () => {
+  onTestFinished(() => screen.resize(750, 1625));
+  panelTour.open('PrefabUI_TaskPanel');
+  await game.wait(0.5);
+  const cards = [1624, 1800, 1334].map((screenHeight) => {
+    screen.resize(750, screenHeight);
+    const { y, height } = game.find('PrefabUI_TaskPanel/Panel') as Found;
+    return { above: screenHeight - y - height / 2, height };
+  });
+  expect(cards).toEqual([
+    { above: 290, height: 999 },
+    { above: 290, height: 1175 },
+    { above: 125, height: 1000 },
+  ]);
+});
+
 test.each([
   ['a phone with a notch', 1125, 2436, { top: 132, right: 0, bottom: 102, left: 0 }],
   ['a short phone', 720, 1280, undefined],

@@ -18,6 +18,7 @@ import { SpineDelegateComponent } from './motion/SpineDelegateComponent.ts';
 import { UIFrameAnimate } from './motion/UIFrameAnimate.ts';
 import { UIManager } from './panels/UIManager.ts';
 import { BackdropComp } from './screen/BackdropComp.ts';
+import { CardMarginsComp } from './screen/CardMarginsComp.ts';
 import { FullBottomWidge } from './screen/FullBottomWidge.ts';
 import { FullTopWidge } from './screen/FullTopWidge.ts';
 import { SafeAreaAdapterComponent } from './screen/SafeAreaAdapterComponent.ts';
@@ -77,6 +78,7 @@ components.register({
   AlphaAnimComp2D,
   AngleAnim2Comp2D,
   AngleAnimComp2D,
+  CardMarginsComp,
   CircleParticle2D,
   ClickEventHandler,
   ConfirmPrefab,

@@ -4,6 +4,7 @@ import { HeroManager } from '#battle/heroes/HeroManager';
 import { AnalyseUtil } from '#battle/levels/AnalyseUtil';
 import { say } from '#battle/levels/guidePanels';
 import { bindView, ClipAnimation, type Node, Particles, tween, tweens } from '#engine';
+import { heightShare } from '#shell/launch/WindowSize';
 import { playSound } from '#ui/audio';
 import { SpineDelegateComponent } from '#ui/motion/SpineDelegateComponent';
 import { UIBase } from '#ui/panels/UIBase';
@@ -107,7 +108,7 @@ export class HeroSummonShow extends UIBase {
   /** Adapts the layout to the screen height. */
   private place(): void {
     const { nd_mid, Panel } = this.view;
-    nd_mid.y = (34 * (Panel.height - 1334)) / 291 - 134;
+    nd_mid.y = 34 * heightShare(Panel.height) - 134;
   }
 }
 

@@ -4,6 +4,7 @@ import { bindView, Label, type Node, tween, tweens, Widget } from '#engine';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { GameEvent } from '#shell/events/GameEvent';
+import { heightShare } from '#shell/launch/WindowSize';
 import { Countdown } from '#shell/net/Countdown';
 import { SaveManager } from '#shell/save/SaveManager';
 import { DailyChallengeTermJson } from '#shell/tables/DailyChallengeTermJson';
@@ -22,8 +23,7 @@ const SLOTS = [-218, 0, 218];
 const SIDE_SCALE = 0.7;
 /** The y positions between which the sword drops into the shield. */
 const SWORD = { from: 250, to: 12 };
-/** On a screen `short` units high the lower blocks have the first `LOWER` offset; every `span` more adds the second. */
-const HEIGHT = { short: 1334, span: 291 };
+/** Distances of the lower blocks from the bottom: on the shortest phone, and how much more it is on a tall one. */
 const LOWER = { chests: [252, 190], buttons: [4, 126] } as const;
 const RULES = [
   '1.每次消耗20体力，关卡奖励为对应主线章节的 3倍，通关成功后当日开启扫荡功能。',
@@ -76,7 +76,7 @@ export class PrefabUI_DailyChallenge extends UIBase {
 
   /** Moves the lower blocks up on taller screens. */
   private fitHeight(): void {
-    const share = (this.node.height - HEIGHT.short) / HEIGHT.span;
+    const share = heightShare(this.node.height);
     const { nd_mid2, nd_mid3 } = this.view;
     for (const [node, [least, more]] of [
       [nd_mid2, LOWER.chests],

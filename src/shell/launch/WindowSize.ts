@@ -12,3 +12,6 @@ export const getScreenScale = (): number => (isWideScreen() ? screen.size.height
 
 /** The screen size that battle and panels use for their layout, in units. */
 export const getScreenSize = (): Size => (isWideScreen() ? { width: 750, height: 1443 } : { ...screen.size });
+
+/** For layouts between the shortest phone's and a tall one's: 0 for a height of 1334 units, 1 for 1625. */
+export const heightShare = (height: number): number => (height - 1334) / 291;

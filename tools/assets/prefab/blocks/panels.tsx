@@ -56,6 +56,8 @@ export interface WindowProps extends PanelProps {
    * edges) a tall card shrinks on a short phone, and so do children pinned to both of its edges.
    */
   size: [width: number, height: number];
+  /** Smaller distances on a short phone, to leave the card its height there. */
+  short?: [top: number, bottom: number];
   title?: string;
   /** Name of the close button; `false` for none, in which case a tap beside the card closes it. */
   close?: string | false;
@@ -73,14 +75,21 @@ export interface WindowProps extends PanelProps {
  */
 export function Window(props: WindowProps): SourceNode {
   const { size, title, modal = false, close = modal ? false : 'btn_close', around, over, children, ...more } = props;
-  const { x, y, top, bottom, ...rest } = more;
+  const { x, y, top, bottom, short, ...rest } = more;
+  const margins: Components = short ? { CardMarginsComp: { short, tall: [top, bottom] } } : {};
   return screen(
     rest,
     close ? `node:./Panel/${close}` : modal ? undefined : 'node:./mask',
     <>
       <Dim touch={!close && !modal} />
       {around}
-      <Box name="Panel" frame="ui/window" size={size} {...{ x, y, top, bottom }} components={{ BlockInput: {} }}>
+      <Box
+        name="Panel"
+        frame="ui/window"
+        size={size}
+        {...{ x, y, top, bottom }}
+        components={{ BlockInput: {}, ...margins }}
+      >
         {children}
         {title !== undefined && <Title text={title} top={-46} />}
         {close && <IconButton name={close} sign="close" right={-14} top={-30} />}

@@ -6,7 +6,7 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 const GRID = { columns: 5, gap: 10, left: 28, right: 28, bottom: 28 };
 
 export default (
-  <Window name="PrefabUI_BagPanel" title="背包" size={[700, 1000]} top={290} bottom={335}>
+  <Window name="PrefabUI_BagPanel" title="背包" size={[700, 1000]} top={290} bottom={335} short={[125, 209]}>
     <node name="nd_item" {...WHOLE}>
       <List name="sc" {...GRID} top={70} padding={[12, 4, 16, 4]}>
         {BagItem}

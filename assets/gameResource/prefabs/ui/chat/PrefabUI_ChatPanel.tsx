@@ -3,7 +3,7 @@ import ChatItem from './PrefabUI_ChatItem.tsx';
 
 /** The server's chat. */
 export default (
-  <Window name="PrefabUI_ChatPanel" title="本服聊天" size={[700, 1180]} top={230} bottom={215}>
+  <Window name="PrefabUI_ChatPanel" title="本服聊天" size={[700, 1180]} top={230} bottom={215} short={[120, 80]}>
     <Box frame="ui/inset" left={28} right={28} top={68} bottom={140}>
       <List name="sc" left={10} right={10} top={8} bottom={8} gap={6} padding={[12, 0, 12, 0]}>
         {ChatItem}

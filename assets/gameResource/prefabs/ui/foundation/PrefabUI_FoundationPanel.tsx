@@ -3,7 +3,7 @@ import FoundationItem from './PrefabUI_FoundationItem.tsx';
 
 /** One growth fund: its progress, its pass and its reward ladder. */
 export default (
-  <Window name="PrefabUI_FoundationPanel" title="基金" size={[690, 1240]} top={192} bottom={193}>
+  <Window name="PrefabUI_FoundationPanel" title="基金" size={[690, 1240]} top={192} bottom={193} short={[120, 80]}>
     <Img name="icon_top" frame="fundationPlaneIcon_1" size={[642, 202]} top={66} />
     <Label name="lb_intro" size={25} align="left" left={48} top={86} width={380} />
     <Row gap={6} left={46} top={130} size={[360, 44]} justify="start" live>

@@ -13,6 +13,7 @@ export default (
     size={[690, 1140]}
     top={242}
     bottom={243}
+    short={[120, 80]}
   >
     <ItemCounter item={DIAMOND} add={false} top={69} right={30} width={200} />
     <List name="sc_liBao" gap={14} padding={[16, 0, 16, 0]} top={134} bottom={30} left={16} right={16}>

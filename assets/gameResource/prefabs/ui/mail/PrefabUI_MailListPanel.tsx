@@ -4,7 +4,7 @@ import MailItem from './PrefabUI_MailItem.tsx';
 const BUTTON: [width: number, height: number] = [250, 92];
 
 export default (
-  <Window name="PrefabUI_MailListPanel" title="邮件" size={[700, 1090]} top={290} bottom={245}>
+  <Window name="PrefabUI_MailListPanel" title="邮件" size={[700, 1090]} top={290} bottom={245} short={[130, 114]}>
     <List name="ScrollView" left={28} right={28} top={72} bottom={148} gap={12} padding={[8, 0, 12, 0]}>
       {MailItem}
     </List>

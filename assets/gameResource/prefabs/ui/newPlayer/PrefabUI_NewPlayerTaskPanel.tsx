@@ -28,6 +28,7 @@ export default (
     size={[700, 1180]}
     top={230}
     bottom={215}
+    short={[120, 80]}
     close="btn_back"
     around={<Img frame="scene/map/sky" top={0} bottom={0} left={0} right={0} components={backdrop()} />}
   >

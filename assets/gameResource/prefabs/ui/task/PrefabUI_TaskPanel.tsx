@@ -10,7 +10,15 @@ const LOOKS = [
 
 /** The daily and weekly tasks, and the chests that their points unlock. */
 export default (
-  <Window name="PrefabUI_TaskPanel" show="QueueShow" size={[700, 1000]} top={290} bottom={335} close="btn_back">
+  <Window
+    name="PrefabUI_TaskPanel"
+    show="QueueShow"
+    size={[700, 1000]}
+    top={290}
+    bottom={335}
+    short={[125, 209]}
+    close="btn_back"
+  >
     <Title name="img_title1" text="日常任务" top={-46} />
     <Title name="img_title2" text="周常任务" top={-46} hidden />
     <node size={BOARD} top={72}>

@@ -14,6 +14,7 @@ export default (
     size={[690, 1140]}
     top={242}
     bottom={243}
+    short={[120, 80]}
     close="btn_back"
   >
     <Countdown label="lb_time" top={70} left={30} width={410} />

@@ -11,6 +11,7 @@ export default (
     size={[690, 1140]}
     top={242}
     bottom={243}
+    short={[120, 80]}
   >
     <Countdown label="lb_time" top={70} left={30} right={30} />
     <List name="sc_liBao" gap={14} padding={[16, 0, 16, 0]} top={134} bottom={30} left={16} right={16}>

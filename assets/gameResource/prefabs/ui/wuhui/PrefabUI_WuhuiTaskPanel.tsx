@@ -18,6 +18,7 @@ export default (
     size={[700, 1140]}
     top={242}
     bottom={243}
+    short={[120, 80]}
     close="btn_back"
   >
     <Row gap={4} top={62} live>

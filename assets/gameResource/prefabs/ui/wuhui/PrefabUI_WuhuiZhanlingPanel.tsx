@@ -12,6 +12,7 @@ export default (
     size={[690, 1176]}
     top={224}
     bottom={225}
+    short={[120, 80]}
   >
     <Box frame="ui/dark/purple" size={BANNER} top={66} clip>
       <Rays size={[460, 460]} x={200} y={0} />
