@@ -318,6 +318,11 @@ test('stamina is refilled for diamonds, as often as a day allows', async () => {
   expect(ui.openNames).toEqual(['PrefabTip_BuyStamina']);
 });
 
+test('a long count stays clear of its icon', () => {
+  const [icon, count] = ['ItemIcon', 'Label'].map((part) => game.find(`nd_itemFlyPos_1/${part}`)) as [Found, Found];
+  expect(count.x - count.width / 2).toBeGreaterThan(icon.x + icon.width / 2);
+});
+
 test('the stamina counter requests the next point when its countdown ends', async () => {
   const refresh = vi.spyOn(items(), 'reqRefreshStamina');
   onTestFinished(() => refresh.mockRestore());

@@ -75,6 +75,8 @@ export interface CounterProps extends FlowProps {
   label?: string;
   /** Name of a button that leads to where the player can get more. */
   add?: string;
+  /** Distance of the text from the left edge; default is the end of the icon. */
+  indent?: number;
 }
 
 /** Shows the player's amount of a resource. */
@@ -84,6 +86,7 @@ export function Counter({
   text = '0',
   label = 'Label',
   add,
+  indent,
   ...rest
 }: CounterProps): SourceNode {
   const width = rest.width ?? rest.size?.[0] ?? 150;
@@ -92,7 +95,13 @@ export function Counter({
   return (
     <Box frame="ui/pill" {...rest} width={width} height={height}>
       <Img name={iconName} frame={icon} size={[picture, picture]} left={7} />
-      <Label name={label} text={text} size={Math.round(height * 0.42)} left={picture + 10} right={add ? 46 : 9} />
+      <Label
+        name={label}
+        text={text}
+        size={Math.round(height * 0.42)}
+        left={indent ?? picture + 10}
+        right={add ? 46 : 9}
+      />
       {add && <PlusButton name={add} right={4} />}
       {rest.children}
     </Box>

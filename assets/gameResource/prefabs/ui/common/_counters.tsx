@@ -23,6 +23,7 @@ export function ItemCounter({ item = 1, tip = true, add = true, width = 190, ...
       width={width}
       height={56}
       add={add ? 'btn_add' : undefined}
+      indent={54}
       components={{ UICommon_MyProp: settings }}
     >
       <ItemIcon size={[50, 50]} left={2} outline />
