@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { files, http, MemoryStore, screen, UnreachableError } from '#engine';
+import { director, files, http, MemoryStore, ScrollView, screen, UnreachableError } from '#engine';
 import { centerApiPb } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
@@ -115,6 +115,23 @@ test('the notice reopens on the tab that was shown last, and on the second when 
   await game.tap('FirstNotice/btn_back');
   GameData.getInstance().resSrvNotice = null;
   expect([await open(), game.find('FirstNotice/nd_tab1')]).toEqual([expect.stringMatching('谨防受骗'), null]);
+});
+
+test('the welcome, the statement and the age rating are seen whole, without scrolling', async () => {
+  game = await openGame();
+  await game.until('btn_login');
+  const hidden = (window: string) => director.scene?.find(window)?.getAll(ScrollView)[0]?.maxOffset.y;
+  await game.tap('btn_notice');
+  await game.wait(0.5);
+  for (const tab of ['nd_tab2', 'nd_tab3']) {
+    await game.tap(`FirstNotice/${tab}`);
+    await game.wait(0.1);
+    expect(hidden('FirstNotice')).toBe(0);
+  }
+  await game.tap('FirstNotice/btn_back');
+  await game.tap('btn_age');
+  await game.wait(0.1);
+  expect(hidden('nd_tipAge')).toBe(0);
 });
 
 test('"my servers" lists only those that the player has been on', async () => {

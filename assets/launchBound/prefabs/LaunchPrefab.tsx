@@ -11,13 +11,13 @@ const AgeNotice = () => (
   <Window
     name="nd_tipAge"
     title="适龄提示"
-    size={[680, 1000]}
+    size={[680, 1120]}
     close="btn_closeTipAge"
     component={false}
     components={{ Widget: WIDE_BACKDROP }}
     hidden
   >
-    <Scroll size={[600, 750]} top={90} padding={10}>
+    <Scroll size={[600, 870]} top={90} padding={10}>
       <Rich text={AGE} size={27} width={580} lineHeight={42} />
     </Scroll>
     <Button name="btn_ckiseTipAge2" kind="gold" text="确定" size={[260, 96]} bottom={36} />

@@ -25,7 +25,8 @@ export const AGE = `1. 本游戏是一款弹射闯关游戏，适合年满12周�
 
 5. 游戏需要观察角度、安排伙伴，有助于锻炼空间想象和规划能力。`;
 
-const LINE = `\n${'· '.repeat(30)}\n`;
+/** A dashed line. Hyphens are narrow in every font, so that it does not wrap. */
+const LINE = `\n<color=#c9a86a>${'- '.repeat(26)}</color>\n`;
 
 export const WELCOME = [
   '亲爱的勇者，欢迎来到营地！\n愿你每一发都弹得漂亮。',
