@@ -56,15 +56,18 @@ export class AudioSource {
 
   /** Plays a copy of the clip on top of whatever is playing. */
   playOnce(): void {
-    const { clip } = this;
-    if (!clip) return;
+    const { clip, stops } = this;
+    if (!clip || !speaker.device) return;
     const asked = clock.uptime();
-    const { stops } = this;
-    if (!speaker.device) return;
-    const buffer = speaker.buffer(clip, () => {
+    const again = (): void => {
       if (stops === this.stops && clock.uptime() - asked < MAX_DELAY) this.playOnce();
-    });
+    };
+    const buffer = speaker.buffer(clip, again);
     if (!buffer || this.copies.length >= MAX_OVERLAPS) return;
+    if (!speaker.isRunning) {
+      speaker.whenRunning(this, again); // a stopped device would play all sounds of the meantime together later
+      return;
+    }
     const copy = this.start(buffer, this._volume / (1 + this.copies.length * 0.5), 0, false);
     if (!copy) return;
     if (clip.vary) copy.node.detune.value = (Math.random() * 2 - 1) * clip.vary * 100;
@@ -107,7 +110,7 @@ export class AudioSource {
       this.sound(pausedAt);
     };
     if (!speaker.device) {
-      speaker.whenOpen(again);
+      speaker.whenRunning(this, again);
       return;
     }
     const buffer = speaker.buffer(clip, again);

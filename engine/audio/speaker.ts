@@ -1,6 +1,6 @@
 import type { AudioClip } from './AudioClip.ts';
 
-/** Events that unlock audio: browsers allow no sound before a user gesture. */
+/** Events that start audio: browsers allow no sound before a user gesture. */
 const TOUCHES = ['pointerup', 'touchend', 'mousedown', 'keydown'] as const;
 /** Milliseconds of synthesis per slice, so that frames stay smooth. */
 const SLICE = 4;
@@ -11,7 +11,8 @@ class Speaker {
   private output: AudioNode | null = null;
   private readonly buffers = new WeakMap<AudioClip, AudioBuffer>();
   private readonly making = new Map<AudioClip, (() => void)[]>();
-  private readonly opened: (() => void)[] = [];
+  /** What each source does as soon as the device runs. */
+  private readonly pending = new Map<object, () => void>();
   private listens = false;
 
   /** The audio context and its output node, or null while audio is locked. */
@@ -19,20 +20,28 @@ class Speaker {
     return this.context && this.output ? { context: this.context, output: this.output } : null;
   }
 
-  /** Opens the device at the first user gesture. The page calls this before any sound is played. */
+  /** Whether sounds are heard. Phones stop the device, for example during a call. */
+  get isRunning(): boolean {
+    return this.context?.state === 'running';
+  }
+
+  /**
+   * Opens the device at the first user gesture, and resumes it at a later one when the system has stopped it. The page
+   * calls this before any sound is played.
+   */
   listen(): void {
     if (this.listens || typeof AudioContext === 'undefined') return;
     this.listens = true;
-    for (const touch of TOUCHES) window.addEventListener(touch, this.open, { capture: true, passive: true });
+    for (const touch of TOUCHES) window.addEventListener(touch, this.wake, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => {
       if (document.hidden) this.context?.suspend();
-      else this.context?.resume();
+      else this.resume();
     });
   }
 
-  /** Calls `work` once the device is open; never, where there is no device. */
-  whenOpen(work: () => void): void {
-    if (this.listens) this.opened.push(work);
+  /** Calls `work` once the device runs; never, where there is no device. Replaces the source's previous `work`. */
+  whenRunning(source: object, work: () => void): void {
+    if (this.listens) this.pending.set(source, work);
   }
 
   /** Returns the clip's audio buffer, or null while it is being synthesised; `ready` is then called on completion. */
@@ -65,14 +74,14 @@ class Speaker {
     for (const ready of waiting) ready();
   }
 
-  private readonly open = (): void => {
+  private readonly wake = (): void => {
     this.context ??= this.build();
-    this.context.resume().then(() => {
-      if (this.context?.state !== 'running') return;
-      for (const touch of TOUCHES) window.removeEventListener(touch, this.open, { capture: true });
-      for (const work of this.opened.splice(0)) work();
-    });
+    if (!this.isRunning && !document.hidden) this.resume();
   };
+
+  private resume(): void {
+    this.context?.resume().catch(() => {}); // refused, for example during a call: the next touch tries again
+  }
 
   private build(): AudioContext {
     const context = new AudioContext({ latencyHint: 'interactive' });
@@ -86,6 +95,12 @@ class Speaker {
     });
     limiter.connect(context.destination);
     this.output = limiter;
+    context.addEventListener('statechange', () => {
+      if (!this.isRunning) return;
+      const works = [...this.pending.values()];
+      this.pending.clear();
+      for (const work of works) work();
+    });
     return context;
   }
 }

@@ -33,7 +33,7 @@ async function press(name: string): Promise<void> {
     .toBeNull();
 }
 
-test('the production page has no test handle, and the first touch starts the sound wherever it lands', async () => {
+test('the production page has no test handle, and a touch starts the sound wherever it lands', async () => {
   await page.waitForSelector('canvas');
   expect(await page.evaluate(() => 'game' in globalThis)).toBe(false);
   await attachHandle(page);
@@ -44,9 +44,16 @@ test('the production page has no test handle, and the first touch starts the sou
       constructor(options?: AudioContextOptions) {
         super(options);
         this.onstatechange = () => document.body.classList.toggle('sounds', this.state === 'running');
+        addEventListener('call', () => this.suspend());
       }
     };
   });
+  await page.touchscreen.tap(5, 200);
+  await page.waitForSelector('body.sounds');
+
+  // A phone stops the sound during a call, and does not start it again.
+  await page.evaluate(() => dispatchEvent(new Event('call')));
+  await page.waitForSelector('body:not(.sounds)');
   await page.touchscreen.tap(5, 200);
   await page.waitForSelector('body.sounds');
 });
