@@ -2,6 +2,9 @@ import type { Rect } from '../core/math.ts';
 import { FONT_FAMILY } from '../draw/text/fonts.ts';
 import { screen } from './screen.ts';
 
+/** `keyCode` of a key that an input method has handled. */
+const COMPOSITION_KEY = 229;
+
 interface TextInput {
   text: string;
   kind: 'text' | 'password' | 'number' | 'multiline';
@@ -39,15 +42,19 @@ function openField(canvas: HTMLCanvasElement, input: TextInput): () => void {
   field.value = input.text;
   field.autocomplete = 'off';
   field.spellcheck = false;
+  // A phone's keyboard would otherwise change names and codes: "anna" to "Anna".
+  field.autocapitalize = 'none';
+  field.setAttribute('autocorrect', 'off');
 
   const reposition = (): void => positionField(field, canvas, input);
   const stop = screen.onResize(reposition);
   reposition();
 
-  /** Not called during an input method's composition, which a changed value would break. */
-  const read = (): void => {
+  /** Also reads the text that an input method is composing: a tap elsewhere would lose it. */
+  const read = (isComposing = false): void => {
     const allowed = input.change(field.value);
-    if (allowed !== field.value) field.value = allowed;
+    // A changed value would break the composition.
+    if (allowed !== field.value && !isComposing) field.value = allowed;
   };
   // Browsers follow a tap with a simulated mouse click. When that misses the new field it would take the focus away again.
   const keepFocus = (event: Event): void => event.preventDefault();
@@ -60,14 +67,15 @@ function openField(canvas: HTMLCanvasElement, input: TextInput): () => void {
     field.remove();
     input.done();
   };
-  field.addEventListener('input', (event) => (event as InputEvent).isComposing || read());
-  field.addEventListener('compositionend', read);
+  field.addEventListener('input', (event) => read((event as InputEvent).isComposing));
+  field.addEventListener('compositionend', () => read());
   field.addEventListener('blur', close);
   canvas.addEventListener('mousedown', keepFocus);
   canvas.addEventListener('pointerdown', close);
   field.addEventListener('keydown', (event) => {
-    const { key, isComposing, shiftKey } = event as KeyboardEvent;
-    if (isComposing) return;
+    const { key, isComposing, keyCode, shiftKey } = event as KeyboardEvent;
+    // Safari ends the composition before it sends the key that confirmed it.
+    if (isComposing || keyCode === COMPOSITION_KEY) return;
     if (key === 'Tab') {
       event.preventDefault();
       input.tab(shiftKey);

@@ -68,6 +68,26 @@ test('a tap on the rim of an edit box opens the keyboard, and a tap beside it cl
   await page.waitForSelector('input', { state: 'detached' });
 });
 
+test('an edit box takes words from an input method and leaves names as they were typed', async () => {
+  const keys = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    keys.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  const field = page.locator('input:focus');
+  await phone.tap('ed_account');
+  expect(await field.getAttribute('autocapitalize')).toBe('none');
+
+  await compose('ni hao');
+  await keys.send('Input.insertText', { text: '你好' });
+  // Safari sends the key that confirmed the word after the end of the composition, with this code.
+  await keys.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter', windowsVirtualKeyCode: 229 });
+  expect(await field.inputValue()).toBe('你好');
+
+  await compose('anna');
+  await phone.tap('ed_password');
+  expect((await phone.find('ed_account'))?.text).toBe('你好anna');
+  await played.type('ed_account', '');
+});
+
 test('a new player gets through the tutorial and the camp guides into chapter 2 by touch alone', async () => {
   await phone.type('ed_account', 'anna');
   await phone.type('ed_password', 'secret');
