@@ -46,6 +46,7 @@ export { type Action, SkeletonData } from './fx/SkeletonData.ts';
 export { BlockInput } from './input/BlockInput.ts';
 export { Touch } from './input/Touch.ts';
 export { touches } from './input/touches.ts';
+export { copyText } from './platform/copyText.ts';
 export { downloadText } from './platform/download.ts';
 export { DeviceFiles, type FileStore, MemoryFiles } from './platform/fileStore.ts';
 export { type FileSource, files, UnreachableError } from './platform/files.ts';

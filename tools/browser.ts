@@ -33,6 +33,8 @@ export interface OpenOptions {
   sharpness?: number;
   /** Default: 'developer'. The production page has no `window.game`: drive it through `PlayedPage.page`, or call `attachHandle`. */
   build?: PageKind;
+  /** The page's host; default 'localhost'. To any other, over HTTP, browsers refuse some functions. */
+  host?: string;
   /** Runs before the page is opened: for throttling, listeners and init scripts. */
   prepare?: (page: Page) => Promise<void>;
 }
@@ -42,7 +44,7 @@ const served = new Map<PageKind, Files>();
 
 /** Opens the built game in Chromium, with its own in-memory services. */
 export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
-  const { width = 375, height = 812, sharpness = 2, build = 'developer' } = options;
+  const { width = 375, height = 812, sharpness = 2, build = 'developer', host = 'localhost' } = options;
   const files = served.get(build) ?? new Files(await buildPage(build), 'build/assets');
   served.set(build, files);
   const services = createServer({ data: ':memory:', developer: build === 'developer' });
@@ -50,7 +52,10 @@ export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     // Software rendering, and no outside network traffic.
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist', '--disable-quic'],
+    args: [
+      ...['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist', '--disable-quic'],
+      `--host-resolver-rules=MAP ${host} 127.0.0.1`,
+    ],
   });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: sharpness, hasTouch: true });
   const played = new PlayedPage(page, browser, services, () => {
@@ -58,7 +63,7 @@ export async function openGame(options: OpenOptions = {}): Promise<PlayedPage> {
     server.closeAllConnections();
   });
   await options.prepare?.(page);
-  const address = `http://localhost:${(server.address() as AddressInfo).port}/`;
+  const address = `http://${host}:${(server.address() as AddressInfo).port}/`;
   if (build === 'developer') await played.open(address);
   else await page.goto(address);
   return played;

@@ -1,3 +1,5 @@
+import { copyText } from '#engine';
+
 interface UrlParam {
   key: string;
   value: string;
@@ -28,12 +30,5 @@ export const BrowserUtil = {
   clearUrlParam: (): void => BrowserUtil.setUrlParam(''),
 
   /** Resolves with whether the text reached the clipboard. */
-  async copy(text: string): Promise<boolean> {
-    try {
-      await navigator.clipboard.writeText(text);
-      return true;
-    } catch {
-      return false; // no clipboard, or no permission
-    }
-  },
+  copy: copyText,
 };
