@@ -91,7 +91,8 @@ export default defineConfig(({ mode }) => ({
   build: {
     outDir: mode === 'production' ? PAGE_FOLDERS.production : PAGE_FOLDERS.developer,
     assetsDir: 'code',
-    target: 'es2022',
+    // The oldest browsers that README.md names, and the first ones with `AbortSignal.timeout` and `findLast`.
+    target: ['chrome103', 'firefox104', 'safari16'],
     chunkSizeWarningLimit: 4000,
     license: { fileName: LICENCES },
     // One script, so that a downloaded version of it needs no others.
