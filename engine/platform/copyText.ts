@@ -10,14 +10,20 @@ export async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** The older way. A listener supplies the text, because selecting it could open a phone's keyboard. */
+/** The older way. Older versions of Safari need a selection; one that cannot be edited opens no keyboard. */
 function copyByCommand(text: string): boolean {
+  const selected = document.createElement('span');
+  selected.textContent = text;
+  selected.style.cssText = 'position: fixed; opacity: 0; -webkit-user-select: text; user-select: text';
   const supply = (event: ClipboardEvent): void => {
-    event.clipboardData?.setData('text/plain', text);
+    event.clipboardData?.setData('text/plain', text); // without the style
     event.preventDefault();
   };
+  document.body.append(selected);
+  document.getSelection()?.selectAllChildren(selected);
   document.addEventListener('copy', supply);
   const isCopied = document.execCommand('copy');
   document.removeEventListener('copy', supply);
+  selected.remove();
   return isCopied;
 }
