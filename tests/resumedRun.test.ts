@@ -3,6 +3,8 @@ import { CellManager } from '#battle/core/CellManager';
 import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
 import type { GameCell } from '#battle/core/GameCell';
 import { GameControl } from '#battle/core/GameControl';
+import type { Enemy_Boss } from '#battle/enemies/Enemy_Boss';
+import { EEnemy_Type } from '#battle/enemies/EnemyConst';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { BeastSkillManager } from '#battle/heroes/BeastSkillManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
@@ -172,4 +174,32 @@ test('the dog that is freed in the tutorial keeps its bones when the page is loa
   await game.enter();
   await playRun(game, () => hero() && isAiming(), 30);
   expect(GameData.getInstance().getTotalBullets()).toEqual(bullets);
+});
+
+test('a page that is closed while the tutorial waits for a tap goes on from there', async () => {
+  game = await openGame();
+  await game.enter();
+  const state = () => ({
+    ...{ floor: floor(), field: field(), hp: hero()?.curHp, attack: GameData.getInstance().getAttack() },
+    ...{ bullets: GameData.getInstance().getTotalBullets(), loot: LevelManager.getInstance().level_normal.run.dropMap },
+  });
+  const closeAt = async (moment: () => unknown, again = moment): Promise<void> => {
+    await playRun(game, moment);
+    const left = state();
+    program.restart();
+    await game.enter();
+    await game.until(again, 20);
+    expect(state()).toEqual(left);
+  };
+  const says = (text: string) => () => game.find('PrefabsGame_GuidePlot/lb_talk')?.text.startsWith(text);
+  const isPresented = () => game.find('HeroSummonShow');
+  const boss = () => enemies().getEnemyByType(EEnemy_Type.BOSS) as Enemy_Boss | null;
+  await closeAt(says('获得了一把剑'));
+  await closeAt(isPresented);
+  await closeAt(says('汪'), isPresented);
+  await playRun(game, boss);
+  boss()?.setTotalHp(HUGE); // it survives the first volley
+  await closeAt(says('对！'));
+  await playRun(game, isAiming, 60);
+  expect(HeroManager.getInstance().data_all.findHeroById(DOG)).not.toBeNull();
 });

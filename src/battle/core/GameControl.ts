@@ -69,8 +69,8 @@ export class GameControl {
   private shootTimer = 0;
   /** Earned bonus picks that are not offered yet. */
   waitBonusNum = 0;
-  /** A bonus is offered after a finished turn, and none is picked yet. */
-  isBonusOpen = false;
+  /** An open panel holds the turn until the player answers; see `hold`. */
+  isHeld = false;
   /** Shots are left on this floor, so the next aim phase follows without an enemy attack. */
   private _isContinueShoot = false;
   /** In the tower the first aim phase counts the heroes' cooldowns down more slowly. */
@@ -98,8 +98,8 @@ export class GameControl {
   }
 
   /**
-   * Whether a snapshot of this moment resumes as the run that was left: while aiming or at a bonus choice, once all
-   * strikes have landed, and after a defeat. A revived hero is saved with the next of these; until then the server's
+   * Whether a snapshot of this moment resumes as the run that was left: while aiming or while a panel holds the turn, once
+   * all strikes have landed, and after a defeat. A revived hero is saved with the next of these; until then the server's
    * record revives it again.
    */
   get isAtRest(): boolean {
@@ -108,7 +108,22 @@ export class GameControl {
   }
 
   private get awaitsPlayer(): boolean {
-    return this.step === Step.WAIT || (this.step === Step.BONUS && this.isBonusOpen);
+    return this.step === Step.WAIT || this.isHeld;
+  }
+
+  /**
+   * Called when the turn has to wait until the player closes a panel, which can take long: saves the run, so that a restart
+   * goes on from here. `LevelManager.resume` must be able to get back to this point. The next step ends it.
+   */
+  hold(): void {
+    if (this.hasEnded) return; // the result is saved instead
+    this.isHeld = true;
+    this.saveAtRest();
+  }
+
+  /** Earned bonus picks, with the one that is offered. */
+  get openBonusNum(): number {
+    return this.waitBonusNum + Number(this.isHeld && this.step === Step.BONUS);
   }
 
   /** Entering WIN or LOST cancels the turn. Neither can be left by this call. */
@@ -117,6 +132,7 @@ export class GameControl {
     if (step === Step.WIN) this.breakOff('won');
     if (step === Step.LOST) this.breakOff('fallen');
     this.step = step;
+    this.isHeld = false;
     eventer.emit(GameEvent.GAME_STEP_CHANGE);
   }
 
@@ -344,8 +360,13 @@ export class GameControl {
     const seconds = merges ? MERGE_SECONDS : EnemyManager.getInstance().checkAttack();
     const wait = seconds > 0 ? seconds + ATTACK_TAIL : 0;
     this.attackEndStep = battleClock.step + Math.round(wait / STEP);
-    // The attacks can produce drops too.
-    this.attackTimers.push(turn.after(wait, () => this.collectDrops(() => this.endAttack())));
+    this.attackTimers.push(turn.after(wait, () => this.finishAttack()));
+  }
+
+  /** Continues the turn after the last attack, also in a resumed run. The attacks can produce drops too. */
+  finishAttack(): void {
+    this.levels.isAttackOver = true;
+    this.collectDrops(() => this.endAttack());
   }
 
   private endAttack(): void {
@@ -479,7 +500,7 @@ export class GameControl {
   startBonus(): void {
     if (this.hasEnded) return;
     this.turn.answered();
-    this.isBonusOpen = false;
+    this.isHeld = false;
     const { gameType, level_normal } = this.levels;
     const bonus = BonusManager.getInstance();
     const isNewestChapter = gameType === NORMAL && level_normal.maxStage === level_normal.stage;
@@ -495,10 +516,9 @@ export class GameControl {
     bonus.showBonusTip();
     this.waitBonusNum--;
     if (this._isContinueShoot) return;
-    this.isBonusOpen = true;
     this.levels.isShooted = false;
     this.levels.isCountdownDue = true;
-    this.saveAtRest();
+    this.hold();
   }
 
   /** Called when a skill between volleys has ended. */
@@ -622,7 +642,7 @@ export class GameControl {
     this.shootNum = 0;
     this.shootTimer = 0;
     this.waitBonusNum = 0;
-    this.isBonusOpen = false;
+    this.isHeld = false;
     this._firstNoCheckHeroCd = false;
     this._isContinueShoot = false; // a run left between two shots of a floor must not affect the next run
   }

@@ -189,7 +189,7 @@ export class PrefabTip_Bonus extends UIBase {
       return;
     }
     this._isSellect = true;
-    GameControl.getInstance().isBonusOpen = false;
+    GameControl.getInstance().isHeld = false;
     this._chooseTimes--;
     this.ranked = this.ranked.filter((one) => one !== info);
     const isLast = this.isDone;
@@ -260,7 +260,7 @@ export class PrefabTip_Bonus extends UIBase {
   private onGetAll(): void {
     this.watchAd(TAKE_ALL, () => {
       this.bonuses.addUseAll();
-      GameControl.getInstance().isBonusOpen = false;
+      GameControl.getInstance().isHeld = false;
       for (const info of this.infos.filter((one) => one.isCanGet())) {
         info.selected();
         this._showInfos.push(info);

@@ -158,6 +158,7 @@ export class GuideManager extends GuideRecord {
 
   private doLevelStep6(): void {
     reportStep(800);
+    GameControl.getInstance().hold();
     say('获得了一把剑，让我试试两把剑的威力', () => GameControl.getInstance().nextFloor(), 0.3);
   }
 
@@ -184,7 +185,7 @@ export class GuideManager extends GuideRecord {
     const isEmpty = EnemyManager.getInstance().data_all.enemys.length === 0;
     if (this.floor === 1 && isEmpty) GameControl.getInstance().addEnemy(true);
     else if (this.floor === 1) this.doLevelStep3();
-    else if (this.floor === 2) this.doLevelStep5(false);
+    else if (this.floor === 2 && !isEmpty) this.doLevelStep5(false);
   }
 
   // ---- how to shoot ------------------------------------------------------------------------------------------------
@@ -276,6 +277,7 @@ export class GuideManager extends GuideRecord {
       return;
     }
     reportStep(2500);
+    GameControl.getInstance().hold();
     say('对！就是这样!看来得在战斗中多探索发射技巧。', then);
   }
 

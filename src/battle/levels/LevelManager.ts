@@ -70,6 +70,7 @@ const AD_REVIVAL = 2;
 interface LevelSave extends Partial<Record<keyof typeof SAVED, RunSave | null>> {
   gameType?: EGame_StageType;
   isShooted?: boolean;
+  isAttackOver?: boolean;
   isCountdownDue?: boolean;
   shootNum?: number;
   isUnaimed?: boolean;
@@ -110,6 +111,8 @@ export class LevelManager {
 
   /** The volley of this turn was launched. */
   isShooted = false;
+  /** After the volley the enemies have attacked, too. */
+  isAttackOver = false;
   /** The snapshot predates this turn's cooldown countdown and its casts, so a resumed run repeats them. */
   isCountdownDue = false;
 
@@ -428,7 +431,7 @@ export class LevelManager {
     GameControl.getInstance().addEnemy(true);
   }
 
-  /** Continues from the last aim phase. A volley that had been launched counts as spent. */
+  /** Continues from the last snapshot. A volley that was launched since counts as spent. */
   private resume(): void {
     const control = GameControl.getInstance();
     AutoManager.getInstance().setAuto(false);
@@ -444,7 +447,10 @@ export class LevelManager {
       control.contiueGame(this.runs.revival === AD_REVIVAL);
     } else if (isDead && HeroSkillManager.getInstance().isCanRelife()) hero?.fall();
     else if (isDead || this.currentLevel.isOver()) this.doLost();
-    else if (this.isShooted) {
+    else if (this.isShooted && this.isAttackOver) {
+      control.changeStep(EGameControl_Step.ENEMYATTACK);
+      control.finishAttack();
+    } else if (this.isShooted) {
       control.changeStep(EGameControl_Step.SHOOTING);
       control.checkShootOver();
     } else if (this.isCountdownDue && control.waitBonusNum > 0) control.startBonus();
@@ -508,7 +514,8 @@ export class LevelManager {
   subShootNum(): void {
     this.shootNum--;
     this.isShooted = true;
-    Object.assign(this.remSaveObj, { isShooted: true, shootNum: this.shootNum });
+    this.isAttackOver = false;
+    Object.assign(this.remSaveObj, { isShooted: true, isAttackOver: false, shootNum: this.shootNum });
   }
 
   resetEnemyAttackNum(): void {
@@ -603,10 +610,10 @@ export class LevelManager {
 
   resetSaveObj(): void {
     if (this.gameType !== EGame_StageType.HOME) this.currentLevel.resetSaveObj();
-    const { isShooted, isCountdownDue, shootNum } = this;
+    const { isShooted, isAttackOver, isCountdownDue, shootNum } = this;
     const runs = Object.fromEntries(SAVE_KEYS.map((key) => [key, this.levelOf(SAVED[key]).getSaveObj()]));
     // Cloned, because the snapshots share objects with the live battle.
-    this.remSaveObj = structuredClone({ isShooted, isCountdownDue, shootNum, ...runs });
+    this.remSaveObj = structuredClone({ isShooted, isAttackOver, isCountdownDue, shootNum, ...runs });
   }
 
   setSaveObj(save?: LevelSave): void {
@@ -616,6 +623,7 @@ export class LevelManager {
     }
     this.remSaveObj = structuredClone(save);
     this.isShooted = save.isShooted ?? false;
+    this.isAttackOver = save.isAttackOver ?? false;
     this.isCountdownDue = save.isCountdownDue ?? false;
     this.shootNum = save.shootNum ?? 1;
     this.isUnaimed = save.isUnaimed ?? false;

@@ -188,7 +188,6 @@ export abstract class Level_Base {
 
   /** Takes a snapshot of the battle. */
   resetSaveObj(): void {
-    const control = GameControl.getInstance();
     // These keep their part of the snapshot in sections of their own.
     CellManager.getInstance().resetSaveObj();
     DropItemManager.getInstance().resetSaveObj();
@@ -202,7 +201,7 @@ export abstract class Level_Base {
       hero: HeroManager.getInstance().getSaveObj(),
       fashionSkill: FashionSkillManager.getInstance().getSaveObj(),
       bullets: GameData.getInstance().currentData.bullets,
-      waitBonusNum: control.waitBonusNum + Number(control.isBonusOpen),
+      waitBonusNum: GameControl.getInstance().openBonusNum,
       _battleVersion: this._battleVersion,
       isReqStart: this.isReqStart,
     };

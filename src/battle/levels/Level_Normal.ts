@@ -47,6 +47,8 @@ const freshRun = () => ({
   isShowCage: false,
   /** [hero id, shards] of the freed hero. */
   getHero: [] as number[],
+  /** The new hero who is being presented; 0 for none. */
+  presenting: 0,
 });
 
 type StageRun = ReturnType<typeof freshRun>;
@@ -222,18 +224,31 @@ export class Level_Normal extends Level_Floors<StageRun> {
   }
 
   override doBackAllDrop(then: (seconds: number) => void): void {
+    const control = GameControl.getInstance();
     const { seconds, unlockId, onlyItems } = DropItemManager.getInstance().doBackAll();
+    const newHero = unlockId || (control.hasEnded ? 0 : this.run.presenting);
     battleClock.after(seconds, () => {
       this.emitDrops(true);
       if (onlyItems) playSound('dropRecycle');
-      if (unlockId === 0) return;
-      const info = HeroManager.getInstance().getInfoById(unlockId);
-      const goOn = (): void => GuideManager.getInstance().checkGetHero(unlockId, () => then(DROP_REST));
-      const { turn } = GameControl.getInstance();
-      if (info) turn.present((cb) => ({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } }), goOn);
-      else goOn();
+      if (newHero > 0) this.presentHero(newHero, () => then(DROP_REST));
     });
-    if (unlockId === 0) then(seconds + DROP_REST);
+    if (newHero === 0) then(seconds + DROP_REST);
+  }
+
+  /** Presents a hero who is new to the player. A run that is left meanwhile goes on from here. */
+  private presentHero(heroId: number, then: () => void): void {
+    const control = GameControl.getInstance();
+    const info = HeroManager.getInstance().getInfoById(heroId);
+    const end = (): void => {
+      this.run.presenting = 0;
+      control.isHeld = false;
+      then();
+    };
+    const goOn = (): void => GuideManager.getInstance().checkGetHero(heroId, end);
+    this.run.presenting = heroId;
+    control.hold();
+    if (info) control.turn.present((cb) => ({ panel: 'HeroSummonShow', data: { info, isDrop: true, cb } }), goOn);
+    else goOn();
   }
 
   // ---- result ------------------------------------------------------------------------------------------------------
