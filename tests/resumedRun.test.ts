@@ -3,6 +3,7 @@ import { CellManager } from '#battle/core/CellManager';
 import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
 import type { GameCell } from '#battle/core/GameCell';
 import { GameControl } from '#battle/core/GameControl';
+import { GameScene } from '#battle/core/GameScene';
 import type { Enemy_Boss } from '#battle/enemies/Enemy_Boss';
 import { EEnemy_Type } from '#battle/enemies/EnemyConst';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
@@ -29,6 +30,8 @@ const HUGE = 1e12;
 const ARROW_BEAST = 10;
 /** The hero that is freed in the tutorial, and its bullet. */
 const [DOG, BONE] = [1, 1];
+/** The hero who is caged in the chapter that `start` enters. */
+const CAGED = 13;
 
 let game: PlayedGame;
 
@@ -46,6 +49,13 @@ const floor = () => LevelManager.getInstance().currentLevel.data.currentLevel;
 const diamonds = () => ItemManager.getInstance().getNum(EItemID.DIAMOND);
 /** Row and hit points of every occupant, from the top. */
 const field = () => enemies().data_all.enemys.map(({ cell, data }) => [cell?.index_Y, data.hp_current]);
+
+/** Positions of the drops of a kind. */
+function lying(name: string): number[][] {
+  const found: number[][] = [];
+  GameScene.getInstance()?.node.walk((node) => node.name === name && node.active && found.push([node.x, node.y]));
+  return found.sort(([a = 0], [b = 0]) => a - b);
+}
 
 /** Enters a chapter and empties the field in its first aim phase. */
 async function start(): Promise<void> {
@@ -148,7 +158,7 @@ test.each([0, 2])('a beast skill and its effects are saved together, %f s after 
   const state = () => ({
     isSpent: BeastSkillManager.getInstance().isUsedSkill(ARROW_BEAST),
     field: field(),
-    hasHeal: game.find('hpIcon') !== null,
+    heals: lying('PrefabsGame_DropItem'),
   });
   save();
   const unspent = state();
@@ -157,9 +167,10 @@ test.each([0, 2])('a beast skill and its effects are saved together, %f s after 
   await game.until(() => state().isSpent && isAiming());
   await game.wait(seconds);
   const spent = state();
-  expect(spent.hasHeal).toBe(true);
+  expect(spent.heals).not.toEqual([]);
   await reload();
   await game.until(isAiming);
+  await game.wait(1);
   expect(state()).toEqual(seconds > 0 ? spent : unspent);
 });
 
@@ -202,4 +213,33 @@ test('a page that is closed while the tutorial waits for a tap goes on from ther
   await closeAt(says('对！'));
   await playRun(game, isAiming, 60);
   expect(HeroManager.getInstance().data_all.findHeroById(DOG)).not.toBeNull();
+});
+
+test.each([
+  ['on the field, until the next volley', 0],
+  ['while the player reads about the hero, after the attack', 10],
+])('a hero whose cage opens in the last row is still free when the page is closed %s', async (_when, attack) => {
+  await start();
+  HeroManager.getInstance().data_all.reqChangeTeamInfo(1, 0);
+  await game.wait(1);
+  enemies().newEnemy_Cage(cell(0, 8), CAGED, 20).data.hp_current = HUGE;
+  enemies().newEnemy_Normal(cell(3, 1), attack > 0 ? ARCHER : WALKER, HUGE, attack);
+  const next = floor() + 1;
+  const state = () => [hero()?.curHp, floor(), field(), lying('PrefabsGame_DropHero')];
+  const isPresented = () => game.find('HeroSummonShow');
+  const isOpen = () => isPresented() || (isAiming() && !enemies().getEnemyByType(EEnemy_Type.SCENE_ITEM_CAGE));
+  shoot(cell(3, 4));
+  await game.until(isOpen, 60);
+  expect(isPresented() !== null).toBe(attack > 0);
+  await game.wait(1);
+  save();
+  const left = state();
+  await reload();
+  await game.until(isOpen, 20);
+  await game.wait(1);
+  expect(state()).toEqual(left);
+  await playRun(game, isPresented, 60);
+  await playRun(game, isAiming, 60);
+  const { info } = HeroManager.getInstance().data_all.findHeroById(CAGED)?.data ?? {};
+  expect([floor(), info?.teamIndex]).toEqual([attack > 0 ? next : next + 1, 1]);
 });

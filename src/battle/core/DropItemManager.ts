@@ -16,12 +16,16 @@ const SCATTER = 45;
 const COLLECT_SECONDS = 0.4;
 const HERO_JOIN_SECONDS = 0.7;
 
+type CellPosition = Pick<GameCell, 'pos_X' | 'pos_Y'>;
+
 interface DropSave {
   tempHeroId?: number;
   tempUnlockHeroId?: number;
   tempHeroIndex?: number;
   /** The heals on the field. Other drops are already counted. */
-  heals?: { x: number; y: number; hp: number }[];
+  heals?: (Point & { hp: number })[];
+  /** The freed heroes on the field. */
+  heroes?: (CellPosition & { heroId: number; count: number })[];
 }
 
 /** Result of collecting the drops: its duration and the newly unlocked hero, if any. */
@@ -68,14 +72,18 @@ export class DropItemManager {
     mute = false,
     flyTo?: Point,
   ): void {
+    const { x, y } = at instanceof GameCell ? { x: at.pos_X, y: at.pos_Y } : at;
+    const scatter = (): number => (Math.random() * 2 - 1) * SCATTER;
+    this.place({ x: x + scatter(), y: y + scatter() }, type, id, hp, scale, mute, flyTo);
+  }
+
+  private place(at: Point, ...look: Parameters<GameDropItem['show']>): void {
     if (!this.isOpen) return;
     const drop = this.pool.pop() ?? this.make();
-    const position = at instanceof GameCell ? { x: at.pos_X, y: at.pos_Y } : at;
-    const scatter = (): number => (Math.random() * 2 - 1) * SCATTER;
-    drop.node.setPosition(position.x + scatter(), position.y + scatter());
+    drop.node.setPosition(at.x, at.y);
     GameScene.getInstance()?.addDropShow(drop.node);
     drop.node.active = true;
-    drop.show(type, id, hp, scale, mute, flyTo);
+    drop.show(...look);
     this.items.push(drop);
     this.items.sort((a, b) => b.node.y - a.node.y);
     this.items.forEach((item, i) => {
@@ -83,7 +91,7 @@ export class DropItemManager {
     });
   }
 
-  addDropHero(cell: GameCell, heroId: number, num: number): void {
+  addDropHero(cell: CellPosition, heroId: number, num: number): void {
     const hero = instantiate(LoaderManager.getInstance().PrefabsGame_DropHero).getOrAdd(GameDropHero);
     hero.node.setPosition(cell.pos_X, cell.pos_Y);
     GameScene.getInstance()?.addDropShow(hero.node);
@@ -131,8 +139,9 @@ export class DropItemManager {
 
   /** Restores the snapshot when its run resumes. */
   continueGame(): void {
-    const { tempHeroId = 0, tempUnlockHeroId = 0, tempHeroIndex = -1, heals = [] } = this.saved;
-    for (const heal of heals) this.addDropItem(heal, EDropItemType.Hp, 0, heal.hp);
+    const { tempHeroId = 0, tempUnlockHeroId = 0, tempHeroIndex = -1, heals = [], heroes = [] } = this.saved;
+    for (const heal of heals) this.place(heal, EDropItemType.Hp, 0, heal.hp);
+    for (const hero of heroes) this.addDropHero(hero, hero.heroId, hero.count);
     if (tempUnlockHeroId <= 0 && tempHeroIndex <= 0) return;
     this.setDropHeroInfo(tempUnlockHeroId, tempHeroId, tempHeroIndex);
     const roster = HeroManager.getInstance().data_all;
@@ -145,8 +154,9 @@ export class DropItemManager {
     const { tempHeroId, tempUnlockHeroId, tempHeroIndex } = this;
     const heals = this.items
       .filter(({ type }) => type === EDropItemType.Hp)
-      .map(({ hp, node: { x, y } }) => ({ x, y, hp }));
-    this.saved = { tempHeroId, tempUnlockHeroId, tempHeroIndex, heals };
+      .map(({ hp, ground }) => ({ ...ground, hp }));
+    const heroes = this.heroes.map(({ heroId, count, node }) => ({ pos_X: node.x, pos_Y: node.y, heroId, count }));
+    this.saved = { tempHeroId, tempUnlockHeroId, tempHeroIndex, heals, heroes };
   }
 
   getSaveObj_Info(): DropSave {

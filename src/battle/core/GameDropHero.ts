@@ -17,8 +17,9 @@ const LESSON_HERO = 3;
 
 /** A hero freed from a cage, shown on its cell until the drops are collected. */
 export class GameDropHero extends UINodeComponent {
-  private heroId = 0;
-  private count = 0;
+  heroId = 0;
+  /** Shards that come with the hero. */
+  count = 0;
 
   show(heroId: number, count: number): void {
     this.heroId = heroId;

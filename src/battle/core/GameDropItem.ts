@@ -25,6 +25,8 @@ export class GameDropItem extends UINodeComponent {
 
   /** Hit points that it restores. */
   hp = 100;
+  /** Where it lies once it has landed. */
+  ground: Point = { x: 0, y: 0 };
 
   private id = 0;
 
@@ -32,6 +34,7 @@ export class GameDropItem extends UINodeComponent {
     this.type = type;
     this.id = id;
     this.hp = hp;
+    this.ground = flyTo ?? { x: this.node.x, y: this.node.y };
     tweens.stopTarget(this.node);
     this.node.setScale(scale);
     this.node.angle = 0;
