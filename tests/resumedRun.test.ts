@@ -12,11 +12,12 @@ import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
 import { HeroSkillManager } from '#battle/heroes/HeroSkillManager';
 import { LevelManager } from '#battle/levels/LevelManager';
-import { program } from '#engine';
+import { http, program } from '#engine';
 import { game as proto } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
+import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { SaveManager } from '#shell/save/SaveManager';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { openGame, type PlayedGame } from './harness.ts';
@@ -30,8 +31,8 @@ const HUGE = 1e12;
 const ARROW_BEAST = 10;
 /** The hero that is freed in the tutorial, and its bullet. */
 const [DOG, BONE] = [1, 1];
-/** The hero who is caged in the chapter that `start` enters. */
-const CAGED = 13;
+/** The hero who is caged in the chapter that `start` enters, and one whom the player has, but not in the team. */
+const [CAGED, OWNED] = [13, 4];
 
 let game: PlayedGame;
 
@@ -242,4 +243,35 @@ test.each([
   await playRun(game, isAiming, 60);
   const { info } = HeroManager.getInstance().data_all.findHeroById(CAGED)?.data ?? {};
   expect([floor(), info?.teamIndex]).toEqual([attack > 0 ? next : next + 1, 1]);
+});
+
+test.each([
+  [CAGED, 'refused', 'btn_goFight'],
+  [OWNED, 'paid', 'btn_backHome'],
+])('freed hero %i fights in the team after midnight, too, and leaves it when the run is %s', async (id, end, exit) => {
+  await start();
+  const roster = HeroManager.getInstance().data_all;
+  const team = () => [GameData.getInstance().getAttack(), roster.teams.map(({ hero }) => hero?.id)];
+  roster.reqChangeTeamInfo(1, 0);
+  await game.wait(1);
+  const before = [...team(), roster.getInfoById(id)?.lv];
+  enemies().newEnemy_Cage(cell(3, 4), id, 20);
+  enemies().newEnemy_Normal(cell(0, 1), WALKER, HUGE, 0);
+  shoot(cell(3, 4));
+  await playRun(game, () => isAiming() && roster.getInfoById(id)?.teamIndex, 60);
+  const free = team();
+  game.sleep(ServeTimeUtils.Instance.zeroTime - ServeTimeUtils.Instance.getTime() + 1);
+  await game.wait(2);
+  expect(team()).toEqual(free);
+  const { send } = http;
+  http.send = async (request) => {
+    const headers = { ...request.headers, 'Content-Type': 'application/protobuf' };
+    // The same request under another number settles the run first.
+    if (end === 'refused' && request.url.endsWith('fight/result')) await send({ ...request, headers });
+    return send(request);
+  };
+  HeroManager.getInstance().mainHero?.beAttack(HUGE);
+  await game.tapEach('btn_giveUp');
+  await game.until(exit, 20);
+  expect([...team(), roster.getInfoById(id)?.lv]).toEqual(before);
 });

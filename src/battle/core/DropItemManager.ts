@@ -128,10 +128,19 @@ export class DropItemManager {
     this.tempHeroIndex = slot;
   }
 
-  /** Removes the temporary hero from team and roster; called when the run is given up. */
+  /** Puts the temporary hero into the team as the server has sent it. The server does not know of him during the run. */
+  rejoinTeam(): void {
+    if (this.tempHeroId === 0) return;
+    const roster = HeroManager.getInstance().data_all;
+    this.tempHeroIndex = roster.hasEmptyTeamIndex(this.tempHeroId) || -1;
+    if (this.tempHeroIndex > 0) roster.changeTeamInfo(this.tempHeroIndex, this.tempHeroId);
+  }
+
+  /** Called when the run ends. Removes the temporary hero from team and roster, except where the server has him now. */
   clearDropHeroInfo(): void {
     const roster = HeroManager.getInstance().data_all;
-    if (this.tempUnlockHeroId > 0) roster.getInfoById(this.tempUnlockHeroId)?.resetInfo({ level: 0, star: 0 });
+    const info = roster.getInfoById(this.tempUnlockHeroId);
+    if (info && !info.isOwned) info.resetInfo({ level: 0, star: 0 });
     if (this.tempHeroIndex > 0) roster.changeTeamInfo(this.tempHeroIndex, 0);
     this.setDropHeroInfo(0);
     GameData.getInstance().resetAttibute();
@@ -142,11 +151,10 @@ export class DropItemManager {
     const { tempHeroId = 0, tempUnlockHeroId = 0, tempHeroIndex = -1, heals = [], heroes = [] } = this.saved;
     for (const heal of heals) this.place(heal, EDropItemType.Hp, 0, heal.hp);
     for (const hero of heroes) this.addDropHero(hero, hero.heroId, hero.count);
-    if (tempUnlockHeroId <= 0 && tempHeroIndex <= 0) return;
     this.setDropHeroInfo(tempUnlockHeroId, tempHeroId, tempHeroIndex);
-    const roster = HeroManager.getInstance().data_all;
-    if (tempUnlockHeroId > 0) roster.getInfoById(tempUnlockHeroId)?.unlockForRun();
-    if (tempHeroIndex > 0) roster.changeTeamInfo(tempHeroIndex, tempHeroId);
+    const info = HeroManager.getInstance().getInfoById(tempUnlockHeroId);
+    if (info && !info.getIsActive()) info.unlockForRun();
+    this.rejoinTeam();
   }
 
   /** Called whenever the run takes its snapshot. */

@@ -9,6 +9,7 @@ import { TEAM_SLOTS } from '#shell/rules/heroStrength';
 import { SaveManager } from '#shell/save/SaveManager';
 import { HeroJson } from '#shell/tables/HeroJson';
 import { LoaderManager } from '#ui/assets/LoaderManager';
+import { DropItemManager } from '../core/DropItemManager.ts';
 import { Hero } from './Hero.ts';
 import { HeroInfo } from './HeroInfo.ts';
 
@@ -77,6 +78,7 @@ export class HeroAllData {
     for (const info of this.infos) info.setTeamIndex(0);
     for (const { hero, index } of this.teams) hero?.setTeamIndex(index);
     this.getEquipHeroLvs();
+    DropItemManager.getInstance().rejoinTeam();
     this.announce();
   }
 

@@ -18,6 +18,7 @@ import { AutoManager } from '../core/AutoManager.ts';
 import { battleClock } from '../core/BattleClock.ts';
 import { battleHooks } from '../core/battleHooks.ts';
 import { CellManager } from '../core/CellManager.ts';
+import { DropItemManager } from '../core/DropItemManager.ts';
 import { EGameControl_Step } from '../core/EGameControl_Step.ts';
 import { ExcessiveComponent, type HeroPlaces } from '../core/ExcessiveComponent.ts';
 import { GameControl } from '../core/GameControl.ts';
@@ -487,6 +488,7 @@ export class LevelManager {
 
   /** Returns to the camp without a result panel, after the server refused the result. */
   doLossBackHome(): void {
+    DropItemManager.getInstance().clearDropHeroInfo();
     behindCurtain(() => {
       const loop = GameManager.getInstance();
       loop?.resumeGame();

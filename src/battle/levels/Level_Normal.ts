@@ -269,7 +269,8 @@ export class Level_Normal extends Level_Floors<StageRun> {
   }
 
   override onSettled(data: GameOverData): GameOverData {
-    DropItemManager.getInstance().setDropHeroInfo(0);
+    if (Consts.IS_USESERCER) DropItemManager.getInstance().clearDropHeroInfo();
+    else DropItemManager.getInstance().setDropHeroInfo(0); // the hero stays
     GuideManager.getInstance().skipMetSteps();
     if (!data.isWin || this.maxStage !== 2) return data;
     const rewards = data.rewards.map((reward) => {
