@@ -1,4 +1,7 @@
 import { afterEach, describe, expect, test } from 'vitest';
+import { AutoManager } from '#battle/core/AutoManager';
+import { EGameControl_Step } from '#battle/core/EGameControl_Step';
+import { GameControl } from '#battle/core/GameControl';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
 import { BonusManager } from '#battle/heroes/BonusManager';
 import { HeroManager } from '#battle/heroes/HeroManager';
@@ -112,6 +115,11 @@ describe('the endless tower', () => {
     expect([battle().floor, game.find('lb_ceng2')?.text]).toEqual([11, '狂暴中']);
     expect(monsters.some((monster) => !first.has(monster))).toBe(true);
     expect(monsters.filter(({ data }) => data.kuangbao <= 1)).toEqual([]);
+    AutoManager.getInstance().setAuto(true);
+    await game.tap('btn_pause'); // the banner lets touches through
+    await game.wait(5);
+    expect([game.find('PrefabUI_KuangbaoTip'), battle().isWaiting]).toEqual([null, false]);
+    expect(GameControl.getInstance().step).toBe(EGameControl_Step.HERO_MOVE);
   });
 
   test('has auto battle in the last chapter, from floor 200 on', async () => {

@@ -7,6 +7,7 @@ import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
 import { ExcessiveComponent } from '#battle/core/ExcessiveComponent';
 import type { GameCell } from '#battle/core/GameCell';
 import { GameControl } from '#battle/core/GameControl';
+import { GameManager } from '#battle/core/GameManager';
 import { GameScene } from '#battle/core/GameScene';
 import { SpeedManager } from '#battle/core/SpeedManager';
 import { EnemyManager } from '#battle/enemies/EnemyManager';
@@ -141,6 +142,20 @@ test('the bonus choice appears by itself once the server is reachable again', as
   expect(picks()).toBe(1);
 });
 
+// This too needs a panel that was never shown.
+test('a pause stops the battle at the tap, and ends if its panel cannot be loaded', async () => {
+  await enterRun();
+  const mend = cutAssets();
+  const { x, y } = game.tapPoint('btn_pause');
+  touches.tap(x, y);
+  expect(GameManager.getInstance()?.isPause).toBe(true);
+  await game.until(() => game.errors.length > 0, 10);
+  expect(game.errors.splice(0).join()).toContain('PrefabUI_PausePanel');
+  mend();
+  await shoot();
+  await game.until(isAiming, 60);
+});
+
 describe('a hero who falls in the attack phase', () => {
   test.each([0.4, 1.5, 6])('is revived for diamonds after %f s, and the turn is completed once', async (seconds) => {
     await enterRun();
@@ -225,6 +240,23 @@ test('a boss introduction that is closed from outside plays again and releases t
   await game.until('PrefabUI_BossInfoTip', 60);
   ui.close('PrefabUI_BossInfoTip');
   await game.until(isAiming, 20);
+});
+
+test('a pause in the frame in which a boss appears outlasts its introduction, with auto battle on', async () => {
+  await enterRun();
+  const { data } = levels().level_normal;
+  data.currentLevel = data.totalLevel - 1;
+  const { x, y } = game.tapPoint('btn_pause');
+  await game.tap('btn_auto');
+  const listener = eventer.on(GameEvent.GAME_STEP_CHANGE, () => {
+    if (control().step === Step.SHOW_ENEMY) touches.tap(x, y);
+  });
+  await game.until('PrefabUI_BossInfoTip', 60);
+  listener.dispose();
+  await game.wait(10);
+  expect([ui.openNames, steps.at(-1)]).toEqual([['PrefabUI_PausePanel'], 'SHOW_ENEMY']);
+  await game.tap('btn_continueNormal');
+  await game.until(() => control().step === Step.SHOOTING, 20);
 });
 
 describe('the bonus choice', () => {

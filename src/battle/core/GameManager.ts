@@ -31,6 +31,9 @@ import { SpeedManager } from './SpeedManager.ts';
 const SLACK = 0.03;
 const WIDE_ROOT = { width: 750, height: 1334 };
 
+/** What can pause the battle: the player, a boss's introduction, or the result of a run until the player leaves it. */
+type PauseReason = 'player' | 'introduction' | 'result';
+
 /** The battle loop, which turns frames into fixed steps. It is on the root of the main scene. */
 export class GameManager extends Component {
   private static instance: GameManager | null = null;
@@ -39,11 +42,9 @@ export class GameManager extends Component {
     return GameManager.instance;
   }
 
-  /** While true no fixed step runs; animations and panels continue. */
-  isPause = false;
-
   /** Game time not yet consumed by steps, in seconds. */
   private timer = 0;
+  private readonly pauses = new Set<PauseReason>();
   private resumeMotion: (() => void)[] = [];
   private readonly unlisten = [screen.onResize(() => this.changeScreen())];
 
@@ -81,27 +82,32 @@ export class GameManager extends Component {
     if (GameManager.instance === this) GameManager.instance = null;
   }
 
-  /** Pauses only the fixed steps, so that introductions and results can animate over the field. */
-  pauseGame(): void {
-    this.isPause = true;
+  /** While true no fixed step runs; animations and panels continue. */
+  get isPause(): boolean {
+    return this.pauses.size > 0;
   }
 
-  resumeGame(): void {
-    this.isPause = false;
+  /** Pauses only the fixed steps, so that introductions and results can animate over the field. */
+  pauseGame(reason: PauseReason = 'result'): void {
+    this.pauses.add(reason);
+  }
+
+  /** The battle goes on when no other reason to pause is left. */
+  resumeGame(reason: PauseReason = 'result'): void {
+    this.pauses.delete(reason);
   }
 
   /** Pauses the fixed steps, the field's animations, and all tweens beneath the pause panel. */
   pauseByControl(): void {
     const field = GameScene.getInstance()?.node;
     this.resumeMotion.push(tweens.pauseAll(isAbovePausePanel), field?.hold() ?? (() => {}));
-    this.pauseGame();
+    this.pauseGame('player');
   }
 
-  /** Undoes `pauseByControl`. A repeated call does nothing, so it cannot lift a later `pauseGame`. */
+  /** Undoes all calls of `pauseByControl`. */
   resumeByControl(): void {
-    if (this.resumeMotion.length === 0) return;
     for (const resume of this.resumeMotion.splice(0)) resume();
-    this.resumeGame();
+    this.resumeGame('player');
   }
 
   /** Clears the battle. Keep the order: some services depend on the state of others while they clear. */

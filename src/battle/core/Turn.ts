@@ -26,13 +26,13 @@ export class Turn {
   }
 
   /**
-   * Shows an announcement, such as a boss warning, and runs `then` when the panel calls `done`. If the turn is cancelled
-   * meanwhile, the panel plays to its end and `then` is dropped.
+   * Shows an announcement, such as a boss warning, and runs `then` when the panel has called `done` and the battle is not
+   * paused. If the turn is cancelled meanwhile, the panel plays to its end and `then` is dropped.
    */
   present(optionFor: (done: () => void) => PanelOption, then: () => void): void {
     const done = (): void => {
       wait.dispose();
-      if (this.presented.delete(wait)) then();
+      if (this.presented.delete(wait)) this.after(0, then);
     };
     const wait = keepOpen(optionFor(done));
     this.presented.add(wait);

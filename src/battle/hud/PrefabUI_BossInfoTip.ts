@@ -37,15 +37,18 @@ export class PrefabUI_BossInfoTip extends UIBase {
       this.setSpriteFrame(icon_boss, `enemyIcon_${id}_1`);
       this.setText(lb_bossName, Language.getStrByStr(row?.name ?? ''));
       this.setText(lb_bossDesc, Language.getStrByStr(row?.desc ?? ''));
-      GameManager.getInstance()?.pauseGame();
+      GameManager.getInstance()?.pauseGame('introduction');
     }
     this.scheduleOnce(
       () => {
-        if (isIntro) GameManager.getInstance()?.resumeGame();
         this.closeSelf();
         cb?.();
       },
       isIntro ? INTRODUCTION : WARNING,
     );
+  }
+
+  protected override onUIDisable(): void {
+    GameManager.getInstance()?.resumeGame('introduction');
   }
 }

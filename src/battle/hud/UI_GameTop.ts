@@ -272,11 +272,13 @@ export class UI_GameTop extends UIBase {
 
   private onPause(): void {
     const panel = 'PrefabUI_PausePanel';
-    if (!ui.hasOpen(panel)) {
-      ui.open(panel);
+    const loop = GameManager.getInstance();
+    if (ui.hasOpen(panel)) {
+      loop?.resumeByControl();
+      ui.close(panel);
       return;
     }
-    GameManager.getInstance()?.resumeByControl();
-    ui.close(panel);
+    loop?.pauseByControl(); // at once, because the panel may have to be loaded first
+    ui.open({ panel, onShowed: (error) => error && loop?.resumeByControl() });
   }
 }
