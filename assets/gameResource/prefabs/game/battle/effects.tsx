@@ -1,8 +1,8 @@
 import { Img, Label, Tip } from '#prefab/blocks';
 import { EEffect_Type } from '../../../../../src/battle/heroes/EEffect_Type.ts';
 
-/** Effects that loop until the code removes them. */
-const LOOPING = /^(Buff|Cell(Fire|Dilei1)|IceWall|Wall|Cloud)/;
+/** Effects that loop until the code removes them. `BuffJiaoxie2` accompanies a disarmed monster's blow against itself. */
+const LOOPING = /^(Buff(?!Jiaoxie2)|Cell(Fire|Dilei1)|IceWall|Wall|Cloud)/;
 
 /** Effect types that do not use the generic `Effect` prefab. */
 const CUSTOM: readonly string[] = [

@@ -91,6 +91,11 @@ const volt = small('high-voltage', 8);
 const leaf = small('leaf-fluttering-in-wind', 8);
 
 const mark = (icon: string, color: string): Shape => ({ ring: glow(color, 15), core: icon });
+const disarmed = mark(
+  piece('crossed-swords', { size: 24 }) +
+    `<path d="M5 27L27 5" stroke="${BLOOD}" stroke-width="4" stroke-linecap="round"/>`,
+  BLOOD,
+);
 
 /** Status effects for bodies of one, four and nine cells. */
 const burning = (count: number, scale = CELL): Figure =>
@@ -174,14 +179,8 @@ const battle: Record<string, Figure> = {
     bits: [small('anger-symbol', 10), dot('#ff5a4a')],
     count: 5,
   }),
-  BuffJiaoxie: effect(
-    'hover',
-    mark(
-      piece('crossed-swords', { size: 24 }) +
-        `<path d="M5 27L27 5" stroke="${BLOOD}" stroke-width="4" stroke-linecap="round"/>`,
-      BLOOD,
-    ),
-  ),
+  BuffJiaoxie: effect('hover', disarmed),
+  BuffJiaoxie2: effect('present', disarmed),
   BuffFlagAddIce: effect('hover', mark(piece('snowflake', { size: 26 }), ICE)),
   BuffFlagAddFire: effect('hover', mark(piece('fire', { size: 26 }), FIRE)),
   BuffFlagAddLightning: effect('hover', mark(piece('high-voltage', { size: 26 }), BOLT)),
@@ -311,7 +310,6 @@ const battle: Record<string, Figure> = {
     pace: 1.8,
   }),
 };
-battle.BuffJiaoxie2 = battle.BuffJiaoxie as Figure;
 
 function ringOfFire(): string {
   const tongues = [0, 90, 180, 270].map(
