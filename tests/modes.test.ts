@@ -182,6 +182,11 @@ describe('the daily clear', () => {
     await game.wait(0.3);
     await game.tap('btnSelect');
   };
+  const reload = async (): Promise<void> => {
+    program.restart();
+    await game.enter();
+    await game.tapEach('btn_yes');
+  };
 
   test('starts with three rounds of bonuses, and pays for the kills of up to eight volleys', async () => {
     await enter(EItemJumpId.DailyClear);
@@ -193,18 +198,15 @@ describe('the daily clear', () => {
     const atFirst = taken();
     await game.tap('btnNext');
     await pick('(2/3)');
-    program.restart(); // the run resumes at the same round
-    await game.enter();
-    await game.until('btn_yes');
-    await game.wait(0.5);
-    await game.tap('btn_yes');
+    await reload();
     await pick('(2/3)');
     await game.tap('btnNext');
     await pick('(3/3)');
     await game.tap('btnAgain'); // one round more for an advertisement
     await game.until(() => taken() - atFirst === 9);
-    await game.wait(0.3);
-    await game.tap('btnSelect');
+    await reload();
+    await pick('(3/3)');
+    expect(game.find('btnAgain')).toBeNull();
     await game.tap('btnStart');
     expect(taken() - atFirst).toBe(12);
     await playRun(game, () => game.find('PrefabUI_GameOver_DailyClear/btn_backHome'), 600);

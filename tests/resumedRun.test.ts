@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { AutoManager } from '#battle/core/AutoManager';
 import { CellManager } from '#battle/core/CellManager';
 import { EGameControl_Step as Step } from '#battle/core/EGameControl_Step';
 import type { GameCell } from '#battle/core/GameCell';
@@ -27,8 +28,10 @@ import { touchField } from './touchField.ts';
 const [WALKER, ARCHER, BOSS] = [11, 5, 2];
 /** Hit points that no volley uses up, and an attack that no hero survives. */
 const HUGE = 1e12;
-/** The beast whose skill is a rain of arrows. */
-const ARROW_BEAST = 10;
+/** Beasts whose skills are a rain of arrows, ice magic and a storm that auto battle uses against a near monster. */
+const [ARROW_BEAST, ICE_BEAST, STORM_BEAST] = [10, 4, 1];
+/** The altar's level that gives it a second seat. */
+const SECOND_SEAT = 50;
 /** The hero that is freed in the tutorial, and its bullet. */
 const [DOG, BONE] = [1, 1];
 /** The hero who is caged in the chapter that `start` enters, and one whom the player has, but not in the team. */
@@ -59,12 +62,18 @@ function lying(name: string): number[][] {
 }
 
 /** Enters a chapter and empties the field in its first aim phase. */
-async function start(): Promise<void> {
+async function start(...beasts: number[]): Promise<void> {
   game = await openGame();
-  const items = { [EItemID.DIAMOND]: 100, 104010: 50 };
+  const shards = Object.fromEntries(beasts.map((id) => [104000 + id, 50]));
+  const items = { [EItemID.DIAMOND]: 100, [EItemID.SiritStone]: 10_000, [EItemID.SoulStone]: 80, ...shards };
   const player = await seasonedPlayer(game.services, { chapters: 5, items });
-  await player.post('beast/synthesis', proto.BeastSynthesis.create({ beastId: ARROW_BEAST }));
-  await player.post('altar/site/opt', proto.AltarSiteOpt.create({ beastId: [ARROW_BEAST], position: [0] }));
+  for (const beastId of beasts) await player.post('beast/synthesis', proto.BeastSynthesis.create({ beastId }));
+  if (beasts.length > 1) {
+    for (let level = 1; level < SECOND_SEAT; level++) await player.get('altar/lvl/up');
+    await player.get('altar/rank/up');
+  }
+  const position = [...beasts.keys()];
+  await player.post('altar/site/opt', proto.AltarSiteOpt.create({ beastId: beasts, position }));
   await game.enter();
   await game.tapEach('btn_goFight');
   await game.until(hero);
@@ -153,7 +162,7 @@ test('a volley counts as spent when the page is closed while the monsters move',
 });
 
 test.each([0, 2])('a beast skill and its effects are saved together, %f s after its last arrow', async (seconds) => {
-  await start();
+  await start(ARROW_BEAST);
   enemies().newEnemy_Boss(cell(3, 2), BOSS, 700 * GameData.getInstance().getAttack(), 0, { monsterAttack: 10 });
   enemies().newEnemy_Normal(cell(0, 5), WALKER, HUGE, 0);
   const state = () => ({
@@ -173,6 +182,25 @@ test.each([0, 2])('a beast skill and its effects are saved together, %f s after 
   await game.until(isAiming);
   await game.wait(1);
   expect(state()).toEqual(seconds > 0 ? spent : unspent);
+});
+
+test("a reload after a beast's skill keeps the monsters' tries to resist ice, and auto battle from using another", async () => {
+  await start(ICE_BEAST, STORM_BEAST);
+  for (const column of [2, 3, 4]) enemies().newEnemy_Normal(cell(column, 8), WALKER, HUGE, 0);
+  const tries = () => enemies().data_all.enemys.map(({ data }) => data.frozenAntibodyTempFlag);
+  const beasts = BeastSkillManager.getInstance();
+  await game.tap('skill0/img_use');
+  shoot(cell(3, 7));
+  await game.until(() => beasts.isUsedSkill(ICE_BEAST) && isAiming());
+  await game.wait(3);
+  const before = tries();
+  expect(before).not.toContain(-1);
+  await reload();
+  await game.until(isAiming);
+  expect(tries()).toEqual(before);
+  AutoManager.getInstance().setAuto(true);
+  await game.until(() => step() === Step.SHOOTING, 20);
+  expect(BeastSkillManager.getInstance().isUsedSkill(STORM_BEAST)).toBe(false);
 });
 
 test('the dog that is freed in the tutorial keeps its bones when the page is loaded again', async () => {

@@ -43,6 +43,7 @@ export interface MonsterSave extends EnemySave {
   isSenior: boolean;
   buffIdIndex: number;
   frozenAntibody: number;
+  frozenAntibodyTempFlag?: number;
   buffs: EnemyBuffSave[];
 }
 
@@ -395,6 +396,7 @@ export class Enemy_Monster extends Enemy_Base {
       isOwnerBoss: data.isOwnerBoss,
       isSenior: data.isSenior,
       frozenAntibody: data.frozenAntibody,
+      frozenAntibodyTempFlag: data.frozenAntibodyTempFlag,
       ...this.buffs.getSaveObj(),
     };
   }
@@ -413,6 +415,7 @@ export class Enemy_Monster extends Enemy_Base {
     data.original_attack = save.original_attack ?? 0;
     data.original_monster_attack = save.original_monster_attack ?? 0;
     data.frozenAntibody = save.frozenAntibody ?? data.frozenAntibody;
+    data.frozenAntibodyTempFlag = save.frozenAntibodyTempFlag ?? data.frozenAntibodyTempFlag;
     this.behavior.setSaveObj(save.behavior);
     this.buffs.setSaveObj(save);
   }

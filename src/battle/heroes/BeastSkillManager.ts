@@ -34,6 +34,7 @@ enum Auto {
 interface BeastSkillSave {
   _skillUsedMap?: Record<number, true>;
   _equipSkills?: number[];
+  _isUsedSelfRound?: boolean;
   _iceWallIndex?: number;
   _iceWallWidth?: number;
   _iceWallTime?: number;
@@ -150,6 +151,7 @@ export class BeastSkillManager {
     this.saved = {
       _skillUsedMap: Object.fromEntries([...this.used].map((id) => [id, true])),
       _equipSkills: [...this._equipSkills],
+      _isUsedSelfRound: this._isUsedSelfRound,
       _iceWallIndex: iceWallIndex,
       _iceWallWidth: iceWallWidth,
       _iceWallTime: iceWallTime,
@@ -169,6 +171,7 @@ export class BeastSkillManager {
     const { saved } = this;
     this.used = new Set(Object.keys(saved._skillUsedMap ?? {}).map(Number));
     this._equipSkills = saved._equipSkills ?? this._equipSkills;
+    this._isUsedSelfRound = saved._isUsedSelfRound ?? false;
     this.wall.setSaveObj({
       iceWallIndex: saved._iceWallIndex,
       iceWallWidth: saved._iceWallWidth,

@@ -29,8 +29,6 @@ export class PrefabTip_ChallengeBonus extends UIBase {
   private view!: auto_PrefabTip_ChallengeBonus;
   private _bonuses: BonusInfo[] = [];
   private _sellectIndexes: number[] = [];
-  /** The extra round for an ad has been granted. */
-  private _isAgain = false;
   private list!: List;
   private list2!: List;
 
@@ -64,7 +62,6 @@ export class PrefabTip_ChallengeBonus extends UIBase {
 
   override onUIOpen(): void {
     const { btnAgain, btnSelect, btnNext, btnStart, btn_showInfo, btn_backShow, nd_show } = this.view;
-    this._isAgain = false;
     nd_show.active = false;
     this.nextRound();
     this.initEvent(GameEvent.EVENT_CHALLENGE_BONUS_SELLECT, (index: number) => this.onSellectItem(index));
@@ -100,7 +97,7 @@ export class PrefabTip_ChallengeBonus extends UIBase {
     btnNextN.active = !isLast && !isFull;
     btnStart.active = isLast && isFull;
     btnStartN.active = isLast && !isFull;
-    btnAgain.active = isLast && isFull && !this._isAgain;
+    btnAgain.active = isLast && isFull && !LevelManager.getInstance().level_DailyClear.hasMoreBonuses;
     const num = `${this._sellectIndexes.length}/${MAX_SELECT}`;
     this.setText(txtSelected, Language.getStrByStr('已选择{num}', { num }));
     this.setText(txtTimer, `(${rounds - due + 1}/${rounds})`);
@@ -145,7 +142,6 @@ export class PrefabTip_ChallengeBonus extends UIBase {
   private onAgain(): void {
     const grant = (): void => {
       this.sureSellect(false);
-      this._isAgain = true;
       this.nextRound();
     };
     cardHooks.playAdVideo(() => LevelManager.getInstance().level_DailyClear.reqMoreBonuses(grant));

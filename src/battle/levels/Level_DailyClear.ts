@@ -37,6 +37,8 @@ const freshRun = () => ({
   /** Gold that the first kill drops, the second, and so on. */
   goldArr: [] as number[],
   dropMap: {} as Record<number, number>,
+  /** The extra round of bonuses for an ad was granted. */
+  hasMoreBonuses: false,
   /** The end of the run's day, in server seconds. */
   _endTime: 0,
   _stageProxy: null as { monsterSeed: number } | null,
@@ -225,10 +227,18 @@ export class Level_DailyClear extends Level_Base {
     askGame('POST clear/sweep', { stage }, done);
   }
 
-  /** Claims one more round of bonuses after an advertisement. */
+  get hasMoreBonuses(): boolean {
+    return this.run.hasMoreBonuses;
+  }
+
+  /** Claims one more round of bonuses after an advertisement, once in a run. */
   reqMoreBonuses(done: () => void): void {
-    if (this.isReqStart) askGame('GET clear/ad/bonus', null, done);
-    else done();
+    const grant = (): void => {
+      this.run.hasMoreBonuses = true;
+      done();
+    };
+    if (this.isReqStart) askGame('GET clear/ad/bonus', null, grant);
+    else grant();
   }
 
   // ---- saved game --------------------------------------------------------------------------------------------------
