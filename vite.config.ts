@@ -1,27 +1,22 @@
 import { spawn } from 'node:child_process';
-import { createReadStream, existsSync, readFileSync } from 'node:fs';
-import { extname, join, normalize } from 'node:path';
+import { createReadStream, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
+import { Files, typeOf } from './server/files.ts';
 import { LOOPBACK } from './server/network.ts';
 import { PAGE_FOLDERS } from './server/pages.ts';
-
-const TYPES: Record<string, string> = {
-  '.json': 'application/json',
-  '.png': 'image/png',
-  '.webp': 'image/webp',
-};
 
 /** Serves `build/assets` while developing; a change to their sources recompiles them and reloads the page. */
 function assets(): Plugin {
   return {
     name: 'assets',
     configureServer(server) {
-      server.middlewares.use('/assets', (request, response, next) => {
-        // The leading slash keeps ".." from leaving the folder.
-        const file = join('build/assets', normalize(`/${decodeURIComponent(request.url?.split('?')[0] ?? '')}`));
-        if (!existsSync(file) || !extname(file)) return next();
-        response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-        createReadStream(file).pipe(response);
+      const files = new Files(PAGE_FOLDERS.developer, 'build/assets');
+      server.middlewares.use('/assets', async (request, response, next) => {
+        const file = await files.locate(`/assets${request.url?.split('?')[0]}`);
+        if (!file) return next();
+        response.setHeader('Content-Type', typeOf(file.path));
+        createReadStream(file.path).pipe(response);
       });
       const compiler = spawn('tsx', ['tools/assets/compile.ts', '--watch'], {
         stdio: ['ignore', 'inherit', 'inherit'],

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, posix, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
@@ -28,6 +28,8 @@ const TYPES: Record<string, string> = {
 };
 const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.txt', '.wasm']);
 
+export const typeOf = (path: string): string => TYPES[extname(path)] ?? 'application/octet-stream';
+
 const brotli = promisify<Buffer, object, Buffer>(brotliCompress);
 const zip = promisify<Buffer, Buffer>(gzip);
 
@@ -42,14 +44,20 @@ export class Files {
   ) {}
 
   async find(address: string): Promise<ServedFile | null> {
+    const file = await this.locate(address);
+    return file && this.read(file.path, file.changed);
+  }
+
+  /** Returns the path and the modification time of the file at an address. */
+  async locate(address: string): Promise<{ path: string; changed: number } | null> {
     // Rejects malformed and non-ASCII escapes; the names of all served files are ASCII.
     if (!/^(?:[^%]|%[0-7][0-9a-f])*$/i.test(address)) return null;
-    const path = normalize(decodeURIComponent(address.endsWith('/') ? `${address}index.html` : address));
-    const root = path.startsWith('/assets/') ? this.assets : this.page;
-    const full = join(root, path.replace(/^\/assets\//, '/'));
-    // A path with ".." must not leave the folder.
-    const info = full.startsWith(root + sep) ? await stat(full).catch(() => null) : null;
-    return info?.isFile() ? this.read(full, info.mtimeMs) : null;
+    const name = posix.normalize(decodeURIComponent(address.endsWith('/') ? `${address}index.html` : address));
+    const root = resolve(name.startsWith('/assets/') ? this.assets : this.page);
+    const path = join(root, name.replace(/^\/assets\//, '/'));
+    // A name with ".." must not leave the folder. On Windows, a backslash separates names, too.
+    const info = path.startsWith(root + sep) ? await stat(path).catch(() => null) : null;
+    return info?.isFile() ? { path, changed: info.mtimeMs } : null;
   }
 
   private async read(path: string, changed: number): Promise<ServedFile> {
@@ -62,7 +70,7 @@ export class Files {
       packed.push(['gzip', await zip(bytes)]);
     }
     const file: ServedFile = {
-      type: TYPES[extname(path)] ?? 'application/octet-stream',
+      type: typeOf(path),
       tag: `"${createHash('sha256').update(bytes).digest('base64url').slice(0, 22)}"`,
       bytes,
       packed,
