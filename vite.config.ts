@@ -18,7 +18,7 @@ function assets(): Plugin {
         response.setHeader('Content-Type', typeOf(file.path));
         createReadStream(file.path).pipe(response);
       });
-      const compiler = spawn('tsx', ['tools/assets/compile.ts', '--watch'], {
+      const compiler = spawn(process.execPath, ['--import', 'tsx', 'tools/assets/compile.ts', '--watch'], {
         stdio: ['ignore', 'inherit', 'inherit'],
       });
       server.httpServer?.on('close', () => compiler.kill());

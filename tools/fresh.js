@@ -9,27 +9,42 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 const NODE = [20, 19];
 
-/** Runs a command in the project folder, with the installed tools on the PATH. Rejects when it fails. */
-export function run(command, args, options = {}) {
+/** Arguments with which Node.js runs the installed tools. Windows cannot start their commands without a shell. */
+const TOOLS = {
+  biome: ['node_modules/@biomejs/biome/bin/biome'],
+  tsc: ['node_modules/typescript/bin/tsc'],
+  tsx: ['--import', 'tsx'],
+  'tsx watch': ['node_modules/tsx/dist/cli.mjs', 'watch'],
+  vite: ['node_modules/vite/bin/vite.js'],
+  vitest: ['node_modules/vitest/vitest.mjs'],
+};
+
+const SETTINGS = { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] };
+
+/** Runs an installed tool in the project folder. Rejects when it fails. */
+export const run = (tool, args) => finish(start(tool, args), `${tool} ${args.join(' ')}`);
+
+/** Starts an installed tool in the project folder and returns its process. */
+export function start(tool, args, options = {}) {
+  const env = { ...process.env, ...options.env };
+  return spawn(process.execPath, [...TOOLS[tool], ...args], { ...SETTINGS, ...options, env });
+}
+
+function finish(child, command) {
   return new Promise((done, fail) => {
-    const child = start(command, args, options);
     child.on('error', fail);
-    child.on('exit', (code) => (code === 0 ? done() : fail(new Error(`${command} ${args.join(' ')}: failed`))));
+    child.on('exit', (code) => (code === 0 ? done() : fail(new Error(`${command}: failed`))));
   });
 }
 
-/** Starts a command and returns its process. */
-export function start(command, args, options = {}) {
-  const windows = process.platform === 'win32';
-  const path = [join(root, 'node_modules', '.bin'), process.env.PATH].join(windows ? ';' : ':');
-  const env = { ...process.env, PATH: path, ...options.env };
-  return spawn(command, args, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'], shell: windows, ...options, env });
-}
-
 export function checkNode() {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major > NODE[0] || (major === NODE[0] && minor >= NODE[1])) return;
-  throw new Error(`This is Node.js ${process.versions.node}; the game needs ${NODE.join('.')} or newer.`);
+  const { platform, arch, versions } = process;
+  const [major, minor] = versions.node.split('.').map(Number);
+  if (major < NODE[0] || (major === NODE[0] && minor < NODE[1]))
+    throw new Error(`This is Node.js ${versions.node}; the game needs ${NODE.join('.')} or newer.`);
+  // The database has no package for the others. Windows on ARM runs x64 programs, too.
+  if (platform === 'win32' && arch !== 'x64')
+    throw new Error(`This is the ${arch} version of Node.js; on Windows the game needs the x64 version.`);
 }
 
 /** Installs the packages, unless they were already installed from this `package-lock.json`. */
@@ -41,7 +56,9 @@ export async function install() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
   const fresh = !existsSync(join(root, 'node_modules'));
   console.log('installing packages');
-  await run('npm', [fresh ? 'ci' : 'install', '--no-audit', '--no-fund', '--loglevel=error']);
+  // npm is a script that Windows starts only in a shell.
+  const command = `npm ${fresh ? 'ci' : 'install'} --no-audit --no-fund --loglevel=error`;
+  await finish(spawn(command, { ...SETTINGS, shell: true }), command);
   writeFileSync(stamp, lock);
 }
 

@@ -44,7 +44,7 @@ function checkPort(port, host) {
 
 /** Vite serves the page from its sources on PORT, and forwards requests to the services on the next port. */
 function develop() {
-  const services = start('tsx', ['watch', 'server/main.ts'], {
+  const services = start('tsx watch', ['server/main.ts'], {
     env: { PORT: String(PORT + 1), HOST: LOOPBACK, DEVELOPER: '1' },
     // Hides the address that the services print: the one to open is Vite's.
     stdio: ['ignore', 'ignore', 'inherit'],
@@ -60,7 +60,8 @@ function endTogether(children) {
     process.exit(code);
   };
   for (const child of children) child.on('exit', (code) => end(code ?? 0));
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end(0));
+  // On Windows, Ctrl+C reaches the processes, too. Killing them there would not let them close the database.
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.platform !== 'win32' && end(0));
 }
 
 main().catch(fail);
