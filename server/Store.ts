@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Database from 'libsql';
 import { storageError } from './storageError.ts';
@@ -34,11 +34,11 @@ export class Store {
   /** Creates `folder` when it is missing; ':memory:' stores nothing. A damaged database is reported, never replaced. */
   constructor(folder: string) {
     const file = folder === ':memory:' ? folder : join(folder, 'services.db');
-    const isNew = file !== ':memory:' && !existsSync(file);
     try {
       if (file !== ':memory:') {
         mkdirSync(folder, { recursive: true });
         checkNotEmptied(file);
+        if (!existsSync(file)) checkSpace(file);
       }
       this.db = new Database(file);
       // Only one process uses the folder, so one permanent lock saves locking on every request.
@@ -49,8 +49,6 @@ export class Store {
       this.db.pragma('synchronous = NORMAL');
       this.db.exec(SCHEMA);
     } catch (error) {
-      // A first start on a full disk leaves an empty file, which the next start would report as damaged.
-      if (isNew && existsSync(file) && statSync(file).size === 0) rmSync(file);
       // A write-ahead log that a crash has left behind would damage a backup copied over it.
       throw storageError(
         file,
@@ -115,4 +113,20 @@ function checkNotEmptied(file: string): void {
   const size = statSync(file, { throwIfNoEntry: false })?.size;
   if (size !== undefined && size < HEADER_BYTES) throw damage('the file is empty');
   if (size === undefined && existsSync(`${file}-wal`)) throw damage('only its write-ahead log is left');
+}
+
+/** More bytes than a new database and its write-ahead log take. */
+const NEW_DATABASE_BYTES = 256 * 1024;
+
+/**
+ * Throws when a new database would not fit on the disk. SQLite would leave an empty file, which the next start reports
+ * as damaged, and which Windows cannot delete while it is open.
+ */
+function checkSpace(file: string): void {
+  const trial = `${file}-trial`;
+  try {
+    writeFileSync(trial, Buffer.alloc(NEW_DATABASE_BYTES));
+  } finally {
+    rmSync(trial, { force: true });
+  }
 }

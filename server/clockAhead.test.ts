@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, describe, expect, it } from 'vitest';
@@ -7,6 +7,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { DAY, HOUR, MINUTE, WEEK } from '#shell/rules/durations';
 import { offerSeconds } from '#shell/rules/tavern';
 import { createServer, type Services } from './createServer.ts';
+import { deleteData } from './deleteData.testing.ts';
 import { seasonedPlayer } from './seasonedPlayer.testing.ts';
 import { TestPlayer } from './TestPlayer.testing.ts';
 
@@ -162,7 +163,7 @@ it('opens the ranked matches within days of a first start with a clock that was 
   time = roundStart;
   expect((await anna.post('ranked-match/enter', game.ReqRankedMatchEnter.create())).data).toBeDefined();
   services.close();
-  rmSync(data, { recursive: true });
+  deleteData(data);
 });
 
 it.each<[string, seconds: number, meanwhile: Step]>([

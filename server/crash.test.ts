@@ -1,11 +1,12 @@
 import { spawn } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { expect, it } from 'vitest';
 import { game } from '#proto';
 import { createServer } from './createServer.ts';
+import { deleteData } from './deleteData.testing.ts';
 import { TestPlayer } from './TestPlayer.testing.ts';
 
 const script = fileURLToPath(new URL('playUntilKilled.testing.ts', import.meta.url));
@@ -41,6 +42,6 @@ it('keeps every answered request when the process is killed, and never a partial
       services.close();
     }
   } finally {
-    rmSync(folder, { recursive: true });
+    deleteData(folder);
   }
 }, 60_000);

@@ -1,13 +1,24 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, renameSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, truncateSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { deleteData } from './deleteData.testing.ts';
 import { lockFolder } from './lockFolder.ts';
 import { Store } from './Store.ts';
+
+const disk = vi.hoisted(() => ({ isFull: false }));
+vi.mock('node:fs', async (load) => {
+  const fs = await load<typeof import('node:fs')>();
+  const writeFileSync: typeof fs.writeFileSync = (...write) => {
+    fs.writeFileSync(...write);
+    if (disk.isFull) throw Object.assign(new Error('no space left'), { code: 'ENOSPC' });
+  };
+  return { ...fs, writeFileSync };
+});
 
 let folder: string;
 let database: string;
@@ -20,7 +31,7 @@ beforeEach(() => {
   store.close();
 });
 
-afterEach(() => rmSync(folder, { recursive: true }));
+afterEach(() => deleteData(folder));
 
 function startServer(port = '0') {
   const main = fileURLToPath(new URL('main.ts', import.meta.url));
@@ -58,8 +69,18 @@ it.each([
 });
 
 it('does not discard a write-ahead log whose database is missing', () => {
-  renameSync(database, `${database}-wal`);
-  expect(() => new Store(folder)).toThrow(`${database} is damaged`);
+  const restored = join(folder, 'restored');
+  mkdirSync(restored);
+  copyFileSync(database, join(restored, 'services.db-wal'));
+  expect(() => new Store(restored)).toThrow(`${join(restored, 'services.db')} is damaged`);
+});
+
+it('leaves no file behind when the disk is full at the first start', () => {
+  const data = join(folder, 'new');
+  disk.isFull = true;
+  expect(() => new Store(data)).toThrow('The disk is full');
+  disk.isFull = false;
+  expect(readdirSync(data)).toEqual([]);
 });
 
 it.each([

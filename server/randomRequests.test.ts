@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
@@ -11,6 +11,7 @@ import { ItemJson } from '#shell/tables/ItemJson';
 import { OftenTaskJson } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { createServer } from './createServer.ts';
+import { deleteData } from './deleteData.testing.ts';
 import { seasonedPlayer } from './seasonedPlayer.testing.ts';
 import { TestPlayer } from './TestPlayer.testing.ts';
 
@@ -174,5 +175,5 @@ it('survives random requests with a consistent record', async () => {
     player.state = { ...state, ...player.state };
   }
   services.close();
-  rmSync(data, { recursive: true });
+  deleteData(data);
 });

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
@@ -25,6 +25,7 @@ import { goToSource } from '#ui/tips/goToSource';
 import { RewardItem } from '#ui/widgets/RewardItem';
 import { typicalPlayer } from '../assets/gameResource/tableJsons/_economy.ts';
 import { createServer, type Services } from '../server/createServer.ts';
+import { deleteData } from '../server/deleteData.testing.ts';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
 import { TestPlayer } from '../server/TestPlayer.testing.ts';
 import { becomePlayer } from '../tools/chapters/becomePlayer.ts';
@@ -374,7 +375,7 @@ test('a run that was saved before runs were numbered is resumed and paid', async
   await game.tapEach('btn_yes');
   await finish(CHAPTER, () => game.find(CHAPTER.exit));
   expect(CHAPTER.earned() - earned).toBe(CHAPTER.pay());
-  onTestFinished(() => rmSync(data, { recursive: true }));
+  onTestFinished(() => deleteData(data));
 });
 
 describe('the save of chapter 13 leads no further than a server that has', () => {

@@ -1,11 +1,12 @@
 import { execFile } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { createServer } from '../../server/createServer.ts';
+import { deleteData } from '../../server/deleteData.testing.ts';
 import { Files } from '../../server/files.ts';
 import { listen } from '../../server/listen.ts';
 import { TestPlayer } from '../../server/TestPlayer.testing.ts';
@@ -29,7 +30,7 @@ async function rate(): Promise<number> {
   const { stdout } = await promisify(execFile)(process.execPath, told);
   server.close();
   services.close();
-  rmSync(folder, { recursive: true });
+  deleteData(folder);
   return median(stdout.trim().split('\n').map(Number));
 }
 
