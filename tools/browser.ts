@@ -9,12 +9,21 @@ import type { PageKind } from '../server/pages.ts';
 import type { Found } from '../src/dev/GameHandle.ts';
 import { buildPage } from './buildPage.ts';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const NAMES = 'chromium chromium-browser google-chrome google-chrome-stable chrome chrome.exe msedge.exe'.split(' ');
 
-/** The browser on this machine: the setting CHROMIUM, or the first of its usual names on the PATH. */
+/** The folders on the PATH, and those in which Windows has Chrome and Edge without naming them there. */
+function programFolders(): string[] {
+  const { env } = process;
+  const installed = [env.ProgramFiles, env['ProgramFiles(x86)'], env.LOCALAPPDATA].flatMap((folder = '') =>
+    ['Google/Chrome', 'Microsoft/Edge'].map((program) => join(folder, program, 'Application')),
+  );
+  return [...(env.PATH ?? '').split(delimiter), ...installed];
+}
+
+/** The browser on this machine: the setting CHROMIUM, or the first with a usual name in the usual folders. */
 export function findBrowser(): string {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+  for (const folder of programFolders()) {
     for (const name of NAMES) {
       try {
         accessSync(join(folder, name), constants.X_OK);
@@ -22,7 +31,7 @@ export function findBrowser(): string {
       } catch {}
     }
   }
-  throw new Error('No Chromium on the PATH. Install one, or name it in the setting CHROMIUM.');
+  throw new Error('No Chromium found. Install one, or name it in the setting CHROMIUM.');
 }
 
 export interface OpenOptions {

@@ -20,7 +20,9 @@ const folder = 'build/shots';
 const STALL_SECONDS = 60;
 /** Pictures on one contact sheet; the browser runs out of memory with all of them on one page. */
 const SHEET_SIZE = 30;
-const known = readdirSync(scripts).map((file) => parse(file).name);
+const known = readdirSync(scripts)
+  .filter((file) => file.endsWith('.ts')) // macOS adds a .DS_Store
+  .map((file) => parse(file).name);
 const asked = process.argv.slice(2);
 const names = asked.includes('all') ? known : asked;
 const unknown = names.filter((name) => !known.includes(name));
