@@ -37,6 +37,7 @@ export default (
     size={[700, 1130]}
     top={225}
     bottom={270}
+    short={[125, 209]}
   >
     <Entry name="btn_reward" icon="wrapped-gift" iconSize={84} text="榜单奖励" badge="red_reward" left={4} top={-58} />
     <Box size={STAGE} top={70} clip>

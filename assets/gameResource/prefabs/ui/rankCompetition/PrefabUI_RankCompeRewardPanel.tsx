@@ -40,6 +40,7 @@ export default (
     size={[700, 1120]}
     top={230}
     bottom={275}
+    short={[125, 209]}
   >
     <Box frame="ui/pill" size={[630, 50]} top={76}>
       <Label name="lb_week" text="每周结算时按照排名发放奖励" size={24} />

@@ -82,6 +82,7 @@ export default (
     size={[700, 1200]}
     top={190}
     bottom={235}
+    short={[125, 209]}
   >
     <Box name="nd_top" frame="ui/dark/purple" size={STAGE} top={66} clip>
       <Rays size={[900, 900]} y={60} opacity={60} speed={8} />
