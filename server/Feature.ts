@@ -17,11 +17,6 @@ export interface Feature {
   state?: (player: Player) => Init<game.BaseData>;
   /** Runs after every request's handler; its result is sent once, with that reply (new chat messages, for example). */
   afterRequest?: (player: Player) => Answer;
-  /**
-   * Lowers stored times that are later than they can be at `player.now`, because the server's clock was ahead. Runs on every
-   * loaded record, and again when the clock has been set back.
-   */
-  correctTimes?: (player: Player) => void;
   /** Runs before every `newDay`, to finish what was still pending on the day of the player's last request. */
   beforeNewDay?: (player: Player) => void;
   /** Runs before the first request of a new day. */

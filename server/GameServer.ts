@@ -46,10 +46,7 @@ export class GameServer {
       return bytes;
     };
     try {
-      const player = this.player(account);
-      // In a transaction of its own, because a refused request does not undo it.
-      if (player.mayBeAhead) store.transact(() => player.correctTimes());
-      return store.transact(() => keep({ code: 0, data: this.work(player, route, body) }));
+      return store.transact(() => keep({ code: 0, data: this.work(this.player(account), route, body) }));
     } catch (error) {
       // The cached player may hold the changes of a half-finished request: undo them, or reload it from the store.
       if (!(error instanceof Refusal && this.players.get(account)?.undo())) this.players.delete(account);

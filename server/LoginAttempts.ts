@@ -21,14 +21,14 @@ export class LoginAttempts {
   async check(account: number, sender: string, isRight: () => Promise<boolean>): Promise<boolean> {
     const now = this.world.now();
     for (const [key, { at }] of this.failures) {
-      if (Math.abs(now - at) < FORGOTTEN_AFTER) break;
+      if (now - at < FORGOTTEN_AFTER) break;
       this.failures.delete(key);
     }
 
     const key = `${account} ${sender}`;
     const { count = 0, at = now } = this.failures.get(key) ?? {};
     const wait = count < FREE_ATTEMPTS ? 0 : Math.min(LONGEST_WAIT, 2 ** (count - FREE_ATTEMPTS + 1));
-    const left = wait - Math.abs(now - at); // the absolute value copes with a clock that was set back
+    const left = wait - (now - at);
     must(left <= 0, `密码错误次数过多，请${left}秒后再试`);
 
     // Counted before the slow comparison, so that parallel attempts are limited too.

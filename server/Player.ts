@@ -1,8 +1,7 @@
 import type { game, Init } from '#proto';
-import { MINUTE } from '#shell/rules/durations';
 import { ClientState } from './ClientState.ts';
 import type { Feature } from './Feature.ts';
-import { EARLIEST, type World } from './World.ts';
+import type { World } from './World.ts';
 
 type Sections = Record<string, object>;
 
@@ -31,8 +30,6 @@ export class Player {
   private isStored = true;
   /** True from the start of a request until its first comparison. */
   private canUndo = false;
-  /** False until `correctTimes` has run on the loaded record. */
-  private isCorrected = false;
 
   constructor(
     readonly id: number,
@@ -127,24 +124,6 @@ export class Player {
     return `{${[...this.texts].map(([name, text]) => `${JSON.stringify(name)}:${text}`).join()}}`;
   }
 
-  /** True for a record that has just been loaded, and when the server's clock has been set back since the last request. */
-  get mayBeAhead(): boolean {
-    // Seconds do not matter, and no day may begin twice because of them.
-    return !this.isCorrected || this.world.now() < this.second - MINUTE;
-  }
-
-  /** Lets stored times that lie in the future count as now, so that the player need not wait until they come again. */
-  correctTimes(): void {
-    this.isCorrected = true;
-    const now = this.world.now();
-    if (now < EARLIEST || own(this).day === 0) return;
-    this.asOf(now, () => {
-      limit(own(this), { day: this.today });
-      for (const feature of this.features) feature.correctTimes?.(this);
-    });
-    this.compare();
-  }
-
   /** Records the current day. Returns true when it is a later one than at the last request. */
   entersNewDay(): boolean {
     const calendar = own(this);
@@ -184,11 +163,6 @@ export function section<State extends object>(
   fresh: (player: Player) => State,
 ): (player: Player) => State {
   return (player) => player.section(name, fresh);
-}
-
-/** Lowers the numbers in `state` that exceed those in `latest`. */
-export function limit<Key extends PropertyKey>(state: Record<NoInfer<Key>, number>, latest: Record<Key, number>): void {
-  for (const key of Object.keys(latest) as Key[]) state[key] = Math.min(state[key], latest[key]);
 }
 
 /** Midnight, in server seconds, of the day of the last request. */

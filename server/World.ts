@@ -1,55 +1,59 @@
 import { DAY } from '#shell/rules/durations';
+import { GameTime, type Reading } from './GameTime.ts';
 import type { Store } from './Store.ts';
 
 export interface WorldOptions {
-  /** Milliseconds since 1970. */
+  /** The machine's clock: milliseconds since 1970. */
   now?: () => number;
+  /** Milliseconds since an arbitrary moment, which run on evenly when the clock is set. */
+  uptime?: () => number;
   /** Returns a number in [0, 1); the source of all random draws. */
   random?: () => number;
   /** Simulates payments: every order counts as paid after a moment. Without it, nothing is sold for money. */
   developer?: boolean;
 }
 
-/** The server's clock is not set yet while it shows an earlier time: 1970, or the date of the machine's system image. */
-export const EARLIEST = Date.UTC(2026, 0, 1) / 1000;
-
-/** What all players share: the clock, the random source, and a key-value store for server-wide data. */
+/** What all players share: the time, the random source, and a key-value store for server-wide data. */
 export class World {
   private offset: number;
-  private firstStart: number;
-  private readonly source: () => number;
+  /** The time of the server's first start, in server seconds. */
+  readonly openedAt: number;
+  /** The machine's clock in seconds, for comparison with times from other machines. */
+  readonly machineTime: () => number;
+  private readonly time: GameTime;
+  /** The reading with which the time goes on after a restart. */
+  private stored: Reading;
   readonly random: () => number;
   readonly sellsForMoney: boolean;
 
   constructor(
     readonly store: Store,
-    { now = Date.now, random = Math.random, developer = false }: WorldOptions = {},
+    { now = Date.now, uptime = () => performance.now(), random = Math.random, developer = false }: WorldOptions = {},
   ) {
-    this.source = now;
+    this.machineTime = () => Math.floor(now() / 1000);
     this.random = random;
     this.sellsForMoney = developer;
     this.offset = this.read('clock', 0);
-    this.firstStart = this.read('openedAt', this.now());
-    this.write('openedAt', this.firstStart);
+    const openedAt = this.read<number | null>('openedAt', null);
+    // Older databases have no reading. The clock has shown at least the time of their first start.
+    const known = openedAt === null ? this.machineTime() : openedAt - this.offset;
+    this.stored = this.read('reading', { clock: known, lead: 0 });
+    this.time = new GameTime(this.machineTime, () => uptime() / 1000, this.stored);
+    this.openedAt = openedAt ?? this.now();
+    if (openedAt === null) this.write('openedAt', this.openedAt);
   }
 
-  /** The time of the server's first start, in server seconds. If the clock was ahead then, the time of its correction. */
-  get openedAt(): number {
-    const now = this.now();
-    if (now < this.firstStart && now >= EARLIEST) {
-      this.firstStart = now;
-      this.write('openedAt', now);
-    }
-    return this.firstStart;
-  }
-
-  /** Server seconds. */
+  /** Server seconds. They never run back, even if the machine's clock is set back. */
   now(): number {
-    return Math.floor(this.source() / 1000) + this.offset;
+    const reading = this.time.read();
+    if (reading !== this.stored) this.write('reading', reading);
+    this.stored = reading;
+    return Math.floor(reading.clock + reading.lead) + this.offset;
   }
 
-  /** Moves the clock, for tests. The offset is stored and survives a restart. */
+  /** Advances the time, for tests. The offset is stored and survives a restart. */
   moveClock(seconds: number): void {
+    if (seconds < 0) throw new Error('The time cannot be set back');
     this.offset += Math.trunc(seconds);
     this.write('clock', this.offset);
   }

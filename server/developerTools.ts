@@ -8,7 +8,7 @@ export const developerTools = {
   /** `{ "add": 86400 }` advances the clock by a day. */
   clock(services, body) {
     const { add = 0 } = parse(body) as { add?: number };
-    if (!(Math.abs(add) <= FARTHEST)) throw new Error('"add" takes seconds, at most a hundred years of them');
+    if (!(add <= FARTHEST)) throw new Error('"add" takes seconds, at most a hundred years of them');
     services.world.moveClock(add);
     return write({ now: services.world.now() });
   },

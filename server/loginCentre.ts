@@ -23,7 +23,7 @@ interface LoginContext {
 
 export type Login<Request> = (context: LoginContext, request: Request) => Promise<centerApiPb.BaseData>;
 
-/** The largest accepted difference between a channel login's timestamp and the server's clock. */
+/** The largest accepted difference between a channel login's timestamp and the machine's clock. */
 const CHANNEL_SECONDS = 600;
 
 export const loginCentre: { [R in LoginRoute]: Login<RequestOf<R>> } = {
@@ -42,7 +42,7 @@ export const loginCentre: { [R in LoginRoute]: Login<RequestOf<R>> } = {
     const right = createHmac('sha256', channelKey).update(`${openid}${timestamp}`).digest();
     const given = Buffer.from(sign, 'hex');
     must(given.length === right.length && timingSafeEqual(given, right), '渠道登录验证失败');
-    must(Math.abs(Number(timestamp) - world.now()) <= CHANNEL_SECONDS, '渠道登录已过期');
+    must(Math.abs(Number(timestamp) - world.machineTime()) <= CHANNEL_SECONDS, '渠道登录已过期');
     return answer(context, enterByChannel(world.store, openid));
   },
 };

@@ -88,6 +88,7 @@ describe('logins', () => {
     expect(await login('1800000000', 'other')).toBeUndefined();
     expect(await login('1700000000')).toBeUndefined();
     expect(await login('01800000000'), 'a digit of the name').toBeUndefined();
+    services.world.moveClock(DAY); // the signature is compared with the machine's clock, not with the game's time
     const channel = new TestPlayer(services);
     channel.token = (await login('1800000000')) ?? '';
     const { data } = await channel.post('user/info', game.ReqGoodsByType.create());
@@ -187,4 +188,11 @@ it.each([
   const services = createServer({ data: ':memory:', now: () => 0, developer: true });
   const { status } = await services.handle(method, '/dev/clock', headers, new TextEncoder().encode('{"add":60}'));
   expect([status, services.world.now()]).toEqual([expected, expected === 200 ? 60 : 0]);
+});
+
+it('does not set the clock back', async () => {
+  const services = createServer({ data: ':memory:', now: () => 0, developer: true });
+  const reply = await services.handle('POST', '/dev/clock', {}, new TextEncoder().encode('{"add":-60}'));
+  expect([reply.status, services.world.now()]).toEqual([400, 0]);
+  expect(new TextDecoder().decode(reply.body)).toContain('The time cannot be set back');
 });

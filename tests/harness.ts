@@ -70,7 +70,13 @@ export class PlayedGame extends GameHandle {
     Math.random = () => here.random();
     this.services =
       services ??
-      createServer({ data: ':memory:', developer: true, now: () => this.time.now(), random: () => there.random() });
+      createServer({
+        data: ':memory:',
+        developer: true,
+        now: () => this.time.now(),
+        uptime: () => this.time.uptime(),
+        random: () => there.random(),
+      });
   }
 
   async start(): Promise<void> {

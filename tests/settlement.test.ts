@@ -358,7 +358,7 @@ describe('a result that the server has not refused is settled', () => {
 
 test('a run that was saved before runs were numbered is resumed and paid', async () => {
   const data = mkdtempSync(join(tmpdir(), 'settlement-'));
-  const serve = () => createServer({ data, developer: true, now: () => clock.now() });
+  const serve = () => createServer({ data, developer: true, now: () => clock.now(), uptime: () => clock.uptime() });
   await openCamp(serve);
   const earned = CHAPTER.earned();
   await CHAPTER.enter();

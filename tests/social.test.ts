@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { http, touches } from '#engine';
+import { http, ManualTime, touches } from '#engine';
 import { EClaimState } from '#features/common/tasks/Claimable';
 import { TaskUtil } from '#features/common/tasks/TaskUtil';
 import { ShopManager } from '#features/shop/ShopManager';
@@ -12,7 +12,7 @@ import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { EFuliType, EShopType } from '#shell/data/ShopConst';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
-import { DAY } from '#shell/rules/durations';
+import { DAY, HOUR, MINUTE } from '#shell/rules/durations';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -29,6 +29,7 @@ const RECRUITS = 5;
 let game: PlayedGame;
 
 afterEach(() => {
+  vi.restoreAllMocks();
   expect(game.errors).toEqual([]);
   game.close();
 });
@@ -276,25 +277,38 @@ test('chat messages reach other players, and notices scroll across the home scre
   await game.until(() => !game.find('PrefabUI_ChatNotice'), 30);
 });
 
-test('after a server clock that was ahead is set right, the chat goes on and the next midnight is awaited', async () => {
+test('while the server makes up for a clock that was ahead, the chat is open and midnight comes when it is due', async () => {
+  const { now } = ManualTime.prototype;
+  let ahead = 19.5 * HOUR; // the game starts at 4:00
+  vi.spyOn(ManualTime.prototype, 'now').mockImplementation(function (this: ManualTime) {
+    return now.call(this) + ahead * 1000;
+  });
+  vi.spyOn(console, 'warn').mockReturnValue();
   game = await openGame();
   const { world } = game.services;
   await seasonedPlayer(game.services, { chapters: 8 });
   await game.enter();
   await ui.open('PrefabUI_ChatPanel');
-  for (const [text, days] of [
-    ['明天', 1],
-    ['今天', -1],
-  ] as const) {
-    world.moveClock(days * DAY);
-    await game.wait(31); // until a heartbeat has told the time
+  await game.wait(1);
+  ahead = 0;
+
+  for (const text of ['一', '二', '三', '四', '五']) {
     await game.type('ed_chat', text);
     await game.tap('btn_send');
-    await game.wait(0.5);
+    await game.wait(8); // the server's pause at half speed; heartbeats set the page's clock back meanwhile
   }
   const said = ChatManager.getInstance().getChatList();
-  expect(said.slice(-2).map(({ content }) => content)).toEqual(['明天', '今天']);
-  expect(ServeTimeUtils.Instance.zeroTime).toBe(nextMidnight(world.now()));
+  expect(said.slice(-5).map(({ content }) => content)).toEqual(['一', '二', '三', '四', '五']);
+
+  const midnight = nextMidnight(world.now());
+  for (const [minutes, next] of [
+    [45, midnight], // on the page it is past midnight
+    [20, nextMidnight(midnight)],
+  ] as const) {
+    game.sleep(minutes * MINUTE);
+    await game.wait(60);
+    expect(ServeTimeUtils.Instance.zeroTime).toBe(next);
+  }
 });
 
 test('a starter gift is bought on its page of the welfare panel', async () => {

@@ -9,7 +9,6 @@ import { dayOf } from '../World.ts';
 import { counted, count as countTask } from './counts.ts';
 import {
   BALL,
-  correctRuns,
   eventOf,
   eventsState,
   registerPart,
@@ -81,7 +80,6 @@ registerPart(BALL, 'task', (player) => {
 /** Sends the state of all events, and handles the ball's sign-in, tasks and exchange shop. */
 export const activity: Feature = {
   state: (player) => ({ activityMap: eventsState(player) }),
-  correctTimes: correctRuns,
   newDay: renewEvents,
   afterRequest: welcome,
 

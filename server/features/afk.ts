@@ -4,7 +4,7 @@ import { HOUR } from '#shell/rules/durations';
 import { idleLoot } from '#shell/rules/idleLoot';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { give, take } from './items.ts';
 import { privilege } from './monthlyCards.ts';
@@ -31,7 +31,6 @@ function clientState(player: Player) {
 /** Idle rewards, gathered while the player is away, and sweeps, which yield one run's loot at once. */
 export const afk: Feature = {
   state: clientState,
-  correctTimes: (player) => limit(own(player), { claimAt: player.now }),
 
   newDay(player) {
     own(player).sweep = 0;

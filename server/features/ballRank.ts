@@ -33,8 +33,7 @@ function enterCharm(player: Player, id: number): void {
 /** Players and bots, the best first. */
 function rankingOf({ world, now }: Player, run: Run): BoardEntry[] {
   const bots = botsAt(run, Math.min(now, settlesAt(run)));
-  const players = boardOf(run).best(world, LAST);
-  return [...players, ...bots].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
+  return [...boardOf(run).best(world, LAST), ...bots].sort((a, b) => b.score - a.score);
 }
 
 /** 0 when the player is not ranked. */
@@ -55,15 +54,6 @@ registerPart(BALL, 'rank', (player) => ({ settleTime: settlesAt(own(player).run)
 /** The ball's charm ranking. */
 export const ballRank: Feature = {
   onGain: enterCharm,
-
-  correctTimes(player) {
-    const state = own(player);
-    const run = runAt(BALL, player.now);
-    if (run.firstDay >= state.run.firstDay) return;
-    state.run = run;
-    // The player's earlier score in this run has been rewarded already, while the clock was ahead.
-    boardOf(run).enter(player.world, player.id, charm(player).count, profileOf(player));
-  },
 
   onRunEnd(player, event) {
     if (event === BALL) reward(player);

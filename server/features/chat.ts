@@ -33,9 +33,6 @@ const own = section('chat', ({ world }) => ({
   emoji: { second: 0, sent: 0 },
 }));
 
-/** Whether `seconds` have passed since `time`. The absolute value copes with a clock that was set back. */
-const hasPassed = (seconds: number, time: number, now: number): boolean => Math.abs(now - time) >= seconds;
-
 function checkEmoji(player: Player, number: string): void {
   must(!number.startsWith('0') && Number(number) <= EMOJI_ALL_NUM, '请求无法识别');
   const { second, sent } = own(player).emoji;
@@ -48,7 +45,7 @@ function checkText(player: Player, content: string): void {
   must(!isBlank(content), '消息不能为空');
   must([...content].length <= MOST_CHARACTERS, '消息过长');
   must(!/\p{Cc}/u.test(content), '请求无法识别'); // no line breaks or other control characters
-  must(hasPassed(PAUSE, own(player).spokeAt, player.now), '发言过快, 请5秒后再尝试');
+  must(player.now - own(player).spokeAt >= PAUSE, '发言过快, 请5秒后再尝试');
   own(player).spokeAt = player.now;
 }
 
@@ -58,7 +55,7 @@ function fillSilence(world: World): void {
   const last = messages.newest(world);
   if (!last) for (const ago of FIRST_MESSAGE_AGES) postBotMessage(world, now - ago);
   const silence = (last?.suid ?? -1) < 0 ? SILENCE.afterNeighbour : SILENCE.afterPlayer;
-  if (last && hasPassed(silence, last.timestamp ?? 0, now)) postBotMessage(world, now);
+  if (last && now - (last.timestamp ?? 0) >= silence) postBotMessage(world, now);
 }
 
 /** Bots have no account, so their user ids are negative. */

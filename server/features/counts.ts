@@ -1,6 +1,6 @@
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 
 /** The period of a counter: since midnight, since the start of Monday, or all time. */
 export type Span = 'day' | 'week' | 'ever';
@@ -57,8 +57,6 @@ export function weekOf(seconds: number): number {
 
 /** The counters on which all tasks depend. */
 export const counts: Feature = {
-  correctTimes: (player) => limit(own(player), { monday: weekOf(player.now) }),
-
   newDay(player) {
     const state = own(player);
     state.day = {};

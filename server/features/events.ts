@@ -1,6 +1,6 @@
 import type { game, Init } from '#proto';
 import { ActivityJson } from '#shell/tables/ActivityJson';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { dayOf, midnightOf } from '../World.ts';
 import { give, type Holder, registerHolder } from './items.ts';
@@ -48,7 +48,6 @@ function findRun(event: number, now: number): Run & { from: number } {
 
 interface RunSection {
   event: number;
-  own(player: Player): { firstDay: number };
   isStale(player: Player): boolean;
   reset(player: Player): void;
 }
@@ -64,7 +63,6 @@ export function runSection<State extends object>(
   const own = section(name, begin);
   runSections.push({
     event,
-    own,
     isStale: (player) => own(player).firstDay !== runAt(event, player.now).firstDay,
     reset: (player) => Object.assign(own(player), begin(player)),
   });
@@ -84,15 +82,6 @@ export function renewEvents(player: Player): void {
   }
 }
 
-/** Continues the runs that began while the clock was ahead as the present ones, without settling them. */
-export function correctRuns(player: Player): void {
-  for (const event of EVENTS) {
-    const { firstDay } = runAt(event, player.now);
-    for (const each of runSections) if (each.event === event) limit(each.own(player), { firstDay });
-    if (welcomed(player)[event]) limit(welcomed(player), { [event]: firstDay });
-  }
-}
-
 /**
  * Gives the starting items of the events that are open, once per run. Called after every request, because an event also
  * opens during the day: at its hour, and when the player unlocks it.
@@ -100,7 +89,9 @@ export function correctRuns(player: Player): void {
 export function welcome(player: Player): undefined {
   for (const event of EVENTS) {
     const { firstDay, startTime } = runAt(event, player.now);
-    if (welcomed(player)[event] === firstDay || player.now < startTime || !isSystemOpen(player, event)) continue;
+    // A later run has begun already when the server has moved to a time zone in which it is still the day before.
+    const isWelcomed = (welcomed(player)[event] ?? 0) >= firstDay;
+    if (isWelcomed || player.now < startTime || !isSystemOpen(player, event)) continue;
     welcomed(player)[event] = firstDay;
     give(player, ActivityJson.getData(event)?.activityItem ?? []);
   }

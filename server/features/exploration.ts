@@ -9,7 +9,7 @@ import type { ItemCount } from '#shell/tables/ItemCount';
 import { ItemJson } from '#shell/tables/ItemJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
 import { heroScore, ownsHero } from './heroes.ts';
@@ -125,12 +125,6 @@ export const exploration: Feature = {
     const { lvl, exp, dailyAd, teams } = own(player);
     const list = teams.map(({ slot, ...team }) => team);
     return { adventure: { lvl, exp, dailyAd }, adventureList: { list } };
-  },
-
-  correctTimes(player) {
-    for (const team of own(player).teams) {
-      limit(team, { endTime: player.now + (AdventureJson.getData(team.adventureId)?.needTime ?? 0) });
-    }
   },
 
   newDay(player) {

@@ -1,7 +1,7 @@
 import { EFirstPayId, EShopType } from '#shell/data/ShopConst';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { dayOf } from '../World.ts';
 import { give } from './items.ts';
@@ -39,10 +39,6 @@ export const firstCharge: Feature = {
       firstCharge: { ...packState(player, page1), claim2, claim3, chargeAmount: { 0: paidEver(player) } },
       firstChargeAdvanced: { mapOfKind: { [page2]: packState(player, page2), [page3]: packState(player, page3) } },
     };
-  },
-
-  correctTimes(player) {
-    for (const pack of Object.values(own(player).packs)) limit(pack, { firstAt: player.now });
   },
 
   routes: {

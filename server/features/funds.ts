@@ -3,7 +3,7 @@ import { DAY } from '#shell/rules/durations';
 import { FREE, FUNDS, fundSteps, hasNextRound, PAID } from '#shell/rules/funds';
 import type { ItemCount } from '#shell/tables/ItemCount';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { counted } from './counts.ts';
@@ -84,10 +84,6 @@ export const funds: Feature = {
       ]),
     );
     return { fundMap: { fundMap } };
-  },
-
-  correctTimes(player) {
-    for (const fund of Object.values(own(player))) limit(fund, { endTime: nextMidnight(player.now) + ROUND });
   },
 
   /** Mails the unclaimed rewards of a round that has ended. */

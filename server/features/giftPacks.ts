@@ -3,7 +3,7 @@ import { DAY } from '#shell/rules/durations';
 import { periodGoods } from '#shell/rules/giftPeriods';
 import { ShopItemJson } from '#shell/tables/ShopItemJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { bought, boughtOf, resetPurchases, sell } from './shop.ts';
@@ -46,8 +46,6 @@ export const giftPacks: Feature = {
       chapterGiftList: { list: chapters.map(({ id }) => ({ shopItemId: id, claimed: bought(player, id) > 0 })) },
     };
   },
-
-  correctTimes: (player) => limit(own(player), { weekEnds: nextMonday(player.now) }),
 
   newDay(player) {
     const state = own(player);

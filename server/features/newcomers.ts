@@ -3,7 +3,7 @@ import { DAY } from '#shell/rules/durations';
 import { starterGiftDays, starterGiftIds } from '#shell/rules/giftPeriods';
 import { SysJson } from '#shell/tables/SysJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give } from './items.ts';
@@ -16,14 +16,12 @@ const SIGN_IN = 20;
 
 const own = section('newcomers', (player) => ({
   claims: noClaims(),
-  endTime: endOf(player),
+  /** The midnight after the seventh day. */
+  endTime: nextMidnight(player.now) + (DAYS - 1) * DAY,
   /** The number of days signed in, and whether today is one of them. */
   signedIn: 0,
   isSignedToday: false,
 }));
-
-/** The midnight after the seventh day of a programme that begins today. */
-const endOf = ({ now }: Player): number => nextMidnight(now) + (DAYS - 1) * DAY;
 
 /** The day of the programme, from 1; 0 when it is over. */
 function today(player: Player): number {
@@ -65,8 +63,6 @@ export const newcomers: Feature = {
       claimedDay: Array.from({ length: own(player).signedIn }, (_, i) => i + 1),
     },
   }),
-
-  correctTimes: (player) => limit(own(player), { endTime: endOf(player) }),
 
   newDay(player) {
     own(player).isSignedToday = false;

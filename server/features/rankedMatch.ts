@@ -171,13 +171,6 @@ export const rankedMatch: Feature = {
     return undefined;
   },
 
-  /** A round that began while the clock was ahead is continued as the present one, without settling it. */
-  correctTimes(player) {
-    const state = own(player);
-    const at = roundAt(player.world, player.now);
-    if (at.roundStart < state.at.roundStart) state.at = at;
-  },
-
   newDay(player) {
     own(player).enterCount = 0;
   },

@@ -2,7 +2,7 @@ import { ESystem_ID } from '#shell/data/SystemConst';
 import { DAY } from '#shell/rules/durations';
 import { rebateDays, rebateGift, rebateRounds, rebateRows } from '#shell/rules/rebate';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { give } from './items.ts';
@@ -46,8 +46,6 @@ export const rebate: Feature = {
       },
     };
   },
-
-  correctTimes: (player) => limit(own(player), { endTime: fresh(player, 1).endTime }),
 
   onPaid(player) {
     const state = own(player);

@@ -5,7 +5,7 @@ import { buyState, giftNum, isUnlocked } from '#shell/rules/goods';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { ShopItemJson, type ShopItemRow } from '#shell/tables/ShopItemJson';
 import type { Answer, Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { nextMidnight } from '../World.ts';
 import { count } from './counts.ts';
@@ -180,11 +180,6 @@ export const shop: Feature = {
     },
     totalAmount: paidEver(player),
   }),
-
-  correctTimes(player) {
-    const { order } = own(player);
-    if (order) limit(order, { openedAt: player.now });
-  },
 
   /** An order counts for the day, the event run and the fund round in which it was opened. */
   beforeNewDay(player) {

@@ -3,7 +3,7 @@ import { EVipPrivilege } from '#shell/data/ShopConst';
 import { DOUBLINGS_A_DAY, staminaRule } from '#shell/rules/stamina';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
 import { registerHolder, take } from './items.ts';
@@ -55,7 +55,6 @@ function clientState(player: Player) {
 
 export const stamina: Feature = {
   state: clientState,
-  correctTimes: (player) => limit(own(player), { since: player.now }),
 
   newDay(player) {
     Object.assign(own(player), today());

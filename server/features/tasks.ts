@@ -1,6 +1,6 @@
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
-import { limit, section } from '../Player.ts';
+import { section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, weekOf } from './counts.ts';
 import { claimRoute, noClaims, TaskFamily } from './TaskFamily.ts';
@@ -14,7 +14,6 @@ const families = [daily, weekly];
 /** Daily and weekly tasks. */
 export const tasks: Feature = {
   state: (player) => ({ dailyTask: daily.state(player), weekTask: weekly.state(player) }),
-  correctTimes: (player) => limit(own(player), { monday: weekOf(player.now) }),
 
   newDay(player) {
     const state = own(player);

@@ -16,7 +16,7 @@ import { HeroRateJson, type HeroRateRow } from '#shell/tables/HeroRateJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import { PoolConfJson } from '#shell/tables/PoolConfJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count } from './counts.ts';
 import { give, take } from './items.ts';
@@ -126,11 +126,6 @@ function drawSite({ world }: Player, { heroPoolIdList, siteRecruit }: Offer, isF
 /** The tavern: offers of three heroes to recruit, which expire after a while. */
 export const tavern: Feature = {
   state: clientState,
-
-  correctTimes(player) {
-    const { offer } = own(player);
-    if (offer) limit(offer, { refreshAt: player.now + offerSeconds() });
-  },
 
   newDay(player) {
     own(player).remainAdRefresh = ADS_A_DAY;

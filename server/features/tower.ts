@@ -5,7 +5,7 @@ import { towerRules, WON } from '#shell/rules/modes';
 import { EndlessTowerJson } from '#shell/tables/EndlessTowerJson';
 import { ETaskCount } from '#shell/tables/OftenTaskJson';
 import type { Feature } from '../Feature.ts';
-import { limit, type Player, section } from '../Player.ts';
+import { type Player, section } from '../Player.ts';
 import { must } from '../Refusal.ts';
 import { count, measure } from './counts.ts';
 import { give, registerHolder, take } from './items.ts';
@@ -66,7 +66,6 @@ function climb(player: Player): void {
 /** The endless tower: one floor after another, for a voucher per attempt. */
 export const tower: Feature = {
   state: clientState,
-  correctTimes: (player) => limit(own(player), { since: player.now }),
   newDay: payOwedStones,
 
   routes: {

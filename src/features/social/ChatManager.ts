@@ -10,7 +10,7 @@ import { askGame } from '#shell/net/askGame';
 import { netChannel } from '#shell/net/netChannel';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { CHANNEL } from '#shell/rules/chat';
-import { DAY, MINUTE } from '#shell/rules/durations';
+import { DAY } from '#shell/rules/durations';
 import { SaveManager } from '#shell/save/SaveManager';
 import { ui } from '#ui/panels/ui';
 import { ChatNoticeInfo } from './ChatNoticeInfo.ts';
@@ -20,12 +20,6 @@ const MAX_MESSAGES = 150;
 const LIFETIME = 7 * DAY;
 
 const timeOf = ({ timestamp = 0 }: { timestamp?: number }): number => timestamp;
-
-/** A time that is still to come was stored while the server's clock was ahead; it counts as now. */
-function notAhead(seconds: number): number {
-  const now = ServeTimeUtils.Instance.getTime();
-  return seconds > now + MINUTE ? now : seconds;
-}
 
 interface Section {
   _chatList?: game.MsgOfChat[];
@@ -39,7 +33,7 @@ export class ChatManager {
     return singleton(ChatManager);
   }
 
-  /** When the player last sent a text; 0 before the first. */
+  /** When the player last sent a text, in seconds of `clock.uptime`; 0 before the first. */
   playerSendChatMsgTime = 0;
 
   /** The oldest first. */
@@ -90,8 +84,7 @@ export class ChatManager {
 
   private refreshChatList({ list }: game.ChatList): void {
     this.add(list);
-    const read = notAhead(this.readTimes[CHANNEL] ?? 0);
-    this.readTimes[CHANNEL] = read;
+    const read = this.readTimes[CHANNEL] ?? 0;
     this.redNum = this.chats.filter((chat) => timeOf(chat) > read).length;
     SaveManager.getInstance().saveGame();
     eventer.emit(GameEvent.EVENT_REFRESH_CHATLIST);
@@ -100,7 +93,6 @@ export class ChatManager {
   private add(list: readonly game.MsgOfChat[]): void {
     const now = ServeTimeUtils.Instance.getTime();
     this.chats = [...this.chats, ...list]
-      .map((chat) => ({ ...chat, timestamp: notAhead(timeOf(chat)) }))
       .sort((a, b) => timeOf(a) - timeOf(b))
       .slice(-MAX_MESSAGES)
       .filter((chat) => now - timeOf(chat) < LIFETIME);

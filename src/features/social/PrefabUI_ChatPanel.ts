@@ -1,4 +1,4 @@
-import { bindView, List } from '#engine';
+import { bindView, clock, List } from '#engine';
 import { GameEvent } from '#shell/events/GameEvent';
 import { ServeTimeUtils } from '#shell/net/ServeTimeUtils';
 import { CHANNEL } from '#shell/rules/chat';
@@ -61,10 +61,10 @@ export class PrefabUI_ChatPanel extends UIBase {
 
   private onBtnSend(): void {
     const chats = ChatManager.getInstance();
-    const now = ServeTimeUtils.Instance.getTime();
+    const now = clock.uptime() / 1000; // a heartbeat may set the server's time back by seconds
     const text = this.getEditorBoxStr(this.view.ed_chat);
     const { playerSendChatMsgTime: last } = chats;
-    if (last !== 0 && Math.abs(now - last) < PAUSE) {
+    if (last !== 0 && now - last < PAUSE) {
       toast('发言过快, 请5秒后再尝试');
       return;
     }

@@ -1,10 +1,6 @@
 import { clock, type Timer, timers } from '#engine';
 import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
-import { HOUR } from '../rules/durations.ts';
-
-/** The day on which summer time ends. */
-const LONGEST_DAY = 25 * HOUR;
 
 /**
  * The server's clock, synchronized at every login and heartbeat. Use it, never the device's date, for anything that the
@@ -65,8 +61,7 @@ export class ServeTimeUtils {
     this.midnightTimer = null;
     if (this.midnight === 0) return;
     const left = this.midnight - this.getTime();
-    // A midnight beyond the next one is from before the server's clock was set back.
-    if (left <= 0 || left > LONGEST_DAY) this.refresh();
+    if (left <= 0) this.refresh();
     else this.midnightTimer = timers.afterReal(left + 1, () => this.refresh());
   }
 
