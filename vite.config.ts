@@ -86,7 +86,8 @@ export default defineConfig(({ mode }) => ({
   build: {
     outDir: mode === 'production' ? PAGE_FOLDERS.production : PAGE_FOLDERS.developer,
     assetsDir: 'code',
-    // The oldest browsers that README.md names, and the first ones with `AbortSignal.timeout` and `findLast`.
+    // The oldest browsers that README.md names, and the first ones with `AbortSignal.timeout` and `findLast`, for which
+    // index.html looks.
     target: ['chrome103', 'firefox104', 'safari16'],
     chunkSizeWarningLimit: 4000,
     license: { fileName: LICENCES },

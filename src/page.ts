@@ -7,7 +7,13 @@ async function open(): Promise<void> {
   addEventListener('error', ({ error, message }) => report('uncaught error', error ?? message));
   addEventListener('unhandledrejection', ({ reason }) => report('unhandled rejection', reason));
   await stages.request('login'); // downloads while the renderer starts
-  await openScreen(document.getElementById('stage') as HTMLElement);
+  try {
+    await openScreen(document.getElementById('stage') as HTMLElement);
+  } catch (error) {
+    report('opening the screen', error);
+    document.documentElement.dataset.failure = 'graphics'; // shows a notice of index.html
+    return;
+  }
   frames.start();
   await start();
 }
