@@ -24,12 +24,15 @@ export class MemoryStore implements TextStore {
   }
 }
 
-/** In some browsers even reading `localStorage` throws. */
+/** Replaces the storage of a browser that keeps nothing: it lasts until the page is closed. */
+class PageStore extends MemoryStore {}
+
 function deviceStore(): TextStore {
+  if (!globalThis.window) return new MemoryStore();
   try {
-    return globalThis.window?.localStorage ?? new MemoryStore();
+    return window.localStorage ?? new PageStore();
   } catch {
-    return new MemoryStore();
+    return new PageStore(); // the player has blocked cookies
   }
 }
 
@@ -42,11 +45,11 @@ class Storage {
     return this.store.getItem(key);
   }
 
-  /** Returns false if the device's storage is full; the old value then remains. */
+  /** Returns false if the text will be gone after a restart. If the device's storage is full, the old value remains. */
   set(key: string, text: string): boolean {
     try {
       this.store.setItem(key, text);
-      return true;
+      return !(this.store instanceof PageStore);
     } catch (error) {
       report(`storage of ${key}, ${text.length} characters`, error);
       return false;
@@ -55,6 +58,13 @@ class Storage {
 
   remove(key: string): void {
     this.store.removeItem(key);
+  }
+
+  /** Calls `listener` with the key of each text that another page of the game stores. */
+  onOtherPage(listener: (key: string) => void): void {
+    globalThis.window?.addEventListener('storage', ({ key, newValue }) => {
+      if (key !== null && newValue !== null) listener(key);
+    });
   }
 }
 

@@ -102,6 +102,23 @@ test('a page writes nothing once another one has loaded the save', () => {
   expect([old.saveGame(), storage.get(old.DATA_STRING)]).toEqual(['', text]);
 });
 
+test("after the browser's data was cleared, only the page that loaded the save last goes on writing", () => {
+  const oldWindow = new EventTarget();
+  vi.stubGlobal('window', oldWindow);
+  const old = start();
+  vi.unstubAllGlobals();
+  old.loadGame();
+  time.advance(1);
+  const next = start();
+  next.loadGame();
+  const change = { key: `${next.DATA_STRING}_page`, newValue: String(clock.now()) };
+  oldWindow.dispatchEvent(Object.assign(new Event('storage'), change));
+  storage.store = new MemoryStore();
+  expect(old.saveGame()).toBe('');
+  expect(next.saveGame()).toBe(storage.get(next.DATA_STRING));
+  expect(storage.get(change.key)).toBe(change.newValue);
+});
+
 test('a damaged section loses only itself; a damaged document is reported and backed up', () => {
   const saves = start();
   saves.loadGame();
@@ -115,13 +132,17 @@ test('a damaged section loses only itself; a damaged document is reported and ba
   expect(storage.get(`${saves.DATA_STRING}_damaged`)).toBe('{"a":1,');
 });
 
-test('a storage that cannot be written shows one warning', () => {
+test('a storage that cannot be written shows one warning, once the main scene is up', () => {
   const presenter = new TestPresenter();
   const saves = start();
   saves.loadGame();
   vi.spyOn(storage.store, 'setItem').mockImplementation(() => {
     throw new Error('full');
   });
+  presenter.isReady = false;
+  saves.saveGame();
+  expect(presenter.said).toHaveLength(0);
+  presenter.isReady = true;
   saves.saveGame();
   saves.saveGame();
   expect(presenter.said).toHaveLength(1);

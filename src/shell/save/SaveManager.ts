@@ -3,6 +3,7 @@ import { eventer } from '../events/eventer.ts';
 import { GameEvent } from '../events/GameEvent.ts';
 import { singleton } from '../events/singleton.ts';
 import { Consts } from '../launch/Consts.ts';
+import { prompt } from '../prompt.ts';
 import { toast } from '../toast.ts';
 import { savedGame } from './savedGame.ts';
 
@@ -26,13 +27,22 @@ export class SaveManager {
   /** When the account was created; tells it from an account of another database with the same id. */
   private createTime = 0;
   /** The value under `pageKey` while this page is the last one that loaded the save. */
-  private page: string | null = null;
+  private page = '';
+  /** Another page has loaded the save, which ended the login of this one. */
+  private isReplaced = false;
   /** The device's date at the last day check, as "Tue May 30 2023". */
   private date = '';
   private loaded = false;
   /** The document as last read or written. */
   private document: SavedDocument = {};
   private warned = false;
+
+  constructor() {
+    // The value alone would not tell once the player has cleared the browser's data.
+    storage.onOtherPage((key) => {
+      if (key === this.pageKey && storage.get(key) !== this.page) this.isReplaced = true;
+    });
+  }
 
   /** The key in local storage: one document for each account. */
   get DATA_STRING(): string {
@@ -50,12 +60,15 @@ export class SaveManager {
 
   /**
    * Writes the document and returns its text. Returns "" while writing is suspended or once another page has loaded the
-   * save, which ended the login of this one. Returns undefined before the document was read.
+   * save. Returns undefined before the document was read.
    */
   saveGame(): string | undefined {
     if (!this.canSave) return '';
     if (!this.loaded) return undefined;
-    if (storage.get(this.pageKey) !== this.page) return '';
+    const page = storage.get(this.pageKey);
+    if (page !== null && page !== this.page) this.isReplaced = true;
+    if (this.isReplaced) return '';
+    if (page === null) storage.set(this.pageKey, this.page); // the player has cleared the browser's data
     this.checkDay();
     for (const [key, owner] of Object.entries(savedGame.sections)) {
       guard(
@@ -92,8 +105,10 @@ export class SaveManager {
     const isOwn = stored?.createTime === undefined ? !isNewAccount : stored.createTime === createTime;
     this.document = (isOwn && stored) || {};
     this.createTime = createTime;
-    storage.set(this.pageKey, String(clock.now()));
-    this.page = storage.get(this.pageKey);
+    const page = String(clock.now());
+    storage.set(this.pageKey, page);
+    this.page = storage.get(this.pageKey) ?? page; // a full storage keeps the old value
+    this.isReplaced = false;
     this.isPrivacy = this.document.isPrivacy === true;
     this.isCloudLoadToday = this.document.isCloudLoadToday === true;
     for (const key of savedGame.readingOrder) this.handOut(key);
@@ -132,8 +147,9 @@ export class SaveManager {
     if (isNew) this.doNewDay();
   }
 
+  /** Once, and not while the main scene loads, which would hide the toast. */
   private warnFull(): void {
-    if (this.warned) return;
+    if (this.warned || !prompt.isReady) return;
     this.warned = true;
     toast('本机无法保存数据，退出后未完成的战斗将不能继续');
   }
