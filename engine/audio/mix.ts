@@ -22,7 +22,7 @@ const LOUDNESS = 0.16;
 const WINDOW = 0.12;
 const PEAK = 0.85;
 /** Samples processed between two yields. */
-const BLOCK = 60_000;
+const BLOCK = 30_000;
 
 /** Mixes the voices. Yields regularly, so that a long piece can be synthesised between frames. */
 export function* mix(recipe: Mix): Generator<void, Samples> {
@@ -35,7 +35,7 @@ export function* mix(recipe: Mix): Generator<void, Samples> {
     const key = JSON.stringify(tone);
     let samples = rendered.get(key);
     if (!samples) {
-      samples = renderVoice(tone, rate);
+      samples = yield* renderVoice(tone, rate);
       rendered.set(key, samples);
     }
     for (const [i, channel] of channels.entries()) {
