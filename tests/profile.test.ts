@@ -1,14 +1,16 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { SettingManager } from '#battle/core/SettingManager';
 import { BulletManager } from '#battle/heroes/BulletManager';
 import { GuideManager } from '#battle/levels/GuideManager';
 import { director, List, type Node, storage, touches } from '#engine';
+import { speaker } from '#engine/audio/speaker';
 import { TitleManager } from '#features/profile/TitleManager';
 import { game as message } from '#proto';
 import { GameData } from '#shell/data/GameData';
 import { EItemID } from '#shell/data/ItemConst';
 import { ItemManager } from '#shell/data/ItemManager';
 import { Consts } from '#shell/launch/Consts';
+import { GameRoot } from '#shell/launch/GameRoot';
 import { askGame } from '#shell/net/askGame';
 import { ui } from '#ui/panels/ui';
 import { seasonedPlayer } from '../server/seasonedPlayer.testing.ts';
@@ -76,6 +78,22 @@ test('the profile shows the player, stores the settings, redeems a code and logs
   await game.wait(0.5);
   await game.tap('btn_yes');
   await game.until('btn_login', 60);
+});
+
+test('from the main scene on, all sounds are synthesised ahead, but none while they are switched off', async () => {
+  const prepare = vi.spyOn(speaker, 'prepare');
+  const names = () => prepare.mock.lastCall?.[0].map(({ name }) => name);
+  await enter();
+  expect(names()).toEqual(expect.arrayContaining(['ui_click', 'win', 'bossDie']));
+  expect(names()).not.toContain('bgm');
+  await openInfo();
+  await game.tap('btn_sound');
+  expect(names()).toEqual([]);
+  await game.tap('btn_sound');
+  expect(names()).toContain('win');
+  GameRoot.loginOut();
+  expect(names()).toEqual([]);
+  prepare.mockRestore();
 });
 
 async function tapRow(list: string, index: number): Promise<void> {

@@ -53,6 +53,10 @@ export class AudioClip extends Asset {
     });
   }
 
+  get isMusic(): boolean {
+    return this.recipe.stereo === true;
+  }
+
   get isReady(): boolean {
     return this.samples !== null;
   }

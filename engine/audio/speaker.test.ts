@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { clock, ManualTime } from '../core/Clock.ts';
 import { AudioClip } from './AudioClip.ts';
 import { AudioSource } from './AudioSource.ts';
@@ -52,6 +52,10 @@ beforeAll(() => {
     vi.stubGlobal(name, value);
   speaker.listen();
 });
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 afterAll(() => {
   vi.unstubAllGlobals();
   clock.reset();
@@ -90,4 +94,57 @@ test('any touch resumes a device that the system has stopped, without the sounds
   page.hidden = false;
   page.dispatchEvent(new Event('visibilitychange'));
   expect([device.state, heard()]).toEqual(['running', []]);
+});
+
+const idleCallback = (work: IdleRequestCallback) => setTimeout(work, 0, { didTimeout: false, timeRemaining: () => 9 });
+
+test.each([
+  ['idle callbacks', idleCallback],
+  ['timers', undefined],
+])('a sound that takes long to synthesise is heard the first time after idle moments (%s)', (_, idle) => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.stubGlobal('requestIdleCallback', idle);
+  touch();
+  // A slow phone: every step of the synthesis takes it 20 ms.
+  vi.spyOn(time, 'uptime').mockImplementation(() => {
+    time.advance(20);
+    return time.now();
+  });
+  const made = vi.spyOn(device, 'createBuffer');
+  const fanfare = (): AudioSource => {
+    const source = new AudioSource();
+    const voices = [1, 2, 3, 4].map((pitch) => ({ wave: 'sine' as const, pitch: 220 * pitch, length: 0.1 }));
+    source.clip = AudioClip.ofSound('fanfare', { voices });
+    return source;
+  };
+  const [late, win, revive, lost] = [fanfare(), fanfare(), fanfare(), fanfare()];
+  const ahead = [win, revive, lost].map(({ clip }) => clip as AudioClip);
+
+  late.playOnce();
+  vi.runAllTimers();
+  expect([made.mock.calls.length, heard()]).toEqual([1, []]);
+
+  // Nothing is synthesised while the device is stopped.
+  device.turn('interrupted');
+  speaker.prepare(ahead);
+  vi.runAllTimers();
+  expect(made).toHaveBeenCalledTimes(1);
+  device.turn('running');
+  vi.advanceTimersToNextTimer();
+  speaker.prepare([]);
+  vi.runAllTimers();
+  expect(made).toHaveBeenCalledTimes(1);
+
+  // A clip that is asked for comes before the others.
+  speaker.prepare(ahead);
+  lost.playOnce();
+  const work = vi.spyOn(AudioClip.prototype, 'prepare');
+  while (made.mock.calls.length < 2) vi.advanceTimersToNextTimer();
+  expect(new Set(work.mock.contexts)).toEqual(new Set([lost.clip]));
+  lost.playOnce();
+  expect(heard()).toEqual(['click']);
+  vi.runAllTimers();
+  win.playOnce();
+  revive.playOnce();
+  expect([made.mock.calls.length, heard()]).toEqual([4, ['click', 'click']]);
 });

@@ -4,6 +4,15 @@ import type { AudioClip } from './AudioClip.ts';
 const TOUCHES = ['pointerup', 'touchend', 'mousedown', 'keydown'] as const;
 /** Milliseconds of synthesis per slice, so that frames stay smooth. */
 const SLICE = 4;
+/** For browsers that cannot tell idle moments (Safari): the milliseconds to use at a time, and those in between. */
+const SHORT_SLICE = 2;
+const PAUSE = 20;
+
+/** Calls `work` at the next idle moment, with the milliseconds until the next frame. */
+function whenIdle(work: (milliseconds: number) => void): void {
+  if (typeof requestIdleCallback === 'undefined') setTimeout(work, PAUSE, SHORT_SLICE);
+  else requestIdleCallback((deadline) => work(deadline.timeRemaining()));
+}
 
 /** The audio device. It does not exist in Node.js or before the first user gesture; all sounds are silent then. */
 class Speaker {
@@ -11,6 +20,9 @@ class Speaker {
   private output: AudioNode | null = null;
   private readonly buffers = new WeakMap<AudioClip, AudioBuffer>();
   private readonly making = new Map<AudioClip, (() => void)[]>();
+  /** Clips to synthesise before they are asked for. */
+  private ahead: AudioClip[] = [];
+  private isPreparing = false;
   /** What each source does as soon as the device runs. */
   private readonly pending = new Map<object, () => void>();
   private listens = false;
@@ -57,13 +69,35 @@ class Speaker {
     return null;
   }
 
+  /**
+   * Synthesises these clips in idle moments, in this order, while the device runs. Clips that are asked for come first.
+   * Replaces the clips of the previous call.
+   */
+  prepare(clips: readonly AudioClip[]): void {
+    this.ahead = clips.filter((clip) => !this.buffers.has(clip));
+    this.prepareNext();
+  }
+
+  private prepareNext(): void {
+    if (this.isPreparing || !this.isRunning || this.ahead.length === 0) return;
+    this.isPreparing = true;
+    whenIdle((milliseconds) => {
+      this.isPreparing = false;
+      const [clip] = this.ahead;
+      const isFree = this.isRunning && this.making.size === 0;
+      if (clip && isFree && (this.buffers.has(clip) || this.advance(clip, milliseconds))) this.ahead.shift();
+      this.prepareNext();
+    });
+  }
+
   private make(clip: AudioClip): void {
+    if (this.context && !this.advance(clip, SLICE)) setTimeout(() => this.make(clip), 0);
+  }
+
+  /** Synthesises for at most this many milliseconds; returns true when the clip's buffer is complete. */
+  private advance(clip: AudioClip, milliseconds: number): boolean {
     const { context } = this;
-    if (!context) return;
-    if (!clip.prepare(SLICE)) {
-      setTimeout(() => this.make(clip), 0);
-      return;
-    }
+    if (!context || !clip.prepare(milliseconds)) return false;
     const { channels } = clip;
     const buffer = context.createBuffer(channels.length, channels[0]?.length ?? 1, clip.rate);
     for (const [i, samples] of channels.entries()) buffer.copyToChannel(samples, i);
@@ -72,6 +106,7 @@ class Speaker {
     const waiting = this.making.get(clip) ?? [];
     this.making.delete(clip);
     for (const ready of waiting) ready();
+    return true;
   }
 
   private readonly wake = (): void => {
@@ -100,6 +135,7 @@ class Speaker {
       const works = [...this.pending.values()];
       this.pending.clear();
       for (const work of works) work();
+      this.prepareNext();
     });
     return context;
   }

@@ -1,4 +1,5 @@
 import { type AudioClip, AudioSource, clock, report } from '#engine';
+import { speaker } from '#engine/audio/speaker';
 import { getConfigValue } from '#shell/tables/store';
 import { BundleLoader } from './assets/BundleLoader.ts';
 import { splitAddress } from './panels/prefabName.ts';
@@ -14,12 +15,21 @@ class AudioManager {
   private readonly ready = new Map<string, number>();
   /** Sounds whose clip is loading and that were not stopped meanwhile. */
   private readonly pending = new Set<string>();
+  /** The clips that `prepareSounds` has found. */
+  private clips: AudioClip[] = [];
   private soundMuted = false;
   private musicMuted = false;
   private musicVolume = 1;
   private soundVolume = 1;
   private current = '';
   private playing: AudioSource | null = null;
+
+  /** Synthesises all sounds in idle moments from now on, because a long one would miss its first play. */
+  async prepareSounds(): Promise<void> {
+    const clips = await BundleLoader.loadDir<AudioClip>('gameResource', 'audio');
+    this.clips = clips.filter(({ isMusic }) => !isMusic);
+    if (!this.soundMuted) speaker.prepare(this.clips);
+  }
 
   playSound(name: string, loop = false, gap = GAP): void {
     if (this.soundMuted) return;
@@ -76,6 +86,7 @@ class AudioManager {
   MuteSound(on: boolean): void {
     this.soundMuted = on;
     if (on) this.stopAllSound();
+    speaker.prepare(on ? [] : this.clips);
   }
 
   MuteMusic(on: boolean): void {
@@ -108,6 +119,8 @@ class AudioManager {
     this.music.clear();
     this.current = '';
     this.playing = null;
+    this.clips = [];
+    speaker.prepare([]);
   }
 
   private start(source: AudioSource, loop: boolean): void {

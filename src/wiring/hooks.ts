@@ -62,6 +62,7 @@ export const hooks: HookSets = {
     injectRedPoints,
     loadAllRes: (onProgress) => LoaderManager.getInstance().loadAllRes(onProgress),
     preloadHome: () => GameScene.preloadBackground(LevelManager.getInstance().level_normal.stage),
+    prepareSounds: () => audioManager.prepareSounds(),
     playClick: () => playSound('ui_click'),
     doNewShebeiAnalytics: AnalyseUtil.doNewShebeiAnalytics,
     doNewPlayerAnalytics: AnalyseUtil.doNewPlayerAnalytics,

@@ -75,6 +75,7 @@ export class LaunchComponent extends Component {
       await untilDone('pictures', () => stages.load(['run', 'camp']));
     }
     await this.loadScene(bar);
+    launchHooks.prepareSounds();
     await stages.load(['run']);
     await stages.fetchInBackground();
   }

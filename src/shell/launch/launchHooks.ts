@@ -12,6 +12,8 @@ export const launchHooks = defineHooks('launch', {
   loadAllRes: async (_onProgress: Progress): Promise<void> => {},
   /** Loads the camp's background. */
   preloadHome: async (): Promise<void> => {},
+  /** Synthesises the sounds ahead. */
+  prepareSounds: () => {},
   playClick: () => {},
   /** Report an analytics step, once per device or once per new player. */
   doNewShebeiAnalytics: (_step: number) => {},
