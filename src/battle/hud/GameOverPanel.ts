@@ -190,22 +190,23 @@ export abstract class GameOverPanel extends UIBase {
   protected showReward(view: GameOverView, rewards: readonly RewardEntry[], then: () => void): void {
     const list = view.sc.get(ScrollView);
     view.reward.active = true;
-    rewards.forEach((reward, i) => {
-      this.scheduleOnce(() => {
+    // Each one schedules the next, so that a long frame shows only one, with its sound.
+    const add = (i: number): void => {
+      const reward = rewards[i];
+      if (reward) {
         view.content
           .add(instantiate(this.rewareItem as Prefab))
           .get(RewardItem)
           ?.refreshView(reward);
         if (i >= VISIBLE) this.scheduleOnce(() => list?.scrollTo({ y: list.maxOffset.y }, 0));
-      }, PACE * i);
-    });
-    this.scheduleOnce(
-      () => {
+      }
+      if (i + 1 < rewards.length) this.scheduleOnce(() => add(i + 1), PACE);
+      else {
         this._isTween = false;
         then();
-      },
-      PACE * Math.max(0, rewards.length - 1),
-    );
+      }
+    };
+    this.scheduleOnce(() => add(0));
   }
 
   // ---- exits -------------------------------------------------------------------------------------------------------
