@@ -52,8 +52,8 @@ function excess(lead: number): number {
   return beyond > WEEK - MINUTE ? 0 : beyond;
 }
 
-function warn(...steps: number[]): void {
-  const [from, to] = steps.map((seconds) => new Date(seconds * 1000).toLocaleString());
+function warn(before: number, after: number): void {
+  const [from, to] = [before, after].map((seconds) => new Date(seconds * 1000).toLocaleString());
   const effect = "The game's time goes on, at half speed until midnight and the day of the week are right again.";
   console.warn(`The machine's clock was set back from ${from} to ${to}. ${effect}`);
 }

@@ -38,7 +38,7 @@ export class SaveManager {
   private warned = false;
 
   constructor() {
-    // The value alone would not tell once the player has cleared the browser's data.
+    // Noted at once, because the player may clear the browser's data, and the key with it, before the next save.
     storage.onOtherPage((key) => {
       if (key === this.pageKey && storage.get(key) !== this.page) this.isReplaced = true;
     });
