@@ -1,7 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { delimiter, join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page, type Response } from 'playwright-core';
 import { createServer, type Services } from '../server/createServer.ts';
 import { Files } from '../server/files.ts';
 import { listen } from '../server/listen.ts';
@@ -113,9 +113,10 @@ export class PlayedPage {
     await this.tap('btn_start');
   }
 
-  /** Logs in and goes on to the main scene. */
+  /** Logs in and goes on to the main scene, until the player's state is complete: its last request blocks touches. */
   async enter(account = 'anna'): Promise<void> {
-    await this.logIn(account);
+    const isLast = (reply: Response): boolean => reply.url().endsWith('/user/info/part1');
+    await Promise.all([this.page.waitForResponse(isLast, { timeout: 180_000 }), this.logIn(account)]);
     await this.until(() => globalThis.game.state().scene === 'Scene_MainGame', 60);
     await this.wait(1);
   }
