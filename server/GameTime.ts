@@ -1,4 +1,4 @@
-import { MINUTE, WEEK } from '#shell/rules/durations';
+import { HOUR, MINUTE, WEEK } from '#shell/rules/durations';
 
 /** A reading of the machine's clock, and the lead of the game's time over it. In seconds. */
 export interface Reading {
@@ -23,8 +23,11 @@ export class GameTime {
     private readonly uptime: () => number,
     private last: Reading,
   ) {
-    // While the server was off, as much time passed as the clock says.
-    this.readAt = uptime() - Math.max(0, clock() - last.clock);
+    // While the server was off, as much time passed as the clock says, unless the clock has almost caught up with the
+    // game's time or moved by more than eight weeks: it was then set forward.
+    const moved = Math.max(0, clock() - last.clock);
+    const wasSet = moved > Math.min(last.lead - HOUR, 8 * WEEK);
+    this.readAt = uptime() - (wasSet ? 0 : moved);
   }
 
   /** Returns the same object until the time has moved on. */

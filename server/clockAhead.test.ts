@@ -203,6 +203,27 @@ describe('nothing is paid twice, and nothing bought is lost or shortened,', () =
     expect(await wholeState()).toEqual(before);
   });
 
+  it.each([
+    ['28 days', 'right', 28 * DAY, 0],
+    ['11 years', '10 minutes behind', 11 * 365 * DAY, 10 * MINUTE],
+    ['11 years', '8 hours behind', 11 * 365 * DAY, 8 * HOUR],
+  ])('when the clock is behind by %s, and after a restart %s', async (_, __, behind, after) => {
+    const data = mkdtempSync(join(tmpdir(), 'services-'));
+    services = open(data);
+    anna = await seasonedPlayer(services, { chapters: 10 });
+    await playMonday();
+    const before = await wholeState();
+    await anna.enter();
+    time -= behind;
+    await beat();
+    services.close();
+    time += behind - after;
+    services = open(data);
+    expect(await wholeState()).toEqual(before);
+    services.close();
+    deleteData(data);
+  });
+
   it('when the server moves from Shanghai to New York', async () => {
     const data = mkdtempSync(join(tmpdir(), 'services-'));
     const startIn = async (zone: string) => {
@@ -298,6 +319,19 @@ it('makes up for a lead at half speed, or at once when the clock is set forward,
   }
   const line = [expect.stringMatching(/^The machine's clock was set back from .*$/)];
   expect(vi.mocked(console.warn).mock.calls).toEqual([line, line]);
+});
+
+it('counts the time while the server is off when a first start was eight weeks ahead', () => {
+  const store = new Store(':memory:');
+  time += 8 * WEEK;
+  const before = new World(store, source).now();
+  time -= 8 * WEEK;
+  new World(store, source).now();
+  for (const seconds of [10 * HOUR, 10 * HOUR, 3 * WEEK]) {
+    pass(seconds);
+    new World(store, source).now();
+  }
+  expect(new World(store, source).now() - before).toBe(20 * HOUR + 3 * WEEK);
 });
 
 it('never runs back, nor at less than half speed, while the clock jumps for a month and the server restarts', () => {

@@ -57,6 +57,17 @@ test.each(['AbortSignal.timeout', 'Array.prototype.findLast'])('without %s a bro
   ).toEqual([]);
 });
 
+test('a script of another site that fails before the page has loaded shows no notice', async () => {
+  const page = await open(`addEventListener('DOMContentLoaded', () => {
+    const script = document.createElement('script');
+    script.src = 'https://other.invalid/code/extra.js';
+    script.onerror = () => (globalThis.failedWhile = document.readyState);
+    document.head.append(script);
+  })`);
+  await page.waitForSelector('canvas');
+  expect(await page.evaluate('failedWhile')).toBe('interactive');
+});
+
 test('a running game shows no notice when another script fails', async () => {
   await game.page.waitForSelector('canvas');
   await expect(game.page.addScriptTag({ url: '/code/none.js' })).rejects.toThrow();
