@@ -23,8 +23,8 @@ export class GameTime {
     private readonly uptime: () => number,
     private last: Reading,
   ) {
-    // While the server was off, as much time passed as the clock says, unless the clock has almost caught up with the
-    // game's time or moved by more than eight weeks: it was then set forward.
+    // While the server was off, as much time passed as the clock says, unless the clock was probably set forward: it has
+    // almost caught up with the game's time, or moved by more than eight weeks.
     const moved = Math.max(0, clock() - last.clock);
     const wasSet = moved > Math.min(last.lead - HOUR, 8 * WEEK);
     this.readAt = uptime() - (wasSet ? 0 : moved);

@@ -1,7 +1,7 @@
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { game } from '#proto';
 import { EItemID } from '#shell/data/ItemConst';
 import { SeedRandom } from '#shell/data/SeedRandom';
@@ -29,6 +29,16 @@ let anna: TestPlayer;
 
 const source = { now: () => time * 1000, uptime: () => passed * 1000 };
 const open = (data = ':memory:') => createServer({ data, developer: true, ...source });
+
+/** A folder for a database that survives restarts. It is deleted after the test. */
+function dataFolder(): string {
+  const folder = mkdtempSync(join(tmpdir(), 'services-'));
+  onTestFinished(() => {
+    services.close();
+    deleteData(folder);
+  });
+  return folder;
+}
 
 function pass(seconds: number): void {
   time += seconds;
@@ -208,7 +218,7 @@ describe('nothing is paid twice, and nothing bought is lost or shortened,', () =
     ['11 years', '10 minutes behind', 11 * 365 * DAY, 10 * MINUTE],
     ['11 years', '8 hours behind', 11 * 365 * DAY, 8 * HOUR],
   ])('when the clock is behind by %s, and after a restart %s', async (_, __, behind, after) => {
-    const data = mkdtempSync(join(tmpdir(), 'services-'));
+    const data = dataFolder();
     services = open(data);
     anna = await seasonedPlayer(services, { chapters: 10 });
     await playMonday();
@@ -220,12 +230,10 @@ describe('nothing is paid twice, and nothing bought is lost or shortened,', () =
     time += behind - after;
     services = open(data);
     expect(await wholeState()).toEqual(before);
-    services.close();
-    deleteData(data);
   });
 
   it('when the server moves from Shanghai to New York', async () => {
-    const data = mkdtempSync(join(tmpdir(), 'services-'));
+    const data = dataFolder();
     const startIn = async (zone: string) => {
       vi.stubEnv('TZ', zone);
       vi.resetModules(); // they cache the dates of the events
@@ -249,8 +257,6 @@ describe('nothing is paid twice, and nothing bought is lost or shortened,', () =
       expect(owned(), `after ${hours} hours`).toEqual(before);
       pass(8 * HOUR);
     }
-    services.close();
-    deleteData(data);
   });
 
   it('when the clock is set back over the start of an event and again forward', async () => {
@@ -270,7 +276,7 @@ describe('nothing is paid twice, and nothing bought is lost or shortened,', () =
 });
 
 it('opens the ranked matches within days of a first start with a clock that was ahead', async () => {
-  const data = mkdtempSync(join(tmpdir(), 'services-'));
+  const data = dataFolder();
   time += 60 * DAY;
   services = open(data);
   await seasonedPlayer(services, { items: { [EItemID.EXP]: 1e6 } });
@@ -284,8 +290,6 @@ it('opens the ranked matches within days of a first start with a clock that was 
   expect(wait).toBeLessThan(WEEK);
   pass(2 * wait);
   expect((await anna.post('ranked-match/enter', game.ReqRankedMatchEnter.create())).data).toBeDefined();
-  services.close();
-  deleteData(data);
 });
 
 it.each<[string, seconds: number, meanwhile: Step]>([
